@@ -1,0 +1,9 @@
+/** Writes Persian and Arabic-Indic digits as 0-9; all other characters stay. */
+export function toLatinDigits(text: string): string {
+  return text.replace(/[۰-۹٠-٩]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
+}
+
+/** The digits of a text as 0-9, without separators, signs and letters. */
+export function keepLatinDigitsOnly(text: string): string {
+  return toLatinDigits(text).replace(/[^0-9]/g, "");
+}
