@@ -1,0 +1,51 @@
+import { type CalendarDate, convertDateToCalendarSystem } from "./calendar_date";
+import { convertCalendarDateToDateTime } from "./calendar_date_time";
+import { defaultCalendarForLanguage } from "./calendar_system";
+import { parseCalendarDateText } from "./parse_calendar_date";
+import { relativeTimeText } from "./relative_time_text";
+
+/** A date as the records of the server carry it. */
+export interface ServerDateObject {
+  /** The date in the calendar of the app's language. */
+  readonly calendarDate: CalendarDate;
+  readonly dateTime: Date;
+  /** The texts from which the date was read. */
+  readonly dateText: string;
+  readonly timeText: string;
+  /** How far the date lay from the moment at which it was read. */
+  readonly relativeText: string;
+  readonly json: Readonly<Record<string, unknown>>;
+}
+
+/** In a date below this year the server has put a solar date where a Gregorian one belongs. */
+const firstGregorianYear = 1500;
+
+/** Reads a date of the server; null when there is none, or none that can be read. */
+export function serverDateObjectFromJsonOrNull(json: unknown): ServerDateObject | null {
+  if (typeof json !== "object" || json === null) return null;
+  const map = json as Readonly<Record<string, unknown>>;
+  const isSolar = (map.jalali_date ?? map.jalali_time ?? null) !== null;
+  const dateText = isSolar ? map.jalali_date : map.date;
+  const time = isSolar ? map.jalali_time : map.time;
+  if (typeof dateText !== "string" || typeof time !== "string") return null;
+  const timeText = time.split(":").length === 2 ? `${time}:00` : time;
+
+  const date = readDate(`${dateText} ${timeText}`, isSolar);
+  if (date === null) return null;
+  const calendarDate = convertDateToCalendarSystem(date, defaultCalendarForLanguage());
+  return {
+    calendarDate,
+    dateTime: convertCalendarDateToDateTime(date),
+    dateText,
+    timeText,
+    relativeText: relativeTimeText(calendarDate),
+    json: map,
+  };
+}
+
+function readDate(text: string, isSolar: boolean): CalendarDate | null {
+  if (isSolar) return parseCalendarDateText("Shamsi", text, "yyyy-MM-dd HH:mm:ss");
+  const pattern = "yyyy/MM/dd HH:mm:ss";
+  const date = parseCalendarDateText("Gregorian", text, pattern);
+  return date && date.year < firstGregorianYear ? parseCalendarDateText("Shamsi", text, pattern) : date;
+}
