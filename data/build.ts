@@ -1,0 +1,26 @@
+// Builds the prepared databases that are missing or older than their sources.
+import { existsSync, mkdirSync, readdirSync, renameSync, statSync, writeFileSync } from "node:fs";
+import { fileURLToPath } from "node:url";
+import { assetDatabases } from "../src/core/database/asset_databases";
+import type { AssetDatabaseKey } from "./build_database";
+
+const folder = fileURLToPath(new URL("../assets/database/", import.meta.url));
+
+function newestSource(): number {
+  const own = readdirSync(new URL(".", import.meta.url));
+  const files = [...own, "../src/core/database/asset_databases.ts", "../package-lock.json"];
+  return Math.max(...files.map((file) => statSync(new URL(file, import.meta.url)).mtimeMs));
+}
+
+const newest = newestSource();
+mkdirSync(folder, { recursive: true });
+for (const [key, { name }] of Object.entries(assetDatabases)) {
+  const file = folder + name;
+  if (existsSync(file) && statSync(file).mtimeMs > newest) continue;
+  const { buildDatabase } = await import("./build_database");
+  const content = await buildDatabase(key as AssetDatabaseKey);
+  const unfinished = `${file}.${process.pid}`;
+  writeFileSync(unfinished, new Uint8Array(await content.arrayBuffer()));
+  renameSync(unfinished, file);
+  console.log(`Built ${name}`);
+}

@@ -1,0 +1,149 @@
+import { Refusal } from "./refusal";
+
+/** A user's data under the names of the service's JSON. */
+export interface Profile {
+  readonly id: number;
+  name: string;
+  username: string;
+  email: string | null;
+  phoneNumber: string | null;
+  avatarUrl: string | null;
+  nationalCode: string | null;
+  landlinePhone: string | null;
+  birthday: string | null;
+  gender: boolean | null;
+  address: string | null;
+  personeliImage: string | null;
+  city_id: number | null;
+  city_name: string | null;
+  readonly createdAt: string;
+}
+
+export interface Account {
+  /** The number or address that the user first signed in with. His tokens name it. */
+  readonly key: string;
+  readonly profile: Profile;
+  password?: string;
+}
+
+interface TokenContent {
+  readonly use: "access" | "refresh";
+  readonly sub: string;
+  readonly session: number;
+  readonly exp: number;
+}
+
+const signInCode = "12345";
+const secondsPerDay = 86_400;
+
+/**
+ * The users and their sessions. Whoever signs in has an account from then on. The tokens say all that they stand
+ * for, so that a session outlives a restart of the stand-in. They prove nothing: this is for trying the app only.
+ */
+export class Accounts {
+  readonly #accounts: Account[] = [];
+  readonly #endedSessions = new Set<number>();
+  #lastSession = Date.now();
+  #lastExpiredSession = 0;
+
+  checkCode(code: unknown): void {
+    if (String(code) !== signInCode) throw new Refusal(422, "کد تایید وارد شده اشتباه است.", 1001);
+  }
+
+  /** Signs in with a number or an address and gives the user's record with the tokens of a new session. */
+  signIn(identifier: string): object {
+    const known = this.#accounts.find(
+      ({ profile }) => profile.phoneNumber === identifier || profile.email === identifier,
+    );
+    return this.#openSession(known ?? this.#add(identifier));
+  }
+
+  /** Gives a new session for a refresh token. The old one ends. */
+  renewSession(refreshToken: unknown): object {
+    const content = this.#check("refresh", String(refreshToken));
+    this.#endedSessions.add(content.session);
+    return this.#openSession(this.#findByKey(content.sub));
+  }
+
+  endSession(authorization: string | undefined): void {
+    this.#endedSessions.add(this.#check("access", bearerOf(authorization)).session);
+  }
+
+  /** Lets every access token that is out there run out. They can still be renewed. */
+  expireAccessTokens(): void {
+    this.#lastExpiredSession = this.#lastSession;
+  }
+
+  /** The user whom the header "Authorization" stands for. */
+  requireAccount(authorization: string | undefined): Account {
+    return this.#findByKey(this.#check("access", bearerOf(authorization)).sub);
+  }
+
+  #openSession({ key, profile, password }: Account): object {
+    this.#lastSession += 1;
+    const now = Math.floor(Date.now() / 1000);
+    const content = { sub: key, session: this.#lastSession };
+    return {
+      ...profile,
+      hasPassword: password !== undefined,
+      token: writeToken({ ...content, use: "access", exp: now + 30 * secondsPerDay }),
+      refreshToken: writeToken({ ...content, use: "refresh", exp: now + 90 * secondsPerDay }),
+      refreshTokenLifeTime: 90 * secondsPerDay,
+    };
+  }
+
+  #check(use: TokenContent["use"], token: string): TokenContent {
+    const content = readToken(token);
+    const isValid =
+      content?.use === use &&
+      content.exp > Date.now() / 1000 &&
+      !this.#endedSessions.has(content.session) &&
+      (use === "refresh" || content.session > this.#lastExpiredSession);
+    if (!isValid) throw new Refusal(401, "لطفا وارد حساب کاربری خود شوید.", 1002);
+    return content;
+  }
+
+  #findByKey(key: string): Account {
+    return this.#accounts.findLast((account) => account.key === key) ?? this.#add(key);
+  }
+
+  #add(key: string): Account {
+    const isEmail = key.includes("@");
+    const id = this.#accounts.length + 1;
+    const profile: Profile = {
+      id,
+      name: "مریم حسینی",
+      username: `user${id}`,
+      email: isEmail ? key : null,
+      phoneNumber: isEmail ? null : key,
+      avatarUrl: null,
+      nationalCode: null,
+      landlinePhone: null,
+      birthday: "1990-05-21",
+      gender: false,
+      address: null,
+      personeliImage: null,
+      city_id: null,
+      city_name: null,
+      createdAt: new Date().toISOString(),
+    };
+    const account: Account = { key, profile };
+    this.#accounts.push(account);
+    return account;
+  }
+}
+
+const bearerOf = (authorization = ""): string => authorization.replace(/^Bearer /, "");
+
+const encode = (value: object): string => Buffer.from(JSON.stringify(value)).toString("base64url");
+
+const writeToken = (content: TokenContent): string =>
+  `${encode({ alg: "none", typ: "JWT" })}.${encode(content)}.x`;
+
+function readToken(token: string): TokenContent | undefined {
+  try {
+    return JSON.parse(Buffer.from(token.split(".")[1] ?? "", "base64url").toString());
+  } catch {
+    return undefined;
+  }
+}

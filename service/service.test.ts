@@ -1,0 +1,59 @@
+import { describe, expect, it } from "vitest";
+import { createService } from "./service";
+
+const json = (body: unknown) => ({ method: "POST", body: JSON.stringify(body) });
+
+async function signIn(service: ReturnType<typeof createService>) {
+  const answer = await service.request(
+    "/user/userApi/loginOtpEmail/",
+    json({ email: "a@b.ir", otpCode: "12345" }),
+  );
+  const { data } = await answer.json();
+  return { authorization: `Bearer ${data.token}` };
+}
+
+describe("the stand-in of the service", () => {
+  it.each(["/v1/", "/api/", "/"])("answers under %s", async (segment) => {
+    const answer = await createService().request(`${segment}application/applicationApi/getLastVersion/?os=1`);
+    expect(answer.headers.get("content-type")).toBe("application/json");
+    expect(await answer.json()).toMatchObject({ data: { version: "61" } });
+  });
+
+  it("lets pages of other origins call", async () => {
+    const answer = await createService().request("/v1/user/userApi/editProfile/", {
+      method: "OPTIONS",
+      headers: {
+        origin: "http://elsewhere.example",
+        "access-control-request-method": "PUT",
+        "access-control-request-headers": "authorization",
+      },
+    });
+    expect(answer.headers.get("access-control-allow-origin")).toBe("*");
+    expect(answer.headers.get("access-control-allow-methods")).toMatch(/PUT.*DELETE/);
+    expect(answer.headers.get("access-control-allow-headers")).toBe("authorization");
+  });
+
+  it("asks for a token where one is needed, and keeps what the user changes", async () => {
+    const service = createService();
+    expect((await service.request("/v1/user/userApi/getMyProfile/")).status).toBe(401);
+    const headers = await signIn(service);
+    const form = new FormData();
+    form.set("name", "زهرا");
+    form.set("birthday", "1369-02-31");
+    form.set("avatarUrl", new File(["picture"], "me.png", { type: "image/png" }));
+    await service.request("/v1/user/userApi/editProfile/", { method: "PUT", headers, body: form });
+    const { data } = await (await service.request("/v1/user/userApi/getMyProfile/", { headers })).json();
+    expect(data).toMatchObject({ name: "زهرا", birthday: "1990-05-21", email: "a@b.ir" });
+    expect(await (await service.request(data.avatarUrl)).text()).toBe("picture");
+  });
+
+  it("can be told to fail", async () => {
+    const service = createService();
+    await service.request("/stand-in/behaviour", json({ failing: ["loginEmail"], status: 503 }));
+    expect((await service.request("/v1/user/userApi/loginEmail/", json({}))).status).toBe(503);
+    await service.request("/stand-in/behaviour", json({}));
+    const refused = await service.request("/v1/user/userApi/loginEmail/", json({}));
+    expect(refused.status).toBe(422);
+    expect(await refused.json()).toEqual({ message: expect.any(String), id: expect.any(Number) });
+  });
+});

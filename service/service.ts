@@ -1,0 +1,28 @@
+import type { Hono } from "hono";
+import { addAccountRoutes } from "./features/account";
+import { addApplicationRoutes } from "./features/application";
+import { addContentRoutes } from "./features/content";
+import { addHomeRoutes } from "./features/home";
+import { addNotificationRoutes } from "./features/notifications";
+import { addSearchRoutes } from "./features/search";
+import { StandIn } from "./stand_in";
+
+/** One file in `features/` and one line here for each feature. */
+const features = [
+  addAccountRoutes,
+  addApplicationRoutes,
+  addContentRoutes,
+  addHomeRoutes,
+  addNotificationRoutes,
+  addSearchRoutes,
+];
+
+/**
+ * A stand-in of the REST service, for trying and testing the app. Its state lies in memory, and its sign-in code
+ * is always 12345.
+ */
+export function createService(): Hono {
+  const standIn = new StandIn();
+  for (const addRoutes of features) addRoutes(standIn);
+  return standIn.app;
+}

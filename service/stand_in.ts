@@ -1,0 +1,110 @@
+import { type Context, Hono } from "hono";
+import { cors } from "hono/cors";
+import type { ContentfulStatusCode } from "hono/utils/http-status";
+import { type Account, Accounts } from "./accounts";
+import { drawPicture } from "./draw_picture";
+import { Refusal } from "./refusal";
+
+/** Gives what goes out as "data", or a whole `Response`; refuses by throwing a `Refusal`. */
+type Answer = (context: Context) => unknown;
+
+/** How the stand-in misbehaves, for tests. */
+interface Behaviour {
+  /** Milliseconds before each answer. */
+  readonly delay?: number;
+  /** Requests fail whose path contains one of these texts. */
+  readonly failing?: readonly string[];
+  /** The status of those failures. */
+  readonly status?: ContentfulStatusCode;
+  /** Lets the access tokens that are out there run out. */
+  readonly expireAccessTokens?: boolean;
+}
+
+/**
+ * What the features of the stand-in share: routes, users, uploaded files, pictures. A path is written without
+ * its first segment: requests reach it under "v1", under "api" and without either.
+ */
+export class StandIn {
+  readonly app = new Hono();
+  readonly accounts = new Accounts();
+  readonly #files: File[] = [];
+  #behaviour: Behaviour = {};
+
+  constructor() {
+    this.post("stand-in/behaviour", async (context) => {
+      this.#behaviour = await context.req.json<Behaviour>();
+      if (this.#behaviour.expireAccessTokens) this.accounts.expireAccessTokens();
+      return null;
+    });
+    this.get("stand-in/files/:place", (context) => {
+      const file = this.#files[Number(context.req.param("place"))];
+      if (!file) throw new Refusal(404, "پیدا نشد.");
+      return new Response(file.stream(), { headers: { "content-type": file.type } });
+    });
+    this.get("stand-in/pictures/:width/:height/:seed", (context) => {
+      const { width, height, seed } = context.req.param() as Record<string, string>;
+      const picture = drawPicture(Number(width), Number(height), seed ?? "");
+      return new Response(picture, { headers: { "content-type": "image/svg+xml" } });
+    });
+  }
+
+  get(path: string, answer: Answer): void {
+    this.#add("GET", path, answer);
+  }
+
+  post(path: string, answer: Answer): void {
+    this.#add("POST", path, answer);
+  }
+
+  put(path: string, answer: Answer): void {
+    this.#add("PUT", path, answer);
+  }
+
+  delete(path: string, answer: Answer): void {
+    this.#add("DELETE", path, answer);
+  }
+
+  /** The signed-in user. Without a valid token, the answer is 401. */
+  requireAccount(context: Context): Account {
+    return this.accounts.requireAccount(context.req.header("authorization"));
+  }
+
+  /** Keeps an uploaded file and gives the address that it can be had from. */
+  keepFile(context: Context, file: File): string {
+    this.#files.push(file);
+    return this.#addressOf(context, `files/${this.#files.length - 1}`);
+  }
+
+  /** The address of a sample picture, the same for the same seed. */
+  pictureAddress(context: Context, seed: string, width = 600, height = 300): string {
+    return this.#addressOf(context, `pictures/${width}/${height}/${encodeURIComponent(seed)}`);
+  }
+
+  #addressOf(context: Context, path: string): string {
+    return `${new URL(context.req.url).origin}/stand-in/${path}`;
+  }
+
+  #add(method: string, path: string, answer: Answer): void {
+    const name = path.replace(/^\/|\/$/g, "");
+    const paths = ["", "/v1", "/api"].flatMap((segment) => [`${segment}/${name}`, `${segment}/${name}/`]);
+    // The first handler also answers a browser that asks whether another origin may call.
+    this.app.on([method, "OPTIONS"], paths, cors(), (context) => this.#answer(context, answer));
+  }
+
+  async #answer(context: Context, answer: Answer): Promise<Response> {
+    try {
+      if (!context.req.path.startsWith("/stand-in/")) await this.#misbehave(context.req.path);
+      const data = await answer(context);
+      return data instanceof Response ? data : context.json({ data: data ?? null });
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      return context.json({ message: error.message, id: error.id ?? null }, error.status);
+    }
+  }
+
+  async #misbehave(path: string): Promise<void> {
+    const { delay = 0, failing = [], status = 500 } = this.#behaviour;
+    if (delay > 0) await new Promise((resolve) => setTimeout(resolve, delay));
+    if (failing.some((part) => path.includes(part))) throw new Refusal(status, "درخواست ناموفق بود.", 1000);
+  }
+}

@@ -1,0 +1,41 @@
+import { vi } from "vitest";
+import { ApiClient } from "../src/core/api/api_client";
+import { consoleLogger } from "../src/core/logging/console_logger";
+import { setPrintHook } from "../src/core/logging/debug_print";
+import { serviceRegistry } from "../src/core/registry/service_registry";
+import { createApiClient } from "../src/core/session/create_api_client";
+import { SettingsStore } from "../src/core/settings/settings_store";
+import { MemorySettingsStorage } from "../src/platform/settings_storage/memory_settings_storage";
+import type { SettingsValue } from "../src/platform/settings_storage/settings_storage";
+import { createService } from "./service";
+
+/**
+ * For unit tests: an app with empty settings whose requests go to a stand-in of its own, in this process. What
+ * `answer` gives for a request comes in place of the stand-in's answer.
+ */
+export async function startTestSession(
+  settings: Record<string, SettingsValue> = {},
+  answer: (request: Request) => Response | Promise<Response> | undefined = () => undefined,
+) {
+  const service = createService();
+  const requests: Request[] = [];
+  const send: typeof fetch = (input, init) =>
+    new Promise((resolve, reject) => {
+      init?.signal?.throwIfAborted();
+      init?.signal?.addEventListener("abort", () => reject(init.signal?.reason));
+      const request = new Request(input, init);
+      requests.push(request.clone());
+      Promise.resolve(answer(request) ?? service.fetch(request)).then(resolve, reject);
+    });
+
+  setPrintHook(() => {});
+  vi.spyOn(consoleLogger, "info").mockImplementation(() => {});
+  vi.spyOn(consoleLogger, "error").mockImplementation(() => {});
+  vi.stubGlobal("navigator", { onLine: true });
+
+  const storage = new MemorySettingsStorage(settings);
+  serviceRegistry.clear();
+  serviceRegistry.registerInstanceIfAbsent(SettingsStore, await SettingsStore.open(storage));
+  const client = serviceRegistry.registerInstanceIfAbsent(ApiClient, createApiClient(send));
+  return { client, requests, settings: storage.values };
+}

@@ -1,0 +1,128 @@
+import { beforeEach, describe, expect, it, vi } from "vitest";
+import { startTestSession } from "../../../service/start_test_session";
+import { text } from "../../l10n/texts";
+import { consoleLogger } from "../logging/console_logger";
+import { readToken, saveTokens } from "../session/session_tokens";
+import type { ApiClient } from "./api_client";
+import { createRequestFailureFromException, type RequestFailure } from "./api_error";
+import { buildApiUriWithLang } from "./api_url";
+
+const profileUrl = buildApiUriWithLang("v1/user/userApi/getMyProfile/");
+const codeUrl = buildApiUriWithLang("v1/user/verifyCodeApi/sendVerifyCode/");
+
+const failureOf = (request: Promise<unknown>): Promise<RequestFailure> =>
+  request.then(() => expect.fail("The request succeeded"), createRequestFailureFromException);
+
+const json = (body: unknown, status = 200, type = "application/json; charset=utf-8") =>
+  new Response(typeof body === "string" ? body : JSON.stringify(body), {
+    status,
+    headers: { "content-type": type },
+  });
+
+describe("failures", () => {
+  const refused = { message: "کد اشتباه است.", id: 9857 };
+  it.each([
+    ["a refusal, in the service's words", json(refused, 422), refused.message, 422],
+    ["a 401, whatever it says", json(refused, 401), text("error_login"), 401],
+    ["a fault of the service, whatever it says", json(refused, 503), text("server_error"), 503],
+    ["a page in place of an error", json("<p>", 404, "text/html"), text("bad_request"), 404],
+    ["a page in place of an answer", json("<p>", 200, "text/html"), text("connection_error"), undefined],
+    ["an answer that is cut short", json('{"data": [', 200), text("unknown_error"), undefined],
+  ])("shows %s", async (_, response, message, statusCode) => {
+    const { client } = await startTestSession({}, () => response);
+    expect(await failureOf(client.getApiRequest(profileUrl))).toEqual({ message, statusCode });
+  });
+
+  it("tells apart why no answer came", async () => {
+    const { client } = await startTestSession({}, () => new Promise<Response>(() => {}));
+    const late = client.getApiRequest(profileUrl, { timeout: 5 });
+    expect(await failureOf(late)).toMatchObject({ message: text("connection_timeout") });
+    const closed = client.getApiRequest(profileUrl, { signal: AbortSignal.abort() });
+    expect(await failureOf(closed)).toMatchObject({ message: text("request_cancelled") });
+
+    const lost = await startTestSession({}, () => Promise.reject(new TypeError("Failed to fetch")));
+    const unreachable = lost.client.getApiRequest(profileUrl);
+    expect(await failureOf(unreachable)).toMatchObject({ message: text("connection_error") });
+    vi.stubGlobal("navigator", { onLine: false });
+    const offline = lost.client.getApiRequest(profileUrl);
+    expect(await failureOf(offline)).toMatchObject({ message: text("no_internet_connection") });
+  });
+});
+
+describe("the user's token", () => {
+  let client: ApiClient;
+  let requests: Request[];
+  const sentTo = (path: string) => requests.filter(({ url }) => url.includes(path));
+  const authorizations = () => requests.map(({ headers }) => headers.get("authorization"));
+
+  /** Signs in and lets the access token run out. */
+  beforeEach(async () => {
+    ({ client, requests } = await startTestSession());
+    const body = { phoneNumber: "09121234567", verifyCode: "12345" };
+    const [user] = (await client.postApiRequest(codeUrl, body)).json.list("data") as Record<string, string>[];
+    await saveTokens(user!.token!, user!.refreshToken!);
+    await client.postApiRequest("http://localhost/stand-in/behaviour", { expireAccessTokens: true });
+    requests.length = 0;
+  });
+
+  it("is renewed once for all requests that wait, and both new tokens are kept", async () => {
+    const old = [readToken("AccessToken"), readToken("RefreshToken")];
+    const answers = await Promise.all([1, 2, 3].map(() => client.getApiRequest(profileUrl)));
+    expect(answers.map((answer) => answer.json.record("data").text("phoneNumber"))).toEqual(
+      Array(3).fill("09121234567"),
+    );
+    expect(sentTo("refreshToken")).toHaveLength(1);
+    expect(old).not.toContain(readToken("AccessToken"));
+    expect(old).not.toContain(readToken("RefreshToken"));
+  });
+
+  it("leaves the 401 when the renewal is refused", async () => {
+    await saveTokens(readToken("AccessToken")!, "worthless");
+    expect(await failureOf(client.getApiRequest(profileUrl))).toMatchObject({ statusCode: 401 });
+    expect(sentTo("getMyProfile")).toHaveLength(1);
+  });
+
+  it("stays gone when the user signs out during the renewal", async () => {
+    const renewal = client.renewTokens();
+    await saveTokens("", "");
+    await renewal;
+    expect(readToken("AccessToken")).toBeUndefined();
+  });
+
+  it("goes to the service alone, and no header goes out without one", async () => {
+    await failureOf(client.getApiRequest("http://elsewhere.example/"));
+    expect(authorizations()).toEqual([null]);
+    await saveTokens("", "");
+    await failureOf(client.getApiRequest(profileUrl));
+    expect(authorizations()).toEqual([null, null]);
+  });
+});
+
+it("sends a form without absent fields, and a file in place of a field of its name", async () => {
+  const { client, requests } = await startTestSession({}, () => json({}));
+  const fields = { username: undefined, city_id: null, ids: [1, 2], avatarUrl: "old" };
+  await client.putMultipartForm(profileUrl, fields, { avatarUrl: new File(["x"], "me.png") });
+  const form = await requests[0]!.formData();
+  expect([...form.keys()]).toEqual(["ids", "ids", "avatarUrl"]);
+  expect(form.get("avatarUrl")).toMatchObject({ name: "me.png" });
+});
+
+it("masks codes, passwords and tokens in the log", async () => {
+  const { client } = await startTestSession({ AccessToken_1: "secret-a", AccessToken_2: "secret-b" }, () =>
+    json({ data: [{ name: "مریم", token: "secret-c", deep: { refreshToken: "secret-d" } }] }),
+  );
+  const body = { otpCode: "secret-e", newPassword: "secret-f", verifyCode: "secret-g" };
+  await client.postApiRequest(profileUrl, body, { query: { token: "secret-h" } });
+  const log = vi.mocked(consoleLogger.info).mock.calls.join();
+  expect(log).toContain("مریم");
+  expect(log).not.toContain("secret");
+});
+
+it("writes no bodies in builds for users", async () => {
+  const { client } = await startTestSession({}, () => json({ data: "private" }));
+  vi.stubEnv("PROD", true);
+  await client.postApiRequest(profileUrl, { text: "private" });
+  vi.unstubAllEnvs();
+  const log = vi.mocked(consoleLogger.info).mock.lastCall?.join();
+  expect(log).toBe(`POST 200 ${profileUrl}`);
+});

@@ -1,0 +1,163 @@
+import { isInternetDisconnected } from "../../platform/connectivity/connectivity";
+import { buildSettings } from "../build_settings";
+import { handleGlobalException } from "../logging/handle_global_exception";
+import { type ApiAnswer, jsonMediaType, readApiAnswer } from "./api_answer";
+import { ApiError, type RequestFailureKind } from "./api_error";
+import { appendQueryParametersToUri, type QueryParameters } from "./api_url";
+import { logHttpExchange } from "./log_http_exchange";
+
+export interface ApiRequestOptions {
+  readonly query?: QueryParameters;
+  readonly headers?: Readonly<Record<string, string>>;
+  /** Ends the request early, for example with the screen that wants the answer. */
+  readonly signal?: AbortSignal;
+  /** Milliseconds after which the answer must be complete: a minute by default, three for a form with files. */
+  readonly timeout?: number;
+  readonly log?: "all" | "errors" | "nothing";
+  /** Goes out in place of the stored token, null for none at all. It is not renewed. */
+  readonly bearerToken?: string | null;
+}
+
+/** What the client needs of the user's session. */
+export interface ApiSession {
+  /** The Authorization header of the signed-in user. */
+  readBearerToken(): string | undefined;
+  /** Gets new tokens from the service and stores them. */
+  renewTokens(client: ApiClient): Promise<void>;
+}
+
+type FormValue = string | number | boolean | null | undefined;
+export type FormFields = Readonly<Record<string, FormValue | readonly FormValue[]>>;
+export type FormFiles = Readonly<Record<string, File | undefined>>;
+
+/**
+ * Requests to the service. One rule for failures: only a good answer comes back, and everything else is thrown
+ * as an `ApiError`. Repositories let it pass; the state holder that shows the outcome catches it, together with
+ * any fault of our own, and makes its failed state from `createRequestFailureFromException`.
+ */
+export class ApiClient {
+  readonly #session: ApiSession;
+  readonly #fetch: typeof fetch;
+  #renewal: Promise<void> | undefined;
+
+  constructor(session: ApiSession, fetchAnswer: typeof fetch = (...values) => fetch(...values)) {
+    this.#session = session;
+    this.#fetch = fetchAnswer;
+  }
+
+  getApiRequest(url: string, options?: ApiRequestOptions): Promise<ApiAnswer> {
+    return this.#sendApiRequest("GET", url, undefined, options);
+  }
+
+  postApiRequest(url: string, data?: object, options?: ApiRequestOptions): Promise<ApiAnswer> {
+    return this.#sendApiRequest("POST", url, JSON.stringify(data), options);
+  }
+
+  putApiRequest(url: string, data: object, options?: ApiRequestOptions): Promise<ApiAnswer> {
+    return this.#sendApiRequest("PUT", url, JSON.stringify(data), options);
+  }
+
+  deleteApiRequest(url: string, data: object, options?: ApiRequestOptions): Promise<ApiAnswer> {
+    return this.#sendApiRequest("DELETE", url, JSON.stringify(data), options);
+  }
+
+  /** Fields and files that are null or undefined are left out; a file takes the place of a field of its name. */
+  postMultipartForm(url: string, fields: FormFields, files: FormFiles, options?: ApiRequestOptions) {
+    return this.#sendApiRequest("POST", url, buildForm(fields, files), { timeout: 180_000, ...options });
+  }
+
+  putMultipartForm(url: string, fields: FormFields, files: FormFiles, options?: ApiRequestOptions) {
+    return this.#sendApiRequest("PUT", url, buildForm(fields, files), { timeout: 180_000, ...options });
+  }
+
+  /** Whether requests go out in a user's name. */
+  get isAuthorized(): boolean {
+    return this.#session.readBearerToken() !== undefined;
+  }
+
+  /** One renewal serves all who wait for it. */
+  renewTokens(): Promise<void> {
+    this.#renewal ??= this.#session.renewTokens(this).finally(() => {
+      this.#renewal = undefined;
+    });
+    return this.#renewal;
+  }
+
+  /** Gives the answer whatever its status. After a 401, tokens are renewed and the request goes out once more. */
+  async fetchAnswer(
+    method: string,
+    url: string,
+    body?: string | FormData,
+    options: ApiRequestOptions = {},
+  ): Promise<ApiAnswer> {
+    const { query, bearerToken } = options;
+    const address = query ? appendQueryParametersToUri(url, query) : url;
+    const isOurs = new URL(address).origin === buildSettings.apiOrigin;
+    const send = (token: string | null | undefined) =>
+      this.#fetchOnce(method, address, body, { ...options, bearerToken: isOurs ? token : null });
+
+    if (bearerToken !== undefined) return send(bearerToken);
+    const token = this.#session.readBearerToken();
+    const answer = await send(token);
+    if (answer.status !== 401 || !token || !isOurs) return answer;
+    // Another request may have renewed them while this one was out.
+    if (this.#session.readBearerToken() === token) await this.renewTokens().catch(handleGlobalException);
+    const renewed = this.#session.readBearerToken();
+    return renewed && renewed !== token ? send(renewed) : answer;
+  }
+
+  async #sendApiRequest(
+    method: string,
+    url: string,
+    body: string | FormData | undefined,
+    options?: ApiRequestOptions,
+  ): Promise<ApiAnswer> {
+    const answer = await this.fetchAnswer(method, url, body, options);
+    if (answer.status < 200 || answer.status > 299) throw new ApiError("badResponse", answer);
+    // The service never answers with a page: this one is the sign-in of a hotspot or the like.
+    if (answer.mediaType === "text/html") throw new ApiError("connectionError");
+    return answer;
+  }
+
+  async #fetchOnce(
+    method: string,
+    url: string,
+    body: string | FormData | undefined,
+    options: ApiRequestOptions,
+  ): Promise<ApiAnswer> {
+    const headers = new Headers(options.headers);
+    if (typeof body === "string") headers.set("Content-Type", jsonMediaType);
+    if (options.bearerToken) headers.set("Authorization", options.bearerToken);
+    else headers.delete("Authorization");
+    const timeout = AbortSignal.timeout(options.timeout ?? 60_000);
+    const signal = AbortSignal.any([timeout, ...(options.signal ? [options.signal] : [])]);
+    try {
+      const answer = await readApiAnswer(await this.#fetch(url, { method, headers, body, signal }));
+      const log = options.log ?? "all";
+      if (log === "all" || (log === "errors" && answer.status >= 400)) {
+        logHttpExchange({ method, url, headers, body }, answer);
+      }
+      return answer;
+    } catch (error) {
+      handleGlobalException(error);
+      throw new ApiError(findFailureKind(error, timeout, options.signal));
+    }
+  }
+}
+
+function findFailureKind(error: unknown, timeout: AbortSignal, cancel?: AbortSignal): RequestFailureKind {
+  if (cancel?.aborted) return "cancel";
+  if (timeout.aborted) return "timeout";
+  if (error instanceof SyntaxError) return "unknown";
+  return isInternetDisconnected() ? "offline" : "connectionError";
+}
+
+function buildForm(fields: FormFields, files: FormFiles): FormData {
+  const form = new FormData();
+  for (const [name, value] of Object.entries(fields)) {
+    if (files[name]) continue;
+    for (const one of [value].flat()) if (one !== null && one !== undefined) form.append(name, String(one));
+  }
+  for (const [name, file] of Object.entries(files)) if (file) form.append(name, file);
+  return form;
+}

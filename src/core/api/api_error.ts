@@ -1,0 +1,55 @@
+import { text } from "../../l10n/texts";
+import { handleGlobalException } from "../logging/handle_global_exception";
+import type { ApiAnswer } from "./api_answer";
+
+/** Why a request failed. */
+export type RequestFailureKind =
+  "badResponse" | "timeout" | "cancel" | "connectionError" | "offline" | "unknown";
+
+/** What a screen shows of a failure: a sentence for the user, and the answer's status if there was one. */
+export interface RequestFailure {
+  readonly message: string;
+  readonly statusCode?: number;
+}
+
+/** A request that did not succeed. Its message is the sentence for the user. */
+export class ApiError extends Error implements RequestFailure {
+  readonly kind: RequestFailureKind;
+  readonly statusCode?: number;
+  /** The number by which the service tells this refusal from others. */
+  readonly id?: number;
+
+  constructor(kind: RequestFailureKind, answer?: ApiAnswer) {
+    super(mapRequestErrorToMessage(kind, answer));
+    this.name = "ApiError";
+    this.kind = kind;
+    this.statusCode = answer?.status;
+    this.id = answer?.json.integer("id");
+  }
+}
+
+export function mapRequestErrorToMessage(kind: RequestFailureKind, answer?: ApiAnswer): string {
+  switch (kind) {
+    case "badResponse":
+      if (answer && answer.status >= 500) return text("server_error");
+      if (answer?.status === 401) return text("error_login");
+      return answer?.json.text("message") ?? text("bad_request");
+    case "timeout":
+      return text("connection_timeout");
+    case "cancel":
+      return text("request_cancelled");
+    case "connectionError":
+      return text("connection_error");
+    case "offline":
+      return text("no_internet_connection");
+    case "unknown":
+      return text("unknown_error");
+  }
+}
+
+/** What to show for anything that a catch block of a request got, be it a refusal or a fault of our own. */
+export function createRequestFailureFromException(error: unknown): RequestFailure {
+  if (error instanceof ApiError) return { message: error.message, statusCode: error.statusCode };
+  handleGlobalException(error);
+  return { message: mapRequestErrorToMessage("unknown") };
+}

@@ -1,0 +1,27 @@
+const environment: Readonly<Record<string, string | undefined>> = import.meta.env ?? {};
+
+/** Where the page itself came from. Outside a page, in tests, a local address stands in. */
+const ownOrigin = globalThis.location?.origin ?? "http://localhost";
+
+/** The origin of a host that a setting names: always https, except on this machine. */
+export function originOfHost(host: string): string {
+  const { hostname } = new URL(`https://${host}`);
+  const isLoopback = /^(localhost|.+\.localhost|127\.[\d.]+|\[::1\])$/.test(hostname);
+  return new URL(`${isLoopback ? "http" : "https"}://${host}`).origin;
+}
+
+/** What the environment of the build decides. `.env.example` explains each variable. */
+export const buildSettings = {
+  apiOrigin: environment.VITE_API_HOST ? originOfHost(environment.VITE_API_HOST) : ownOrigin,
+  webSiteHost: environment.VITE_WEB_SITE_HOST || new URL(ownOrigin).host,
+  pushKey: environment.VITE_PUSH_KEY || undefined,
+  mapKey: environment.VITE_MAP_KEY || undefined,
+  errorReportAddress: environment.VITE_ERROR_REPORT_ADDRESS || undefined,
+};
+
+export interface AppVersionInfo {
+  readonly name: string;
+  readonly build: number;
+}
+
+export const appVersionInfo: AppVersionInfo = { name: "2.2.9", build: 61 };

@@ -1,0 +1,204 @@
+import type { Database } from "../../platform/database/database";
+import type { DatabaseEngine, OpenMode } from "../../platform/database/database_engine";
+import { EngineDatabase } from "../../platform/database/engine_database";
+import { openPrivateFiles } from "../../platform/files/open_private_files";
+import type { PrivateFiles } from "../../platform/files/private_files";
+import { runExclusively } from "../../platform/locks/run_exclusively";
+import { debugPrint } from "../logging/debug_print";
+import { handleGlobalException } from "../logging/handle_global_exception";
+import type { SettingsStore } from "../settings/settings_store";
+import { SyncBookkeeping } from "../sync/sync_bookkeeping";
+import { type AssetDatabase, assetDatabases } from "./asset_databases";
+import { moveLegacyUserDatabase } from "./move_legacy_user_database";
+import { type PrayerBookDatabase, prayerBookDatabases } from "./prayer_book_databases";
+import { type PrebuiltDatabase, parseDatabaseFileName, versionedDatabaseFileName } from "./prebuilt_database";
+import { upgradeApplicationDatabase } from "./upgrade_application_database";
+import { upgradeDownloadDatabase } from "./upgrade_download_database";
+
+const applicationFile = "application_database.db";
+const downloadFile = "download.db";
+
+export class DatabaseNotExistsException extends Error {
+  override readonly name = "DatabaseNotExistsException";
+}
+
+/**
+ * Owns the app's database files. Opening brings a database up to date first, once for all callers, and a failed
+ * opening is tried again by the next caller. Handles stay good when a file is replaced by a newer version.
+ */
+export class DatabaseProvider {
+  readonly #engine: DatabaseEngine;
+  readonly #files: PrivateFiles;
+  readonly #settings: SettingsStore;
+  readonly #loadAsset: (name: string) => Promise<Blob>;
+  readonly #prepared = new Map<string, Promise<void>>();
+
+  constructor(
+    engine: DatabaseEngine,
+    settings: SettingsStore,
+    files: PrivateFiles = openPrivateFiles(),
+    loadAsset: (name: string) => Promise<Blob> = fetchAsset,
+  ) {
+    this.#engine = engine;
+    this.#settings = settings;
+    this.#files = files;
+    this.#loadAsset = loadAsset;
+  }
+
+  /** The user's own data. */
+  async getOrOpenApplicationDatabase(): Promise<Database> {
+    await this.#prepareOnce(applicationFile, async () => {
+      await moveLegacyUserDatabase(this.#engine, this.#files, applicationFile);
+      await upgradeApplicationDatabase(this.#open(applicationFile, "create"));
+    });
+    return this.#open(applicationFile, "write");
+  }
+
+  /** What the download manager has fetched. */
+  async getDownloadDatabase(): Promise<Database> {
+    await this.#prepareOnce(downloadFile, () => upgradeDownloadDatabase(this.#open(downloadFile, "create")));
+    return this.#open(downloadFile, "write");
+  }
+
+  /** Fails with a `DatabaseNotExistsException` for a prayer book that has not been downloaded. */
+  async openPrebuiltDatabase(database: PrebuiltDatabase): Promise<Database> {
+    if (isAsset(database)) await this.ensurePrebuiltDatabaseFile(database);
+    else if (!(await this.checkPrebuiltDatabaseFileExists(database))) {
+      throw new DatabaseNotExistsException(`DB ${database.name} IS NOT EXISTS`);
+    }
+    return this.#open(() => this.#currentFile(database), database.isReadOnly ? "read" : "write");
+  }
+
+  /** Opens the file of an earlier version, to take out what the new one lacks. */
+  openEarlierDatabase(database: PrebuiltDatabase, version: number): Database {
+    return this.#open(versionedDatabaseFileName(database, version), "read");
+  }
+
+  /** Copies the database from the app's assets when the file of its version is missing. */
+  ensurePrebuiltDatabaseFile(database: AssetDatabase): Promise<void> {
+    const file = this.#currentFile(database);
+    return this.#prepareOnce(file, async () => {
+      if ((await this.#engine.listFiles()).includes(file)) return;
+      const content = await this.#loadAsset(database.name);
+      // First, so that an app killed between the two loses nothing but time.
+      const bookkeeping = new SyncBookkeeping(this.#settings);
+      for (const name of database.syncedBy) await bookkeeping.forget(name);
+      await this.#engine.addFile(file, content);
+      debugPrint(`PrebuiltDatabase: ${file} is copied in databases/`);
+    });
+  }
+
+  /** Also deletes the files of earlier versions, which nothing needs any more. */
+  async copyAllPrebuiltDatabases(): Promise<void> {
+    const start = performance.now();
+    debugPrint("DatabaseProvider: start copy all database");
+    const databases = Object.values(assetDatabases);
+    await Promise.all(databases.map((database) => this.ensurePrebuiltDatabaseFile(database)));
+    await Promise.all(databases.map((database) => this.deleteOlderPrebuiltDatabaseVersions(database)));
+    const seconds = (performance.now() - start) / 1000;
+    debugPrint(`DatabaseProvider: end copy all database, left time=${seconds.toFixed(3)} s`);
+  }
+
+  /**
+   * Installs a downloaded database and makes it the current version. It is refused unless it opens and has the
+   * tables; until it is in place, the earlier version stays in use.
+   */
+  async installPrebuiltDatabase(
+    database: PrebuiltDatabase,
+    version: number,
+    content: Blob,
+    tables: readonly string[],
+  ): Promise<void> {
+    await runExclusively(database.name, async () => {
+      await this.#checkContent(database, content, tables);
+      const file = versionedDatabaseFileName(database, version);
+      await this.#engine.removeFile(file);
+      await this.#engine.addFile(file, content);
+      await this.#settings.write(versionKey(database), version);
+      await this.deleteOlderPrebuiltDatabaseVersions(database);
+    });
+  }
+
+  async isOfflineDatabaseInstalled(book: PrayerBookDatabase): Promise<boolean> {
+    return this.checkPrebuiltDatabaseFileExists(prayerBookDatabases[book]);
+  }
+
+  async checkPrebuiltDatabaseFileExists(database: PrebuiltDatabase): Promise<boolean> {
+    try {
+      return (await this.#engine.listFiles()).includes(this.#currentFile(database));
+    } catch (error) {
+      handleGlobalException(error);
+      return false;
+    }
+  }
+
+  /** A file that cannot be deleted stays until the next time. */
+  async deleteOlderPrebuiltDatabaseVersions(database: PrebuiltDatabase): Promise<void> {
+    const current = this.#currentVersion(database);
+    for (const file of await this.#engine.listFiles()) {
+      const { name, version } = parseDatabaseFileName(file);
+      if (name !== database.name || version >= current) continue;
+      await this.#engine.removeFile(file).catch(handleGlobalException);
+    }
+  }
+
+  /** The newest version before the current one whose file is still there, 0 when there is none. */
+  async findEarlierVersion(database: PrebuiltDatabase): Promise<number> {
+    const current = this.#currentVersion(database);
+    const files = (await this.#engine.listFiles()).map(parseDatabaseFileName);
+    const earlier = files.filter(({ name, version }) => name === database.name && version < current);
+    return Math.max(0, ...earlier.map(({ version }) => version));
+  }
+
+  /** False when the browser keeps no files for the app: all data is lost when its last window closes. */
+  isPersistent(): Promise<boolean> {
+    return this.#engine.isPersistent();
+  }
+
+  #currentVersion(database: PrebuiltDatabase): number {
+    return database.version ?? this.#settings.readNumber(versionKey(database)) ?? 1;
+  }
+
+  #currentFile(database: PrebuiltDatabase): string {
+    return versionedDatabaseFileName(database, this.#currentVersion(database));
+  }
+
+  #open(file: string | (() => string), mode: OpenMode): Database {
+    return new EngineDatabase(this.#engine, typeof file === "string" ? () => file : file, mode);
+  }
+
+  /** Once in this window and never beside another window that does the same. */
+  #prepareOnce(file: string, prepare: () => Promise<void>): Promise<void> {
+    const earlier = this.#prepared.get(file);
+    if (earlier) return earlier;
+    const prepared = runExclusively(file, prepare);
+    this.#prepared.set(file, prepared);
+    prepared.catch(() => this.#prepared.delete(file));
+    return prepared;
+  }
+
+  async #checkContent(database: PrebuiltDatabase, content: Blob, tables: readonly string[]): Promise<void> {
+    const trial = `trial_${database.name}`;
+    try {
+      await this.#engine.removeFile(trial);
+      await this.#engine.addFile(trial, content);
+      const sql = "SELECT name FROM sqlite_schema WHERE type = 'table'";
+      const found = (await this.#engine.query(trial, "read", sql, [])).map(({ name }) => name);
+      const missing = tables.filter((table) => !found.includes(table));
+      if (missing.length > 0) throw new Error(`${database.name} has no table ${missing.join(", ")}`);
+    } finally {
+      await this.#engine.removeFile(trial);
+    }
+  }
+}
+
+const versionKey = ({ name }: PrebuiltDatabase): string => `${name}_version`;
+
+const isAsset = (database: PrebuiltDatabase): database is AssetDatabase => database.version !== undefined;
+
+/** Past the browser's cache, which may still hold the file of an earlier version. */
+async function fetchAsset(name: string): Promise<Blob> {
+  const response = await fetch(`/database/${name}`, { cache: "no-store" });
+  if (!response.ok) throw new Error(`${name} came with status ${response.status}`);
+  return response.blob();
+}

@@ -1,0 +1,28 @@
+import { expect, it } from "vitest";
+import { openMemoryEngine } from "../../platform/database/open_memory_engine";
+import { MemoryFiles } from "../../platform/files/memory_files";
+import { MemorySettingsStorage } from "../../platform/settings_storage/memory_settings_storage";
+import { serviceRegistry } from "../registry/service_registry";
+import { SettingsStore } from "../settings/settings_store";
+import { DatabaseProvider } from "./database_provider";
+import {
+  addSearchKeyword,
+  clearSearchHistory,
+  deleteSearchHistoryEntry,
+  findSearchHistory,
+} from "./search_history";
+
+it("keeps each text once, unless a kept one contains it", async () => {
+  const settings = await SettingsStore.open(new MemorySettingsStorage());
+  const provider = new DatabaseProvider(await openMemoryEngine(), settings, new MemoryFiles());
+  serviceRegistry.clear();
+  serviceRegistry.registerInstanceIfAbsent(DatabaseProvider, provider);
+
+  for (const text of ["نماز", "وقت نماز", "نماز", "وقت", "it's"]) await addSearchKeyword(text);
+  const keywords = async (text: string) => (await findSearchHistory(text)).map(({ keyword }) => keyword);
+  expect(await keywords("")).toEqual(["نماز", "وقت نماز", "it's"]);
+  expect(await keywords("وقت")).toEqual(["وقت نماز"]);
+  expect(await keywords("'")).toEqual(["it's"]);
+  expect([await deleteSearchHistoryEntry(2), await deleteSearchHistoryEntry(2)]).toEqual([true, false]);
+  expect([await clearSearchHistory(), await clearSearchHistory()]).toEqual([2, 0]);
+});

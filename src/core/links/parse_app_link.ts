@@ -1,0 +1,89 @@
+/** A screen that a link names, with what the link says about it. It may be one that is not built yet. */
+export interface LinkTarget {
+  readonly screen: string;
+  readonly values?: Readonly<Record<string, unknown>>;
+}
+
+/** What the payment page hands back. It is only shown: what was paid, the server alone knows. */
+export interface PaymentReturn {
+  readonly kind: "donation" | "course";
+  readonly succeeded: boolean;
+  readonly trackingCode: string;
+}
+
+export type AppLink =
+  | { readonly kind: "screens"; readonly targets: readonly LinkTarget[] }
+  | { readonly kind: "payment"; readonly payment: PaymentReturn };
+
+/** Screens whose link is a name and a number. The number stands anywhere after the name, as links are shared. */
+const numberedScreens: ReadonlyArray<readonly [name: string, screen: string]> = [
+  ["prayer", "prayer_details"],
+  ["mafatih", "mafatih_details"],
+  ["sahifeh", "sahifeh_details"],
+  ["nahjolbalaghe", "nahjolbalaghe_details"],
+  ["sahifeh_kamel", "sahifeh_kamel_detail"],
+  ["private-campaign", "PrivateCampaignScreen"],
+  ["idea", "IdeaDetailsScreen"],
+  ["doubts", "DoubtDetailsScreen"],
+  ["course", "CourseDetailsScreen"],
+  ["content", "content_details"],
+  ["BookDetailScreen", "BookDetailScreen"],
+];
+
+const namedScreens = new Map([
+  ["/page", "MainPage"],
+  ["abstinences", "AbstinencesPage"],
+  ["aboutUs", "AboutUsScreen"],
+  ["competitions", "CompetitionsPage"],
+  ["charity", "CharityScreen"],
+]);
+
+const religiousPracticeTypes = ["daily", "weekly", "monthly", "special"] as const;
+const paymentKinds = new Map<string, PaymentReturn["kind"]>([
+  ["185", "donation"],
+  ["186", "course"],
+]);
+const paymentScheme = "velmor-application:";
+
+/** Reads a link of the app's web site or the return of the payment page; any other address gives nothing. */
+export function parseAppLink(address: string, webHost: string): AppLink | undefined {
+  const url = URL.parse(address);
+  if (!url) return undefined;
+  if (url.protocol === paymentScheme) return parsePaymentReturn(url);
+  if (url.protocol !== "https:" || url.host !== webHost || !url.pathname.startsWith("/application/")) {
+    return undefined;
+  }
+  const targets = parseLinkPath(url.pathname.slice("/application/".length));
+  return targets.length > 0 ? { kind: "screens", targets } : undefined;
+}
+
+/** The screens that a link's path names, in the order in which they open. */
+export function parseLinkPath(path: string): LinkTarget[] {
+  const targets: LinkTarget[] = [];
+  for (const [name, screen] of numberedScreens) {
+    const id = Number(path.match(new RegExp(`${name}/(\\d+)`))?.[1]);
+    if (Number.isSafeInteger(id)) targets.push({ screen, values: { id } });
+  }
+  const practice = path.match(/religious-practice\/([0-3])\/(\d+)-(\d+)-(\d+)$/);
+  if (practice) {
+    const [year, month, day] = practice.slice(2).map(Number);
+    const type = religiousPracticeTypes[Number(practice[1])];
+    targets.push({ screen: "ReligiousPracticeScreen", values: { type, year, month, day } });
+  }
+  const competition = path.match(/competition\/(\d+)\/(\d+)$/);
+  if (competition) {
+    const [first, second] = competition.slice(1).map(Number);
+    targets.push({ screen: "CompetitionsPage", values: { first, second } });
+  }
+  const named = namedScreens.get(path);
+  if (named) targets.push({ screen: named });
+  return targets;
+}
+
+function parsePaymentReturn(url: URL): AppLink | undefined {
+  if (url.host !== "application" || url.pathname !== "/payment") return undefined;
+  const [succeeded, kindCode, trackingCode = ""] = (url.searchParams.get("data") ?? "").split(",");
+  const kind = paymentKinds.get(kindCode ?? "");
+  if (!kind || (succeeded !== "true" && succeeded !== "false")) return undefined;
+  return { kind: "payment", payment: { kind, succeeded: succeeded === "true", trackingCode } };
+}

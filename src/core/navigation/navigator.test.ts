@@ -1,0 +1,151 @@
+import { beforeEach, expect, test } from "vitest";
+import type { HistoryPort } from "./history_stack";
+import { Navigator, type Route } from "./navigator";
+
+/** A browser's history: it moves later than it is told to, as the real one does. */
+class FakeHistory implements HistoryPort {
+  entries = [0];
+  place = 0;
+  left = false;
+  #listener = () => {};
+  #moves: Array<() => void> = [];
+
+  get depth() {
+    return this.entries[this.place]!;
+  }
+
+  push(depth: number) {
+    this.entries = [...this.entries.slice(0, this.place + 1), depth];
+    this.place += 1;
+  }
+
+  go(steps: number) {
+    this.#moves.push(() => {
+      this.place += steps;
+      this.#listener();
+    });
+  }
+
+  leave() {
+    this.left = true;
+  }
+
+  onMoved(listener: () => void) {
+    this.#listener = listener;
+    return () => {};
+  }
+
+  /** Lets the browser catch up. */
+  settle() {
+    for (let move = this.#moves.shift(); move; move = this.#moves.shift()) move();
+  }
+
+  pressBack(times = 1) {
+    this.go(-times);
+    this.settle();
+  }
+}
+
+let history: FakeHistory;
+let navigator: Navigator;
+
+const open = (name: string): Route => navigator.open("screen", name, undefined);
+const names = () => navigator.state.map((route) => route.name);
+const expectInStep = () => {
+  history.settle();
+  expect(history.depth).toBe(navigator.state.length);
+};
+
+beforeEach(() => {
+  history = new FakeHistory();
+  navigator = new Navigator(history);
+  open("home");
+});
+
+test("back closes what is on top and its opener gets no result", async () => {
+  open("list");
+  const dialog = navigator.open("dialog", "dialog", undefined);
+  history.pressBack();
+  expect(names()).toEqual(["home", "list"]);
+  expect(await dialog.closed).toBeUndefined();
+  expectInStep();
+});
+
+test("a close and an opening before the browser has moved end in step", () => {
+  const dialog = navigator.open("dialog", "dialog", undefined);
+  dialog.close();
+  open("next");
+  navigator.open("dialog", "second", undefined).close();
+  expectInStep();
+  expect(names()).toEqual(["home", "next"]);
+  history.pressBack();
+  expect(names()).toEqual(["home"]);
+});
+
+test("a route closes itself alone, with its result, once", async () => {
+  const list = open("list");
+  const dialog = navigator.open<string>("dialog", "dialog", undefined);
+  list.close("done");
+  list.close("again");
+  expect(names()).toEqual(["home", "dialog"]);
+  expect(await list.closed).toBe("done");
+  dialog.close("yes");
+  dialog.close("no");
+  expect(await dialog.closed).toBe("yes");
+  expect(names()).toEqual(["home"]);
+  expectInStep();
+});
+
+test("a guard keeps the screen open, and the next back closes it", () => {
+  const stop = open("list").addBackGuard(() => {
+    stop();
+    return false;
+  });
+  history.pressBack();
+  expect(names()).toEqual(["home", "list"]);
+  expectInStep();
+  history.pressBack();
+  expect(names()).toEqual(["home"]);
+});
+
+test("several steps back at once close several, and the forward button changes nothing", () => {
+  open("one");
+  open("two");
+  open("three");
+  history.pressBack(2);
+  expect(names()).toEqual(["home", "one"]);
+  history.go(1);
+  history.settle();
+  expect(names()).toEqual(["home", "one"]);
+  expectInStep();
+});
+
+test("back on the first screen leaves the app, unless the screen has a use for it", () => {
+  const stop = navigator.top!.addBackGuard(() => false);
+  history.pressBack();
+  expect(history.left).toBe(false);
+  expectInStep();
+  stop();
+  history.pressBack();
+  expect(history.left).toBe(true);
+  expect(names()).toEqual(["home"]);
+});
+
+test("a screen opened in place ends the one on top with the dialogs over it", async () => {
+  const list = open("list");
+  const dialog = navigator.open("dialog", "no access", undefined);
+  void navigator.pushScreenWithRouteName("StartScreen");
+  expect(names()).toEqual(["home", "StartScreen"]);
+  expect(await Promise.all([list.closed, dialog.closed])).toEqual([undefined, undefined]);
+  expectInStep();
+});
+
+test("after a reload deep in the app the old entries are gone through", () => {
+  const reloaded = new FakeHistory();
+  reloaded.entries = [0, 1, 2, 3];
+  reloaded.place = 3;
+  const fresh = new Navigator(reloaded);
+  fresh.open("screen", "home", undefined);
+  reloaded.settle();
+  expect(reloaded.depth).toBe(1);
+});

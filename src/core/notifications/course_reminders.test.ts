@@ -1,0 +1,61 @@
+import { expect, it } from "vitest";
+import { startTestSession } from "../../../service/start_test_session";
+import type { ScheduledNotification } from "../../platform/notifications/notification_content";
+import { serviceRegistry } from "../registry/service_registry";
+import { SettingsStore } from "../settings/settings_store";
+import { CourseReminderHolder, type CourseSession } from "./course_reminders";
+import { NotificationManager } from "./notification_manager";
+
+const minute = 60_000;
+const now = Date.now();
+const session = (id: number, minutesFromNow: number): CourseSession => ({
+  id,
+  courseId: 3,
+  title: `session ${id}`,
+  start: new Date(now + minutesFromNow * minute),
+});
+
+async function openPhone() {
+  const { settings } = await startTestSession();
+  const store = serviceRegistry.get(SettingsStore);
+  serviceRegistry.registerInstanceIfAbsent(NotificationManager, new NotificationManager(store, () => {}));
+  /** Titles, and the minutes from now at which they come. */
+  const scheduled = () =>
+    (JSON.parse(store.readText("SCHEDULED_NOTIFICATIONS") ?? "[]") as ScheduledNotification[]).map(
+      ({ content, next }) => [content.title, (next - now) / minute],
+    );
+  return { settings, scheduled };
+}
+
+it("reminds of the sessions to come, as long before as chosen", async () => {
+  const { settings, scheduled } = await openPhone();
+  const holder = new CourseReminderHolder([session(1, -60), session(2, 20), session(3, 90)]);
+  await holder.open();
+  expect(scheduled()).toEqual([
+    ["session 2", 20],
+    ["session 3", 90],
+  ]);
+  await holder.changeLeadTime(1800);
+  expect(scheduled()).toEqual([["session 3", 60]]);
+  expect(settings.get("COURSE_SELECTED_DURATION")).toBe(1800);
+});
+
+it("keeps the last of quick changes, and doubles nothing", async () => {
+  const { scheduled } = await openPhone();
+  const sessions = [session(1, 90)];
+  const holder = new CourseReminderHolder(sessions);
+  await Promise.all([
+    holder.open(),
+    holder.setEnabled(false),
+    holder.setEnabled(true),
+    holder.changeLeadTime(300),
+    new CourseReminderHolder([session(2, 120)]).open(),
+  ]);
+  expect(scheduled()).toEqual([
+    ["session 1", 85],
+    ["session 2", 120],
+  ]);
+  await holder.setEnabled(false);
+  expect(scheduled()).toEqual([]);
+  expect(new CourseReminderHolder(sessions).state).toEqual({ leadSeconds: 300, enabled: false });
+});

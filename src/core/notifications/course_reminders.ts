@@ -1,0 +1,85 @@
+import { dateTimeToDefaultCalendar } from "../../dates/calendar_date_time";
+import { formatCalendarDatePattern } from "../../dates/format_calendar_date";
+import { text } from "../../l10n/texts";
+import { handleGlobalException } from "../logging/handle_global_exception";
+import { serviceRegistry } from "../registry/service_registry";
+import { SettingsStore } from "../settings/settings_store";
+import { StateHolder } from "../state/state_holder";
+import { NotificationManager } from "./notification_manager";
+import type { NotificationProvider } from "./notification_provider";
+
+/** What a reminder tells of a session of a course. */
+export interface CourseSession {
+  readonly id: number;
+  readonly courseId: number;
+  readonly title: string;
+  readonly start: Date;
+}
+
+interface CourseReminderState {
+  /** How long before a session its reminder comes. */
+  readonly leadSeconds: number;
+  readonly enabled: boolean;
+}
+
+const leadTimeKey = "COURSE_SELECTED_DURATION";
+
+/** One change after the other, also those of two screens: otherwise a reminder could be left doubled. */
+let lastChange: Promise<void> = Promise.resolve();
+
+/** The reminders of some sessions, planned anew by `open` and by every change of the settings. */
+export class CourseReminderHolder extends StateHolder<CourseReminderState> {
+  readonly #store: SettingsStore;
+  readonly #provider: NotificationProvider;
+  readonly #sessions: readonly CourseSession[];
+
+  constructor(sessions: readonly CourseSession[]) {
+    const store = serviceRegistry.get(SettingsStore);
+    const provider = serviceRegistry.get(NotificationManager).findNotificationProvider("course");
+    super({ leadSeconds: store.readNumber(leadTimeKey) ?? 0, enabled: provider.settings.enabled });
+    this.#store = store;
+    this.#provider = provider;
+    this.#sessions = sessions;
+  }
+
+  open(): Promise<void> {
+    return this.#change(async () => {});
+  }
+
+  async changeLeadTime(leadSeconds: number): Promise<void> {
+    if (leadSeconds === this.state.leadSeconds) return;
+    this.emit({ ...this.state, leadSeconds });
+    await this.#change(() => this.#store.write(leadTimeKey, leadSeconds));
+  }
+
+  async setEnabled(enabled: boolean): Promise<void> {
+    this.emit({ ...this.state, enabled });
+    await this.#change(() => this.#provider.setEnabled(enabled));
+  }
+
+  #change(store: () => Promise<void>): Promise<void> {
+    lastChange = lastChange
+      .then(store)
+      .then(() => this.#reschedule())
+      .catch(handleGlobalException);
+    return lastChange;
+  }
+
+  async #reschedule(): Promise<void> {
+    for (const { id } of this.#sessions) await this.#provider.cancelByTag(String(id));
+    const { leadSeconds, enabled } = this.state;
+    if (!enabled) return;
+    for (const { id, courseId, title, start } of this.#sessions) {
+      const time = new Date(start.getTime() - leadSeconds * 1000);
+      // One whose time has passed would come at once, and again each time that the settings are opened.
+      if (time.getTime() <= Date.now()) continue;
+      const startText = formatCalendarDatePattern(dateTimeToDefaultCalendar(start), "H:mm EEEE yyyy/MM/dd");
+      await this.#provider.scheduleLocalNotificationAt(time, {
+        title,
+        body: text("course_notification_body", courseId, startText),
+        tag: String(id),
+        wakeUpScreen: true,
+      });
+    }
+  }
+}

@@ -1,0 +1,92 @@
+import type {
+  NotificationContent,
+  ScheduledNotification,
+} from "../../platform/notifications/notification_content";
+import { NotificationService } from "../../platform/notifications/notification_service";
+import { showSystemNotification } from "../../platform/notifications/show_notification";
+import { handleGlobalException } from "../logging/handle_global_exception";
+import type { SettingsStore } from "../settings/settings_store";
+import { type NotificationFeature, notificationChannels } from "./notification_channels";
+import { NotificationProvider } from "./notification_provider";
+
+const schedulesKey = "SCHEDULED_NOTIFICATIONS";
+
+/** The features' names in payloads and settings. */
+const providerNames: Readonly<Record<NotificationFeature, string>> = {
+  reminder: "ReminderNotificationProvider",
+  note: "NoteNotificationProvider",
+  course: "CourseNotificationProvider",
+  prayer: "PrayerNotificationProvider",
+  quran: "QuranNotificationProvider",
+  abstinence: "AbstinenceNotificationProvider",
+};
+
+/** The app's notifications: one provider a feature over the phone's one scheduler. */
+export class NotificationManager {
+  readonly #service: NotificationService;
+  readonly #providers: Readonly<Record<NotificationFeature, NotificationProvider>>;
+
+  /** `showInApp` draws a notification inside the page where the phone does not show it. */
+  constructor(store: SettingsStore, showInApp: (content: NotificationContent) => void) {
+    this.#service = new NotificationService(scheduleStorage(store), (content) => {
+      showSystemNotification(content)
+        .catch((error) => {
+          handleGlobalException(error);
+          return false;
+        })
+        .then((shown) => {
+          if (!shown) showInApp(content);
+        });
+    });
+    const provider = (feature: NotificationFeature) =>
+      new NotificationProvider(providerNames[feature], notificationChannels[feature], this.#service, store);
+    this.#providers = {
+      reminder: provider("reminder"),
+      note: provider("note"),
+      course: provider("course"),
+      prayer: provider("prayer"),
+      quran: provider("quran"),
+      abstinence: provider("abstinence"),
+    };
+  }
+
+  findNotificationProvider(feature: NotificationFeature): NotificationProvider {
+    return this.#providers[feature];
+  }
+
+  /** Shows what falls due from now on. Of several open windows the first does it, and the next after it. */
+  start(): void {
+    const run = async () => {
+      await this.#service.start();
+      document.addEventListener("visibilitychange", () => {
+        if (document.visibilityState === "visible") void this.#service.showDue();
+      });
+    };
+    if (!navigator.locks) {
+      run().catch(handleGlobalException);
+      return;
+    }
+    navigator.locks
+      .request("notification-timer", async () => {
+        await run();
+        // Held until this window closes.
+        await new Promise(() => {});
+      })
+      .catch(handleGlobalException);
+  }
+}
+
+function scheduleStorage(store: SettingsStore) {
+  return {
+    read(): readonly ScheduledNotification[] {
+      try {
+        const stored: unknown = JSON.parse(store.readText(schedulesKey) ?? "[]");
+        return Array.isArray(stored) ? stored : [];
+      } catch {
+        return [];
+      }
+    },
+    write: (schedules: readonly ScheduledNotification[]) =>
+      store.write(schedulesKey, JSON.stringify(schedules)),
+  };
+}

@@ -1,0 +1,44 @@
+import { ApiClient } from "../api/api_client";
+import { buildApiUriWithLang } from "../api/api_url";
+import { serviceRegistry } from "../registry/service_registry";
+import { loadSavedUser } from "../session/saved_user";
+
+/** The kinds of messages that the service may send to the user's phones, under its own names. */
+export interface NotificationPreferences {
+  readonly doubt: boolean;
+  readonly idea: boolean;
+  readonly wiki: boolean;
+  readonly competition: boolean;
+  readonly abstinence: boolean;
+  readonly notification: boolean;
+}
+
+/** Reads what the signed-in user has chosen. A kind that the service does not name counts as off. */
+export async function loadNotificationPreferences(signal?: AbortSignal): Promise<NotificationPreferences> {
+  const answer = await serviceRegistry
+    .get(ApiClient)
+    .getApiRequest(buildApiUriWithLang("v1/notification/userNotifApi/getUserNotif/"), {
+      query: { user_id: loadSavedUser()?.id },
+      signal,
+    });
+  const data = answer.json.record("data");
+  const chosen = data.has("data") ? data.record("data") : data;
+  return {
+    doubt: chosen.flag("doubt") ?? false,
+    idea: chosen.flag("idea") ?? false,
+    wiki: chosen.flag("wiki") ?? false,
+    competition: chosen.flag("competition") ?? false,
+    abstinence: chosen.flag("abstinence") ?? false,
+    notification: chosen.flag("notification") ?? false,
+  };
+}
+
+export async function saveNotificationPreferences(preferences: NotificationPreferences): Promise<void> {
+  const { doubt, idea, wiki, competition, abstinence, notification } = preferences;
+  await serviceRegistry
+    .get(ApiClient)
+    .postApiRequest(buildApiUriWithLang("/v1/notification/userNotifApi/setUserNotif/"), {
+      user_id: loadSavedUser()?.id,
+      ...{ doubt, idea, wiki, competition, abstinence, notification },
+    });
+}

@@ -1,0 +1,145 @@
+import type {
+  NotificationContent,
+  NotificationSchedule,
+} from "../../platform/notifications/notification_content";
+import type { NotificationService } from "../../platform/notifications/notification_service";
+import { debugPrint } from "../logging/debug_print";
+import type { SettingsStore } from "../settings/settings_store";
+import type { LocalNotificationRequest, NotificationRepeatRule } from "./local_notification_request";
+import type { NotificationChannel } from "./notification_channels";
+import {
+  buildNotificationPayload,
+  type NotificationPayload,
+  parseNotificationPayload,
+} from "./notification_payload";
+import {
+  loadNotificationProviderSettings,
+  type NotificationProviderSettings,
+  saveNotificationProviderSettings,
+} from "./notification_provider_settings";
+
+/** One feature's way to its notifications. It never touches those of another feature. */
+export class NotificationProvider {
+  readonly name: string;
+  readonly channel: NotificationChannel;
+  readonly #service: NotificationService;
+  readonly #store: SettingsStore;
+  readonly #settingsKey: string;
+  #lastSchedule: Promise<unknown> = Promise.resolve();
+
+  /** The name is written into every payload and must never change; so must the settings key made from it. */
+  constructor(
+    name: string,
+    channel: NotificationChannel,
+    service: NotificationService,
+    store: SettingsStore,
+  ) {
+    this.name = name;
+    this.channel = channel;
+    this.#service = service;
+    this.#store = store;
+    this.#settingsKey = `${name}_SETTINGS`.replace(/(?<=[a-z])(?=[A-Z])/g, "_").toUpperCase();
+  }
+
+  get settings(): NotificationProviderSettings {
+    return loadNotificationProviderSettings(this.#store, this.#settingsKey);
+  }
+
+  /** Switches the feature's notifications. Off also cancels those that are scheduled. */
+  async setEnabled(enabled: boolean): Promise<void> {
+    if (!enabled) await this.cancelAll();
+    await saveNotificationProviderSettings(this.#store, this.#settingsKey, { ...this.settings, enabled });
+  }
+
+  showLocalNotificationNow(request: LocalNotificationRequest): Promise<number | undefined> {
+    return this.#create(request);
+  }
+
+  /** Shows it once. Gives its id, or nothing while the feature's notifications are off. */
+  scheduleLocalNotificationAt(time: Date, request: LocalNotificationRequest): Promise<number | undefined> {
+    return this.#create(request, { at: time.getTime() });
+  }
+
+  /** Shows it again and again. Gives its id, or nothing while the feature's notifications are off. */
+  scheduleLocalNotification(
+    request: LocalNotificationRequest,
+    rule: NotificationRepeatRule,
+  ): Promise<number | undefined> {
+    const schedule: NotificationSchedule = {
+      secondOfDay: rule.hour * 3600 + rule.minute * 60 + (rule.second ?? 0),
+      weekdays: rule.weekdays,
+      until: rule.endAt?.getTime(),
+      times: rule.repeat,
+    };
+    return this.#create(request, schedule, rule);
+  }
+
+  cancelById(id: number): Promise<void> {
+    return this.#cancel((payload) => payload.notificationId === id);
+  }
+
+  cancelByTag(tag: string): Promise<void> {
+    return this.#cancel((payload) => payload.tag === tag);
+  }
+
+  cancelAll(): Promise<void> {
+    return this.#cancel(() => true);
+  }
+
+  /**
+   * Replaces all schedules of the feature. Two replacements that overlap run one after the other, so that no
+   * reminder is left doubled.
+   */
+  replaceAll(schedule: () => Promise<void>): Promise<void> {
+    const next = this.#lastSchedule.then(async () => {
+      await this.cancelAll();
+      await schedule();
+    });
+    this.#lastSchedule = next.catch(() => undefined);
+    return next;
+  }
+
+  async #create(
+    request: LocalNotificationRequest,
+    schedule?: NotificationSchedule,
+    notificationRepeat?: NotificationRepeatRule,
+  ): Promise<number | undefined> {
+    if (!this.settings.enabled) {
+      debugPrint(`The notification service for ${this.name} is disabled.`);
+      return undefined;
+    }
+    if (request.id !== undefined) await this.cancelById(request.id);
+    const notificationId = request.id ?? Date.now();
+    const { key: channelKey, groupKey } = this.channel;
+    const { title, body, tag, data, actions, alarm = false } = request;
+    const content: NotificationContent = {
+      channelKey,
+      groupKey,
+      title,
+      body,
+      actions,
+      category: request.category ?? (alarm ? "alarm" : undefined),
+      wakeUpScreen: alarm || request.wakeUpScreen,
+      criticalAlert: alarm,
+      locked: alarm,
+      payload: buildNotificationPayload({
+        notificationId,
+        channelKey,
+        provider: this.name,
+        tag,
+        notificationRepeat,
+        data,
+      }),
+    };
+    await this.#service.create(content, schedule);
+    debugPrint(`${this.name} created the notification ${notificationId} on ${channelKey}`);
+    return notificationId;
+  }
+
+  #cancel(matches: (payload: NotificationPayload) => boolean): Promise<void> {
+    return this.#service.cancel(({ content }) => {
+      const payload = parseNotificationPayload(content.payload);
+      return payload?.provider === this.name && matches(payload);
+    });
+  }
+}

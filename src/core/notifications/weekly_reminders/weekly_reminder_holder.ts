@@ -1,0 +1,72 @@
+import { ApiClient } from "../../api/api_client";
+import { buildApiUriWithLang } from "../../api/api_url";
+import { serviceRegistry } from "../../registry/service_registry";
+import type { LoadState } from "../../state/load_state";
+import { runRequest } from "../../state/run_request";
+import { StateHolder } from "../../state/state_holder";
+import {
+  emptySchedule,
+  type WeekNotifySchedule,
+  weekNotifyScheduleFromJson,
+  weekNotifyScheduleToJson,
+} from "./week_notify_schedule";
+import { rescheduleWeeklyReminder, type WeeklyReminder } from "./weekly_reminders";
+
+interface WeeklyReminderState {
+  /** As the user has it before him, saved or not. */
+  readonly schedule: WeekNotifySchedule;
+  readonly loading: LoadState<WeekNotifySchedule>;
+  readonly saving: LoadState<void>;
+}
+
+/**
+ * The settings of one weekly reminder. The service keeps them, and the phone's notifications follow whatever was
+ * last loaded or saved; when a request fails they stay as they are.
+ */
+export class WeeklyReminderHolder extends StateHolder<WeeklyReminderState> {
+  readonly #client = serviceRegistry.get(ApiClient);
+  readonly #reminder: WeeklyReminder;
+
+  constructor(reminder: WeeklyReminder) {
+    super({ schedule: emptySchedule, loading: { status: "initial" }, saving: { status: "initial" } });
+    this.#reminder = reminder;
+  }
+
+  async load(): Promise<void> {
+    const url = buildApiUriWithLang("/v1/notification/weekNotifyApi/getWeekNotify/");
+    const options = { query: { project_id: this.#reminder.projectId }, signal: this.closeSignal };
+    await runRequest(
+      async () => {
+        const answer = await this.#client.getApiRequest(url, options);
+        const schedule = weekNotifyScheduleFromJson(answer.json.list("data"));
+        await rescheduleWeeklyReminder(this.#reminder, schedule);
+        return schedule;
+      },
+      (loading) => {
+        const schedule = loading.status === "success" ? loading.data : this.state.schedule;
+        this.emit({ ...this.state, schedule, loading });
+      },
+    );
+  }
+
+  /** Changes what the user has before him. Nothing is sent yet. */
+  change(schedule: WeekNotifySchedule): void {
+    this.emit({ ...this.state, schedule });
+  }
+
+  /** Sends the schedule, once at a time; also to its end when the user leaves meanwhile. */
+  async save(): Promise<void> {
+    const { schedule, loading, saving } = this.state;
+    if (loading.status === "loading" || saving.status === "loading") return;
+    const { projectId, type } = this.#reminder;
+    const url = buildApiUriWithLang("/v1/notification/weekNotifyApi/addWeekNotify/");
+    const body = { input: weekNotifyScheduleToJson(schedule), project_id: projectId, type };
+    await runRequest(
+      async () => {
+        await this.#client.postApiRequest(url, body);
+        await rescheduleWeeklyReminder(this.#reminder, schedule);
+      },
+      (step) => this.emit({ ...this.state, saving: step }),
+    );
+  }
+}

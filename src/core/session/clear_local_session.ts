@@ -1,0 +1,28 @@
+import { serviceRegistry } from "../registry/service_registry";
+import { SettingsStore } from "../settings/settings_store";
+import { userSettingsKey } from "./saved_user";
+import { tokenSettingsKeys } from "./session_tokens";
+
+const clearedSettingsKeys = [
+  ...tokenSettingsKeys,
+  userSettingsKey,
+  // Earlier versions kept these beside the user's record.
+  "landlinePhone",
+  "nationalCode",
+  "birthday",
+  "city",
+  "is_calendar_location_warning",
+  "show_enable_azan",
+  "AZAN_ENABLED",
+  "AZAN_AUTO_RUN_ENABLED",
+  "BATTERY_OPTIMIZE_DISABLED",
+  "DISPLAY_OVER_OTHER_APPS",
+  "AZAN_SETTINGS_MODEL",
+  "AZAN_NIDORA_TYPE",
+];
+
+/** Removes all that the app keeps of a user's session, and fails when something could not be removed. */
+export async function clearLocalSession(): Promise<void> {
+  const settings = serviceRegistry.get(SettingsStore);
+  await Promise.all(clearedSettingsKeys.map((key) => settings.remove(key)));
+}

@@ -1,0 +1,128 @@
+import { describe, expect, it, vi } from "vitest";
+import { startTestSession } from "../../../service/start_test_session";
+import { buildApiUriWithLang } from "../api/api_url";
+import { serviceRegistry } from "../registry/service_registry";
+import { SettingsStore } from "../settings/settings_store";
+import { checkAccessTokenExpiry } from "./access_token_expiry";
+import { readUserAnswer } from "./app_user";
+import { awaitAccessTokenValidity } from "./await_access_token_validity";
+import { getDeviceId } from "./device_id";
+import { loadSavedUser } from "./saved_user";
+import { readBearerToken, readToken } from "./session_tokens";
+import { signIn } from "./sign_in";
+import { signOut } from "./sign_out";
+import { signedInNotifier } from "./signed_in_notifier";
+
+const codeUrl = buildApiUriWithLang("v1/user/verifyCodeApi/sendVerifyCode/");
+
+/** An app whose user has just signed in at the stand-in. */
+async function startSignedIn(...values: Parameters<typeof startTestSession>) {
+  const session = await startTestSession(...values);
+  const answer = await session.client.postApiRequest(codeUrl, {
+    phoneNumber: "09121234567",
+    verifyCode: "12345",
+  });
+  const user = readUserAnswer(answer);
+  await signIn(user);
+  return { ...session, user };
+}
+
+describe("signIn", () => {
+  it("keeps the tokens in halves and the user without them", async () => {
+    const { settings, user } = await startSignedIn();
+    const half = Math.floor(user.token!.length / 2);
+    expect(settings.get("AccessToken_1")).toBe(user.token!.slice(0, half));
+    expect(settings.get("AccessToken_2")).toBe(user.token!.slice(half));
+    expect(settings.get("user")).not.toContain(user.token!.slice(0, 30));
+    expect(loadSavedUser()).toEqual({ ...user, token: undefined, refreshToken: undefined });
+    expect([signedInNotifier.value, checkAccessTokenExpiry()]).toEqual([true, true]);
+  });
+
+  it("fails without a token, and when the tokens cannot be stored", async () => {
+    await startTestSession();
+    signedInNotifier.value = false;
+    await expect(signIn({ id: 1, hasPassword: false })).rejects.toThrow();
+    vi.spyOn(serviceRegistry.get(SettingsStore), "write").mockRejectedValue(new Error("The disk is full"));
+    await expect(signIn({ id: 1, token: "a.b.c", hasPassword: false })).rejects.toThrow("full");
+    expect([signedInNotifier.value, readToken("AccessToken")]).toEqual([false, undefined]);
+  });
+});
+
+describe("signOut", () => {
+  it("tells the service in the user's name and removes all of the session", async () => {
+    const earlier = {
+      nationalCode: "1",
+      landlinePhone: "2",
+      birthday: "3",
+      city: "4",
+      device_id: "5",
+      theme: "6",
+    };
+    const { requests, settings } = await startSignedIn(earlier);
+    const bearerToken = readBearerToken();
+    requests.length = 0;
+    await signOut();
+    expect(requests.map(({ url, headers }) => [new URL(url).pathname, headers.get("authorization")])).toEqual(
+      [
+        ["/api/fireBase/deleteDevice/", bearerToken],
+        ["/v1/user/logout/", bearerToken],
+      ],
+    );
+    expect([...settings.keys()]).toEqual(["device_id", "theme"]);
+    expect(signedInNotifier.value).toBe(false);
+  });
+
+  it.each([
+    ["refuses", () => new Response("", { status: 500 })],
+    ["does not answer", () => new Promise<Response>(() => {})],
+  ])(
+    "ends the session here when the service %s",
+    async (_, answer) => {
+      const isSignOut = ({ url }: Request) => /deleteDevice|logout/.test(url);
+      await startSignedIn({}, (request) => (isSignOut(request) ? answer() : undefined));
+      const left = signOut();
+      expect([readToken("AccessToken"), loadSavedUser()]).toEqual([undefined, undefined]);
+      await left;
+    },
+    8000,
+  );
+
+  it("removes the tokens beside a user record that cannot be read", async () => {
+    const { settings } = await startTestSession({ AccessToken_1: "a", AccessToken_2: "b", user: "{" });
+    await signOut();
+    expect(settings.size).toBe(0);
+  });
+});
+
+describe("the validity of the session", () => {
+  const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString("base64url");
+  const inSeconds = (seconds: number) => ({ exp: Math.floor(Date.now() / 1000) + seconds });
+
+  it.each([
+    [`a.${encode(inSeconds(10_060))}.c`, true],
+    [`a.${encode({ ...inSeconds(20_000), name: "زهرا؟؟" })}.c`, true],
+    [`a.${encode(inSeconds(10_000))}.c`, false],
+    [`a.${encode(inSeconds(20_000))}`, false],
+    [`a.${encode([])}.c`, false],
+    ["a.b.c", false],
+    ["", false],
+  ])("of the token %s is %s", async (token, isValid) => {
+    await startTestSession({ AccessToken_1: token.slice(0, 3), AccessToken_2: token.slice(3) });
+    expect(checkAccessTokenExpiry()).toBe(isValid);
+  });
+
+  it("is renewed when it has run out", async () => {
+    const { user } = await startSignedIn();
+    await serviceRegistry.get(SettingsStore).write("AccessToken_2", "");
+    expect(checkAccessTokenExpiry()).toBe(false);
+    expect(await awaitAccessTokenValidity()).toBe(true);
+    expect(readToken("RefreshToken")).not.toBe(user.refreshToken);
+  });
+});
+
+it("gives the device one id for good", async () => {
+  await startTestSession();
+  const id = getDeviceId();
+  expect(id).toMatch(/^[\da-f]{8}-[\da-f]{4}-1[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/);
+  expect(getDeviceId()).toBe(id);
+});

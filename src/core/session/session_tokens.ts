@@ -1,0 +1,37 @@
+import { serviceRegistry } from "../registry/service_registry";
+import { SettingsStore } from "../settings/settings_store";
+
+type TokenName = "AccessToken" | "RefreshToken";
+
+export const tokenSettingsKeys = ["AccessToken_1", "AccessToken_2", "RefreshToken_1", "RefreshToken_2"];
+
+/** A stored token. Each lies in the settings in two halves. */
+export function readToken(name: TokenName): string | undefined {
+  const settings = serviceRegistry.get(SettingsStore);
+  const token = (settings.readText(`${name}_1`) ?? "") + (settings.readText(`${name}_2`) ?? "");
+  return token.trim() === "" ? undefined : token;
+}
+
+/** The access token as the header "Authorization" takes it. */
+export function readBearerToken(): string | undefined {
+  const token = readToken("AccessToken");
+  return token && `Bearer ${token}`;
+}
+
+export function hasAccessToken(): boolean {
+  return readToken("AccessToken") !== undefined;
+}
+
+/** Fails when one of them could not be stored. */
+export async function saveTokens(accessToken: string, refreshToken: string): Promise<void> {
+  await Promise.all([saveToken("AccessToken", accessToken), saveToken("RefreshToken", refreshToken)]);
+}
+
+async function saveToken(name: TokenName, token: string): Promise<void> {
+  const settings = serviceRegistry.get(SettingsStore);
+  const middle = Math.floor(token.length / 2);
+  await Promise.all([
+    settings.write(`${name}_1`, token.slice(0, middle)),
+    settings.write(`${name}_2`, token.slice(middle)),
+  ]);
+}

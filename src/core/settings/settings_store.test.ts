@@ -1,0 +1,37 @@
+import { expect, it } from "vitest";
+import { MemorySettingsStorage } from "../../platform/settings_storage/memory_settings_storage";
+import { SettingsStore } from "./settings_store";
+
+it("answers with values of the asked type only, and keeps what was written", async () => {
+  const storage = new MemorySettingsStorage({ name: "قم", count: 0, isOn: false });
+  const store = await SettingsStore.open(storage);
+  const texts = ["a"];
+  await store.write("texts", texts);
+  texts.push("later");
+  await store.remove("name");
+  for (const read of [store, await SettingsStore.open(storage)]) {
+    expect(read.has("name")).toBe(false);
+    expect([read.readNumber("count"), read.readText("count")]).toEqual([0, undefined]);
+    expect([read.readFlag("isOn"), read.readNumber("isOn")]).toEqual([false, undefined]);
+    expect([read.readTexts("texts"), read.readText("texts")]).toEqual([["a"], undefined]);
+  }
+});
+
+it("follows another window, unless it has written later itself", async () => {
+  const storage = new MemorySettingsStorage();
+  const store = await SettingsStore.open(storage);
+  await storage.writeElsewhere("theme", 1);
+  await storage.writeElsewhere("city", 1);
+  void store.write("city", 2);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect([store.readNumber("theme"), store.readNumber("city")]).toEqual([1, 2]);
+});
+
+it("tells the caller when a value could not be stored", async () => {
+  const storage = new MemorySettingsStorage();
+  storage.write = () => Promise.reject(new Error("full"));
+  const store = await SettingsStore.open(storage);
+  const written = store.write("count", 1);
+  expect(store.readNumber("count")).toBe(1);
+  await expect(written).rejects.toThrow("full");
+});

@@ -1,0 +1,91 @@
+import { BrowserSettingsStorage } from "../../platform/settings_storage/browser_settings_storage";
+import type { SettingsStorage, SettingsValue } from "../../platform/settings_storage/settings_storage";
+
+/** Tokens and personal data, which are stored encrypted. */
+const secretKeys = [
+  "AccessToken_1",
+  "AccessToken_2",
+  "RefreshToken_1",
+  "RefreshToken_2",
+  "user",
+  "nationalCode",
+  "landlinePhone",
+  "birthday",
+];
+
+/** The app's small persistent values. Reads are served from memory; a value of another type counts as absent. */
+export class SettingsStore {
+  static #shared: Promise<SettingsStore> | undefined;
+
+  readonly #storage: SettingsStorage;
+  readonly #values: Map<string, SettingsValue>;
+  readonly #lastWrites = new Map<string, symbol>();
+
+  private constructor(storage: SettingsStorage, values: Map<string, SettingsValue>) {
+    this.#storage = storage;
+    this.#values = values;
+  }
+
+  /** The one store of the app, loaded once. With a storage of its own, a separate store. */
+  static open(storage?: SettingsStorage): Promise<SettingsStore> {
+    if (storage) return SettingsStore.#load(storage);
+    SettingsStore.#shared ??= SettingsStore.#load(new BrowserSettingsStorage(secretKeys)).catch((error) => {
+      SettingsStore.#shared = undefined;
+      throw error;
+    });
+    return SettingsStore.#shared;
+  }
+
+  static async #load(storage: SettingsStorage): Promise<SettingsStore> {
+    const store = new SettingsStore(storage, await storage.readAll());
+    storage.onChangedElsewhere((key) => void store.#reload(key));
+    return store;
+  }
+
+  has(key: string): boolean {
+    return this.#values.has(key);
+  }
+
+  readText(key: string): string | undefined {
+    const value = this.#values.get(key);
+    return typeof value === "string" ? value : undefined;
+  }
+
+  readNumber(key: string): number | undefined {
+    const value = this.#values.get(key);
+    return typeof value === "number" ? value : undefined;
+  }
+
+  readFlag(key: string): boolean | undefined {
+    const value = this.#values.get(key);
+    return typeof value === "boolean" ? value : undefined;
+  }
+
+  readTexts(key: string): readonly string[] | undefined {
+    const value = this.#values.get(key);
+    return Array.isArray(value) ? value : undefined;
+  }
+
+  /** In memory at once; the promise fails when the value could not be stored. */
+  write(key: string, value: SettingsValue): Promise<void> {
+    const kept = typeof value === "object" ? [...value] : value;
+    this.#values.set(key, kept);
+    this.#lastWrites.set(key, Symbol());
+    return this.#storage.write(key, kept);
+  }
+
+  remove(key: string): Promise<void> {
+    this.#values.delete(key);
+    this.#lastWrites.set(key, Symbol());
+    return this.#storage.remove(key);
+  }
+
+  async #reload(key: string): Promise<void> {
+    const lastWrite = this.#lastWrites.get(key);
+    const value = await this.#storage.read(key);
+    // A write of this window that came meanwhile is the newer one.
+    if (this.#lastWrites.get(key) !== lastWrite) return;
+    if (value === undefined) this.#values.delete(key);
+    else this.#values.set(key, value);
+  }
+}

@@ -1,0 +1,126 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { EngineDatabase } from "../../platform/database/engine_database";
+import { openMemoryEngine } from "../../platform/database/open_memory_engine";
+import { MemorySettingsStorage } from "../../platform/settings_storage/memory_settings_storage";
+import { setPrintHook } from "../logging/debug_print";
+import { SettingsStore } from "../settings/settings_store";
+import { DataSyncManager, type SyncServer } from "./data_sync_manager";
+import type { EntitySyncHandler, SyncRun } from "./entity_sync_handler";
+import { laterChanges } from "./later_changes";
+
+const firstTime = 1641042000000;
+
+const server = {
+  readFlags: vi.fn<SyncServer["readFlags"]>(),
+  reportSynced: vi.fn<SyncServer["reportSynced"]>(),
+};
+let settings: MemorySettingsStorage;
+let manager: DataSyncManager;
+
+beforeEach(async () => {
+  setPrintHook(() => {});
+  vi.useFakeTimers({ now: 5000, toFake: ["Date"] });
+  server.readFlags.mockReset().mockResolvedValue({});
+  server.reportSynced.mockReset().mockResolvedValue();
+  settings = new MemorySettingsStorage();
+  manager = new DataSyncManager(await SettingsStore.open(settings), server);
+  return () => vi.useRealTimers();
+});
+
+/** Notes that are synced only when a run is forced, and take a second each time. */
+function makeHandler(...results: (boolean | Error)[]) {
+  const sync = vi.fn<(run: SyncRun) => Promise<boolean>>();
+  for (const result of results) {
+    sync.mockImplementationOnce(async () => {
+      vi.setSystemTime(Date.now() + 1000);
+      if (result instanceof Error) throw result;
+      return result;
+    });
+  }
+  return { name: "NoteSyncJob", kind: "note", needsSync: async (forced: boolean) => forced, sync } as const;
+}
+
+it.each([
+  { results: [false, true], tries: 2, succeeded: true },
+  { results: [false, false, false, true], tries: 3, succeeded: false },
+  { results: [new Error("broken"), true], tries: 1, succeeded: false },
+])("tries $results and stores success as $succeeded", async ({ results, tries, succeeded }) => {
+  const handler = makeHandler(...results);
+  await manager.runEntitySyncJob(handler, true);
+  expect(handler.sync).toHaveBeenCalledTimes(tries);
+  expect(handler.sync).toHaveBeenLastCalledWith({ since: firstTime, startedAt: 4000 + tries * 1000 });
+  const time = succeeded ? { NoteSyncJob_last_sync: 5000 + tries * 1000 } : {};
+  expect(Object.fromEntries(settings.values)).toEqual({ NoteSyncJob: succeeded, ...time });
+  expect(server.reportSynced.mock.calls).toEqual(succeeded ? [["note"]] : []);
+});
+
+it("keeps the old time when the server could not be told", async () => {
+  server.reportSynced.mockRejectedValue(new Error("offline"));
+  await manager.runEntitySyncJob(makeHandler(true), true);
+  expect(Object.fromEntries(settings.values)).toEqual({ NoteSyncJob: true });
+});
+
+it("runs a handler at the start when the server has news or the last run failed", async () => {
+  const handler = makeHandler(true, false, false, false, true);
+  manager.addSyncHandler(handler);
+  manager.addSyncHandler(makeHandler());
+  const runs: number[] = [];
+  for (const note of [false, true, true, false, false]) {
+    server.readFlags.mockRejectedValueOnce(new Error("busy")).mockResolvedValueOnce({ note });
+    await manager.syncAllHandlers();
+    runs.push(handler.sync.mock.calls.length);
+  }
+  expect(runs).toEqual([0, 1, 4, 5, 5]);
+});
+
+it("runs only what needs no flags when the server does not answer", async () => {
+  server.readFlags.mockRejectedValue(new Error("offline"));
+  const narrations: EntitySyncHandler = {
+    name: "NarrationSyncHandler",
+    needsSync: async () => true,
+    sync: vi.fn(async () => true),
+  };
+  const notes = { ...makeHandler(true), needsSync: async () => true };
+  for (const handler of [notes, narrations]) manager.addSyncHandler(handler);
+  await manager.syncAllHandlers();
+  expect([vi.mocked(narrations.sync).mock.calls.length, notes.sync.mock.calls.length]).toEqual([1, 0]);
+});
+
+it("sends a note that was edited during a run with the next one", async () => {
+  const database = new EngineDatabase(await openMemoryEngine(), () => "a.db", "create");
+  await database.execute("CREATE TABLE notes (id INTEGER, createdAt, updatedAt, deletedAt, idInServer)");
+  const add = (...values: (number | null)[]) =>
+    database.execute("INSERT INTO notes VALUES (?, ?, ?, ?, ?)", values);
+  const changed = async (since: number) =>
+    (
+      await database.query<{ id: number }>("SELECT id FROM notes WHERE max(updatedAt, createdAt) > ?", [
+        since,
+      ])
+    ).map(({ id }) => id);
+  const sent: number[][] = [];
+  await add(1, 10, firstTime + 1, null, 1);
+  const handler: EntitySyncHandler = {
+    name: "NoteSyncJob",
+    needsSync: async (_forced, since) => (await changed(since)).length > 0,
+    async sync({ since, startedAt }) {
+      sent.push(await changed(since));
+      vi.setSystemTime(startedAt + 10);
+      if (sent.length === 1) {
+        await database.execute("UPDATE notes SET updatedAt = ? WHERE id = 1", [Date.now()]);
+        await add(2, Date.now(), Date.now(), null, null);
+        await add(3, 10, startedAt, null, 3);
+      }
+      vi.setSystemTime(startedAt + 1000);
+      return true;
+    },
+    async keepLaterChanges(run, endedAt) {
+      await database.transaction(laterChanges("notes", run, endedAt));
+    },
+  };
+  vi.setSystemTime(firstTime + 5000);
+  for (let run = 0; run < 3; run += 1) {
+    await manager.runEntitySyncJob(handler);
+    vi.setSystemTime(Date.now() + 5000);
+  }
+  expect(sent).toEqual([[1], [1, 2]]);
+});

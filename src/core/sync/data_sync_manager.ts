@@ -1,0 +1,99 @@
+import { runExclusively } from "../../platform/locks/run_exclusively";
+import { handleGlobalException } from "../logging/handle_global_exception";
+import type { SettingsStore } from "../settings/settings_store";
+import type { EntitySyncHandler, SyncRun } from "./entity_sync_handler";
+import { SyncBookkeeping } from "./sync_bookkeeping";
+
+/** What the manager needs of the server. Both fail when there is no good answer. */
+export interface SyncServer {
+  /** For each kind of data, whether the server has news for this device. */
+  readFlags(): Promise<Readonly<Record<string, boolean>>>;
+  /** Tells the server that this device has the news of a kind. */
+  reportSynced(kind: string): Promise<void>;
+}
+
+const mostTries = 3;
+
+/** Runs the sync handlers of the features, each one alone. */
+export class DataSyncManager {
+  readonly #bookkeeping: SyncBookkeeping;
+  readonly #server: SyncServer;
+  readonly #handlers: EntitySyncHandler[] = [];
+
+  constructor(settings: SettingsStore, server: SyncServer) {
+    this.#bookkeeping = new SyncBookkeeping(settings);
+    this.#server = server;
+  }
+
+  addSyncHandler(handler: EntitySyncHandler): void {
+    if (!this.#handlers.some(({ name }) => name === handler.name)) this.#handlers.push(handler);
+  }
+
+  /** The sync at the app's start. What the server knows by a kind runs only when it answers. It never fails. */
+  async syncAllHandlers(): Promise<void> {
+    const flags = await this.#readFlags();
+    for (const handler of [...this.#handlers]) {
+      if (flags || handler.kind === undefined) await this.#runDue(handler, flags ?? {});
+    }
+  }
+
+  /** Runs one handler when it is due, or in any case when forced. It never fails. */
+  async runEntitySyncJob(handler: EntitySyncHandler, force = false): Promise<void> {
+    await this.#runDue(handler, {}, force);
+  }
+
+  async #readFlags(): Promise<Readonly<Record<string, boolean>> | undefined> {
+    for (let tries = 1; tries <= mostTries; tries += 1) {
+      try {
+        return await this.#server.readFlags();
+      } catch (error) {
+        handleGlobalException(error);
+      }
+    }
+    return undefined;
+  }
+
+  /** A second start waits for the first and then finds nothing left to send. */
+  async #runDue(
+    handler: EntitySyncHandler,
+    flags: Readonly<Record<string, boolean>>,
+    force = false,
+  ): Promise<void> {
+    try {
+      await runExclusively(`sync ${handler.name}`, async () => {
+        if (force || (await this.#isDue(handler, flags))) await this.#run(handler);
+      });
+    } catch (error) {
+      handleGlobalException(error);
+    }
+  }
+
+  #isDue(handler: EntitySyncHandler, flags: Readonly<Record<string, boolean>>): Promise<boolean> {
+    const isFlagged = handler.kind !== undefined && flags[handler.kind] === true;
+    const forced = isFlagged || !this.#bookkeeping.lastSyncSucceeded(handler.name);
+    return handler.needsSync(forced, this.#bookkeeping.lastSyncTime(handler.name));
+  }
+
+  async #run(handler: EntitySyncHandler): Promise<void> {
+    const run = await this.#runWithRetries(handler);
+    await this.#bookkeeping.setLastSyncSucceeded(handler.name, run !== undefined);
+    if (!run) return;
+    if (handler.kind !== undefined) await this.#server.reportSynced(handler.kind);
+    const endedAt = Date.now();
+    await handler.keepLaterChanges?.(run, endedAt);
+    await this.#bookkeeping.setLastSyncTime(handler.name, endedAt);
+  }
+
+  /** The run that went well, if any. An error is not tried again, but counts as a failure. */
+  async #runWithRetries(handler: EntitySyncHandler): Promise<SyncRun | undefined> {
+    try {
+      for (let tries = 1; tries <= mostTries; tries += 1) {
+        const run = { since: this.#bookkeeping.lastSyncTime(handler.name), startedAt: Date.now() };
+        if (await handler.sync(run)) return run;
+      }
+    } catch (error) {
+      handleGlobalException(error);
+    }
+    return undefined;
+  }
+}

@@ -1,0 +1,36 @@
+import type { SettingsStore } from "../settings/settings_store";
+import type { SyncHandlerName } from "./sync_handler_names";
+
+/** 2022-01-01, 16:30 in Tehran. */
+const timeBeforeFirstSync = 1641042000000;
+
+/** When each kind of data was last synced, and whether that went well. */
+export class SyncBookkeeping {
+  readonly #settings: SettingsStore;
+
+  constructor(settings: SettingsStore) {
+    this.#settings = settings;
+  }
+
+  lastSyncTime(name: SyncHandlerName): number {
+    return this.#settings.readNumber(`${name}_last_sync`) ?? timeBeforeFirstSync;
+  }
+
+  setLastSyncTime(name: SyncHandlerName, time: number): Promise<void> {
+    return this.#settings.write(`${name}_last_sync`, time);
+  }
+
+  lastSyncSucceeded(name: SyncHandlerName): boolean {
+    return this.#settings.readFlag(name) ?? true;
+  }
+
+  setLastSyncSucceeded(name: SyncHandlerName, succeeded: boolean): Promise<void> {
+    return this.#settings.write(name, succeeded);
+  }
+
+  /** The next run fetches everything: for data that is gone from the device. */
+  async forget(name: SyncHandlerName): Promise<void> {
+    await this.setLastSyncSucceeded(name, false);
+    await this.#settings.remove(`${name}_last_sync`);
+  }
+}

@@ -1,0 +1,81 @@
+import type { SAHPoolUtil, Sqlite3Static, Database as SqliteDatabase } from "@sqlite.org/sqlite-wasm";
+import type { SqliteStorage } from "./sqlite_storage";
+
+/** What SQLite keeps beside a database that is written to. */
+const journalEnding = "-journal";
+const firstCapacity = 14;
+
+const options = {
+  initialCapacity: 1,
+  verbosity: 0,
+  forceReinitIfPreviouslyFailed: true,
+  // Without this, a pool that cannot be opened at the moment is deleted with all that it holds.
+  preserveOnInitFailure: true,
+};
+
+/** The browser's private files. All of them belong to one worker at a time. */
+export class PoolStorage implements SqliteStorage {
+  readonly isPersistent = true;
+  readonly #pool: SAHPoolUtil;
+  readonly #connections = new Map<string, SqliteDatabase>();
+
+  private constructor(pool: SAHPoolUtil) {
+    this.#pool = pool;
+  }
+
+  static async open(sqlite: Sqlite3Static): Promise<PoolStorage> {
+    return new PoolStorage(await sqlite.installOpfsSAHPoolVfs(options));
+  }
+
+  names(): string[] {
+    return this.#pool
+      .getFileNames()
+      .map((path) => path.slice(1))
+      .filter((name) => !name.endsWith(journalEnding));
+  }
+
+  connect(name: string, isReadOnly: boolean): SqliteDatabase | Promise<SqliteDatabase> {
+    return this.#connections.get(name) ?? this.#open(name, isReadOnly);
+  }
+
+  async #open(name: string, isReadOnly: boolean): Promise<SqliteDatabase> {
+    await this.#makeRoom();
+    const database = new this.#pool.OpfsSAHPoolDb(`/${name}`);
+    try {
+      // Nobody else has the file, so the pages in memory stay valid from one statement to the next.
+      database.exec("PRAGMA locking_mode = exclusive; PRAGMA journal_mode = persist");
+      if (isReadOnly) database.exec("PRAGMA query_only = true");
+    } catch (error) {
+      database.close();
+      throw error;
+    }
+    this.#connections.set(name, database);
+    return database;
+  }
+
+  disconnect(name: string): void {
+    this.#connections.get(name)?.close();
+    this.#connections.delete(name);
+  }
+
+  async add(name: string, content: Blob): Promise<void> {
+    await this.#makeRoom();
+    this.#pool.unlink(`/${name}${journalEnding}`);
+    const reader = content.stream().getReader();
+    await this.#pool.importDb(`/${name}`, async () => (await reader.read()).value);
+  }
+
+  remove(name: string): void {
+    this.disconnect(name);
+    this.#pool.unlink(`/${name}${journalEnding}`);
+    this.#pool.unlink(`/${name}`);
+  }
+
+  /** The pool creates its files ahead: a database needs one and another for its journal. */
+  async #makeRoom(): Promise<void> {
+    const capacity = this.#pool.getCapacity();
+    if (capacity - this.#pool.getFileCount() >= 2) return;
+    const missing = Math.max(firstCapacity - capacity, 4);
+    await Promise.all(Array.from({ length: missing }, () => this.#pool.addCapacity(1)));
+  }
+}

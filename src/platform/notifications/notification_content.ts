@@ -1,0 +1,40 @@
+export interface NotificationAction {
+  readonly key: string;
+  readonly label: string;
+  /** "dismiss" only closes the notification; the default opens the app. */
+  readonly type?: "default" | "dismiss";
+}
+
+export interface NotificationContent {
+  readonly channelKey: string;
+  readonly groupKey?: string;
+  readonly title: string;
+  readonly body: string;
+  /** What the app finds again when it lists the schedules or when the notification is tapped. */
+  readonly payload: Readonly<Record<string, string>>;
+  readonly actions?: readonly NotificationAction[];
+  readonly category?: "reminder" | "alarm";
+  readonly wakeUpScreen?: boolean;
+  readonly criticalAlert?: boolean;
+  readonly locked?: boolean;
+}
+
+/** When a notification comes: once, or again and again at a time of the day where the user is. */
+export type NotificationSchedule =
+  | { readonly at: number }
+  | {
+      readonly secondOfDay: number;
+      /** Monday 1 to Sunday 7; empty for every day. */
+      readonly weekdays: readonly number[];
+      readonly until?: number;
+      readonly times?: number;
+    };
+
+export interface ScheduledNotification {
+  readonly id: number;
+  readonly content: NotificationContent;
+  readonly schedule: NotificationSchedule;
+  /** The next time, in milliseconds since the epoch. */
+  readonly next: number;
+  readonly shownTimes: number;
+}

@@ -1,0 +1,97 @@
+import { nextNotificationTime } from "./next_notification_time";
+import type {
+  NotificationContent,
+  NotificationSchedule,
+  ScheduledNotification,
+} from "./notification_content";
+
+/** Keeps the schedules over a restart. */
+export interface ScheduleStorage {
+  read(): readonly ScheduledNotification[];
+  write(schedules: readonly ScheduledNotification[]): Promise<void>;
+}
+
+/** Looked at again after this time at the latest: another window may have scheduled something. */
+const longestWait = 60_000;
+
+/**
+ * Stands in for the phone's own scheduler: a browser has none, so the schedules are kept by the app, a timer runs
+ * while it is open, and what fell due meanwhile is shown when it opens again, each notification once.
+ */
+export class NotificationService {
+  readonly #storage: ScheduleStorage;
+  readonly #show: (content: NotificationContent) => void;
+  #timer: ReturnType<typeof setTimeout> | undefined;
+  #running = false;
+
+  constructor(storage: ScheduleStorage, show: (content: NotificationContent) => void) {
+    this.#storage = storage;
+    this.#show = show;
+  }
+
+  /** Begins to show what falls due. Of several windows only one may do so. */
+  async start(): Promise<void> {
+    this.#running = true;
+    await this.showDue();
+  }
+
+  stop(): void {
+    this.#running = false;
+    clearTimeout(this.#timer);
+  }
+
+  listScheduled(): readonly ScheduledNotification[] {
+    return this.#storage.read();
+  }
+
+  async create(content: NotificationContent, schedule?: NotificationSchedule): Promise<void> {
+    if (!schedule) {
+      this.#show(content);
+      return;
+    }
+    const next = nextNotificationTime(schedule, Date.now());
+    if (next === undefined) return;
+    const schedules = this.listScheduled();
+    const id = schedules.reduce((highest, other) => Math.max(highest, other.id), 0) + 1;
+    await this.#write([...schedules, { id, content, schedule, next, shownTimes: 0 }]);
+  }
+
+  async cancel(matches: (notification: ScheduledNotification) => boolean): Promise<void> {
+    const schedules = this.listScheduled();
+    const kept = schedules.filter((notification) => !matches(notification));
+    if (kept.length < schedules.length) await this.#write(kept);
+  }
+
+  /** Shows what has fallen due. Called by the timer and whenever the app comes back into view. */
+  async showDue(): Promise<void> {
+    if (!this.#running) return;
+    const now = Date.now();
+    const schedules = this.listScheduled();
+    const due = schedules.filter((notification) => notification.next <= now);
+    if (due.length === 0) {
+      this.#setTimer(schedules);
+      return;
+    }
+    const kept = schedules.flatMap((notification) => {
+      if (notification.next > now) return [notification];
+      const shownTimes = notification.shownTimes + 1;
+      const next = nextNotificationTime(notification.schedule, now, shownTimes);
+      return next === undefined ? [] : [{ ...notification, next, shownTimes }];
+    });
+    await this.#write(kept);
+    for (const notification of due) this.#show(notification.content);
+  }
+
+  async #write(schedules: readonly ScheduledNotification[]): Promise<void> {
+    const written = this.#storage.write(schedules);
+    this.#setTimer(schedules);
+    await written;
+  }
+
+  #setTimer(schedules: readonly ScheduledNotification[]): void {
+    clearTimeout(this.#timer);
+    if (!this.#running) return;
+    const waits = schedules.map((notification) => notification.next - Date.now());
+    this.#timer = setTimeout(() => void this.showDue(), Math.max(0, Math.min(longestWait, ...waits)));
+  }
+}

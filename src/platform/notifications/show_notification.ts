@@ -1,0 +1,23 @@
+import type { NotificationContent } from "./notification_content";
+
+/** What a service worker may show beyond the common options. */
+interface WorkerNotificationOptions extends NotificationOptions {
+  actions?: Array<{ action: string; title: string }>;
+}
+
+/** Shows a notification through the service worker. False where the browser or the user does not allow it. */
+export async function showSystemNotification(content: NotificationContent): Promise<boolean> {
+  if (globalThis.Notification?.permission !== "granted") return false;
+  const registration = await navigator.serviceWorker?.getRegistration();
+  if (!registration?.active) return false;
+  const options: WorkerNotificationOptions = {
+    body: content.body,
+    data: content.payload,
+    dir: "auto",
+    icon: "/images/app_icon.svg",
+    requireInteraction: content.locked ?? false,
+    actions: content.actions?.map(({ key, label }) => ({ action: key, title: label })),
+  };
+  await registration.showNotification(content.title, options);
+  return true;
+}

@@ -1,0 +1,160 @@
+import type { SettingsStorage, SettingsValue } from "./settings_storage";
+
+const databaseName = "settings";
+const valuesStore = "values";
+const keysStore = "keys";
+const cipher = "AES-GCM";
+
+interface Encrypted {
+  readonly nonce: Uint8Array<ArrayBuffer>;
+  readonly data: ArrayBuffer;
+}
+
+/**
+ * Values in IndexedDB. The secret ones are encrypted with a key that the browser keeps and never hands out;
+ * where the browser offers no cryptography (a page without https) they are not stored at all.
+ */
+export class BrowserSettingsStorage implements SettingsStorage {
+  readonly #secretKeys: ReadonlySet<string>;
+  readonly #channel = new BroadcastChannel("settings");
+  #database: Promise<IDBDatabase> | undefined;
+  #secretKey: Promise<CryptoKey> | undefined;
+  #last: Promise<unknown> = Promise.resolve();
+
+  constructor(secretKeys: Iterable<string>) {
+    this.#secretKeys = new Set(secretKeys);
+  }
+
+  readAll(): Promise<Map<string, SettingsValue>> {
+    return this.#inOrder(async () => {
+      const store = (await this.#open()).transaction(valuesStore).objectStore(valuesStore);
+      const [keys, values] = await Promise.all([finished(store.getAllKeys()), finished(store.getAll())]);
+      const read = keys.map(async (key, place) => {
+        const value = await this.#decrypt(String(key), values[place]);
+        return value === undefined ? [] : [[String(key), value] as const];
+      });
+      return new Map((await Promise.all(read)).flat());
+    });
+  }
+
+  read(key: string): Promise<SettingsValue | undefined> {
+    return this.#inOrder(async () => {
+      const store = (await this.#open()).transaction(valuesStore).objectStore(valuesStore);
+      return this.#decrypt(key, await finished(store.get(key)));
+    });
+  }
+
+  write(key: string, value: SettingsValue): Promise<void> {
+    return this.#inOrder(async () => {
+      const secret = this.#secretKeys.has(key);
+      if (secret && !globalThis.crypto?.subtle) return;
+      const stored = secret ? await this.#encrypt(key, value) : value;
+      await this.#change(key, (store) => store.put(stored, key));
+    });
+  }
+
+  remove(key: string): Promise<void> {
+    return this.#inOrder(() => this.#change(key, (store) => store.delete(key)));
+  }
+
+  onChangedElsewhere(listener: (key: string) => void): void {
+    this.#channel.onmessage = ({ data }) => listener(data);
+  }
+
+  /** One after the other: encrypting takes its time, and the later of two writes must win. */
+  #inOrder<T>(work: () => Promise<T>): Promise<T> {
+    const result = this.#last.then(work, work);
+    this.#last = result;
+    return result;
+  }
+
+  async #change(key: string, change: (store: IDBObjectStore) => void): Promise<void> {
+    const transaction = (await this.#open()).transaction(valuesStore, "readwrite", { durability: "strict" });
+    change(transaction.objectStore(valuesStore));
+    await committed(transaction);
+    this.#channel.postMessage(key);
+  }
+
+  #open(): Promise<IDBDatabase> {
+    this.#database ??= new Promise<IDBDatabase>((resolve, reject) => {
+      const request = indexedDB.open(databaseName, 1);
+      request.onupgradeneeded = () => {
+        request.result.createObjectStore(valuesStore);
+        request.result.createObjectStore(keysStore);
+      };
+      request.onsuccess = () => {
+        request.result.onclose = () => {
+          this.#database = undefined;
+        };
+        resolve(request.result);
+      };
+      request.onerror = () => reject(request.error);
+    }).catch((error) => {
+      this.#database = undefined;
+      throw error;
+    });
+    return this.#database;
+  }
+
+  #findSecretKey(): Promise<CryptoKey> {
+    this.#secretKey ??= this.#loadSecretKey().catch((error) => {
+      this.#secretKey = undefined;
+      throw error;
+    });
+    return this.#secretKey;
+  }
+
+  async #loadSecretKey(): Promise<CryptoKey> {
+    const database = await this.#open();
+    const stored = await finished(database.transaction(keysStore).objectStore(keysStore).get(cipher));
+    if (stored) return stored;
+    const made = await crypto.subtle.generateKey({ name: cipher, length: 256 }, false, [
+      "encrypt",
+      "decrypt",
+    ]);
+    // Another window may have stored its own meanwhile: the first one stays.
+    const transaction = database.transaction(keysStore, "readwrite", { durability: "strict" });
+    const store = transaction.objectStore(keysStore);
+    const earlier = await finished(store.get(cipher));
+    if (!earlier) store.put(made, cipher);
+    await committed(transaction);
+    return earlier ?? made;
+  }
+
+  async #encrypt(key: string, value: SettingsValue): Promise<Encrypted> {
+    const nonce = crypto.getRandomValues(new Uint8Array(12));
+    const text = new TextEncoder().encode(JSON.stringify(value));
+    const data = await crypto.subtle.encrypt(secretFor(key, nonce), await this.#findSecretKey(), text);
+    return { nonce, data };
+  }
+
+  async #decrypt(key: string, stored: unknown): Promise<SettingsValue | undefined> {
+    if (!this.#secretKeys.has(key)) return stored as SettingsValue | undefined;
+    try {
+      const { nonce, data } = stored as Encrypted;
+      const text = await crypto.subtle.decrypt(secretFor(key, nonce), await this.#findSecretKey(), data);
+      return JSON.parse(new TextDecoder().decode(text));
+    } catch {
+      return undefined;
+    }
+  }
+}
+
+/** The name of a value takes part in its encryption, so that one secret cannot stand in another's place. */
+const secretFor = (key: string, nonce: Uint8Array<ArrayBuffer>): AesGcmParams => ({
+  name: cipher,
+  iv: nonce,
+  additionalData: new TextEncoder().encode(key),
+});
+
+const finished = <T>(request: IDBRequest<T>): Promise<T> =>
+  new Promise((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+
+const committed = (transaction: IDBTransaction): Promise<void> =>
+  new Promise((resolve, reject) => {
+    transaction.oncomplete = () => resolve();
+    transaction.onabort = () => reject(transaction.error);
+  });

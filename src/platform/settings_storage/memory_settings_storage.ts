@@ -1,0 +1,37 @@
+import type { SettingsStorage, SettingsValue } from "./settings_storage";
+
+/** Values that end with the process, for tests. */
+export class MemorySettingsStorage implements SettingsStorage {
+  readonly values: Map<string, SettingsValue>;
+  #tell: (key: string) => void = () => {};
+
+  constructor(values: Record<string, SettingsValue> = {}) {
+    this.values = new Map(Object.entries(values));
+  }
+
+  async readAll(): Promise<Map<string, SettingsValue>> {
+    return new Map(this.values);
+  }
+
+  async read(key: string): Promise<SettingsValue | undefined> {
+    return this.values.get(key);
+  }
+
+  async write(key: string, value: SettingsValue): Promise<void> {
+    this.values.set(key, value);
+  }
+
+  async remove(key: string): Promise<void> {
+    this.values.delete(key);
+  }
+
+  onChangedElsewhere(listener: (key: string) => void): void {
+    this.#tell = listener;
+  }
+
+  /** Writes as another window would. */
+  async writeElsewhere(key: string, value: SettingsValue): Promise<void> {
+    await this.write(key, value);
+    this.#tell(key);
+  }
+}

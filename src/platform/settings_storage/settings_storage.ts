@@ -1,0 +1,12 @@
+export type SettingsValue = string | number | boolean | readonly string[];
+
+/** Where the app's small values outlive a restart. */
+export interface SettingsStorage {
+  /** Every value that can be read; one that cannot counts as absent. */
+  readAll(): Promise<Map<string, SettingsValue>>;
+  read(key: string): Promise<SettingsValue | undefined>;
+  write(key: string, value: SettingsValue): Promise<void>;
+  remove(key: string): Promise<void>;
+  /** Calls the listener with the key of each value that another window of the app has written or removed. */
+  onChangedElsewhere(listener: (key: string) => void): void;
+}
