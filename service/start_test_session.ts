@@ -1,9 +1,12 @@
 import { vi } from "vitest";
 import { ApiClient } from "../src/core/api/api_client";
+import { buildApiUriWithLang } from "../src/core/api/api_url";
 import { consoleLogger } from "../src/core/logging/console_logger";
 import { setPrintHook } from "../src/core/logging/debug_print";
 import { serviceRegistry } from "../src/core/registry/service_registry";
+import { readUserAnswer } from "../src/core/session/app_user";
 import { createApiClient } from "../src/core/session/create_api_client";
+import { signIn } from "../src/core/session/sign_in";
 import { SettingsStore } from "../src/core/settings/settings_store";
 import { MemorySettingsStorage } from "../src/platform/settings_storage/memory_settings_storage";
 import type { SettingsValue } from "../src/platform/settings_storage/settings_storage";
@@ -38,4 +41,14 @@ export async function startTestSession(
   serviceRegistry.registerInstanceIfAbsent(SettingsStore, await SettingsStore.open(storage));
   const client = serviceRegistry.registerInstanceIfAbsent(ApiClient, createApiClient(send));
   return { client, requests, settings: storage.values };
+}
+
+/** As `startTestSession`, with a user who has just signed in by the number 09123456789. */
+export async function startSignedInTestSession(...values: Parameters<typeof startTestSession>) {
+  const session = await startTestSession(...values);
+  const url = buildApiUriWithLang("v1/user/verifyCodeApi/sendVerifyCode/");
+  const body = { phoneNumber: "09123456789", verifyCode: "12345" };
+  await signIn(readUserAnswer(await session.client.postApiRequest(url, body)));
+  session.requests.length = 0;
+  return session;
 }

@@ -15,12 +15,9 @@ export interface NotificationPreferences {
 
 /** Reads what the signed-in user has chosen. A kind that the service does not name counts as off. */
 export async function loadNotificationPreferences(signal?: AbortSignal): Promise<NotificationPreferences> {
-  const answer = await serviceRegistry
-    .get(ApiClient)
-    .getApiRequest(buildApiUriWithLang("v1/notification/userNotifApi/getUserNotif/"), {
-      query: { user_id: loadSavedUser()?.id },
-      signal,
-    });
+  const url = buildApiUriWithLang("/v1/notification/userNotifApi/getUserNotif/");
+  const options = { query: { user_id: loadSavedUser()?.id }, signal };
+  const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, options);
   const data = answer.json.record("data");
   const chosen = data.has("data") ? data.record("data") : data;
   return {
@@ -34,11 +31,7 @@ export async function loadNotificationPreferences(signal?: AbortSignal): Promise
 }
 
 export async function saveNotificationPreferences(preferences: NotificationPreferences): Promise<void> {
-  const { doubt, idea, wiki, competition, abstinence, notification } = preferences;
-  await serviceRegistry
-    .get(ApiClient)
-    .postApiRequest(buildApiUriWithLang("/v1/notification/userNotifApi/setUserNotif/"), {
-      user_id: loadSavedUser()?.id,
-      ...{ doubt, idea, wiki, competition, abstinence, notification },
-    });
+  const url = buildApiUriWithLang("/v1/notification/userNotifApi/setUserNotif/");
+  const body = { user_id: loadSavedUser()?.id, ...preferences };
+  await serviceRegistry.get(ApiClient).postApiRequest(url, body);
 }

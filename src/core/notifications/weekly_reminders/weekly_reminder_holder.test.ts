@@ -128,6 +128,19 @@ it.each([
   expect(scheduled()).toEqual([["prayer", 6]]);
 });
 
+it("leaves the reminders as they are when a change could not be saved", async () => {
+  let isFailing = false;
+  const { scheduled } = await openPhone(() => (isFailing ? new Response("{}", { status: 500 }) : undefined));
+  const holder = new WeeklyReminderHolder(ahdPrayerReminder);
+  holder.change(dailySchedule(at(6)));
+  await holder.save();
+  isFailing = true;
+  holder.change(emptySchedule);
+  await holder.save();
+  expect(holder.state.saving.status).toBe("error");
+  expect(scheduled()).toEqual([["prayer", 6]]);
+});
+
 it("reads the times as the service writes them", () => {
   const read = (...list: Array<[number, string]>) =>
     weekNotifyScheduleFromJson(list.map(([weekDay, time]) => ({ weekDay, time })));

@@ -1,0 +1,59 @@
+import { createRoot } from "react-dom/client";
+import { List } from "../src/ui/lists/list";
+import { Row } from "../src/ui/lists/row";
+import "../src/ui/theme/global.css";
+
+const place = document.getElementById("root")!;
+const nextFrame = () => new Promise<number>(requestAnimationFrame);
+
+function showRows(count: number) {
+  const rows = Array.from({ length: count }, (_, row) => row);
+  const root = createRoot(place);
+  root.render(
+    <List
+      items={rows}
+      itemKey={(row) => row}
+      renderItem={(row) => <Row icon="book" title={`دعای شماره ${row + 1}`} />}
+      gap={10}
+      inset={22}
+    />,
+  );
+  return root;
+}
+
+/** What `list.ts` asks of this page. */
+export const listBench = {
+  /** Milliseconds from the first line of code to the first frame with rows in it. */
+  async measureFirstPicture(count: number): Promise<number> {
+    const start = performance.now();
+    const root = showRows(count);
+    while (!place.querySelector("li")) await nextFrame();
+    await new Promise((resolve) => {
+      const { port1, port2 } = new MessageChannel();
+      port1.onmessage = resolve;
+      requestAnimationFrame(() => port2.postMessage(undefined));
+    });
+    const time = performance.now() - start;
+    root.unmount();
+    return time;
+  },
+
+  /** The time of each frame, in milliseconds, while the list moves as after a strong flick. */
+  async measureFrames(count: number, frames: number): Promise<number[]> {
+    const root = showRows(count);
+    while (!place.querySelector("li")) await nextFrame();
+    const scroller = place.querySelector("ul")!.parentElement!;
+    const times: number[] = [];
+    let last = await nextFrame();
+    for (let frame = 0; frame < frames; frame += 1) {
+      scroller.scrollTop += 50;
+      const now = await nextFrame();
+      times.push(now - last);
+      last = now;
+    }
+    root.unmount();
+    return times;
+  },
+};
+
+Object.assign(window, { listBench });
