@@ -1,0 +1,371 @@
+import { type ReactNode, useState } from "react";
+import { Badge } from "../../ui/controls/badge";
+import { Banner } from "../../ui/controls/banner";
+import { Bubble } from "../../ui/controls/bubble";
+import { Chevron } from "../../ui/controls/chevron";
+import { Chip } from "../../ui/controls/chip";
+import { ChipPath } from "../../ui/controls/chip_path";
+import { Collapse } from "../../ui/controls/collapse";
+import { ColorSwatch } from "../../ui/controls/color_swatch";
+import { Countdown } from "../../ui/controls/countdown";
+import { Disabled } from "../../ui/controls/disabled";
+import { DrawerBanner } from "../../ui/controls/drawer_banner";
+import { Fade } from "../../ui/controls/fade";
+import { GradientButton } from "../../ui/controls/gradient_button";
+import { HelpTip } from "../../ui/controls/help_tip";
+import { HomeMenu } from "../../ui/controls/home_menu";
+import { Icon, type IconName } from "../../ui/controls/icon";
+import { IconButton } from "../../ui/controls/icon_button";
+import { iconSources } from "../../ui/controls/icon_sources";
+import { LabelButton } from "../../ui/controls/label_button";
+import { ListButtonBar } from "../../ui/controls/list_button_bar";
+import { Menu, type MenuEntry } from "../../ui/controls/menu";
+import { PhoneField } from "../../ui/controls/phone_field";
+import { ProfileIcon } from "../../ui/controls/profile_icon";
+import { Ring } from "../../ui/controls/ring";
+import { SearchTopBar } from "../../ui/controls/search_top_bar";
+import { SectionHeader } from "../../ui/controls/section_header";
+import { Spinner } from "../../ui/controls/spinner";
+import { StackedCard } from "../../ui/controls/stacked_card";
+import { TapCard } from "../../ui/controls/tap_card";
+import { Text } from "../../ui/controls/text";
+import { ToolButton } from "../../ui/controls/tool_button";
+import { TopBar } from "../../ui/controls/top_bar";
+import { TopicTab } from "../../ui/controls/topic_tab";
+import { showToastMessage } from "../../ui/feedback/toast";
+import type { SampleGroup } from "../sample_group";
+
+const Line = ({ children, gap = 8 }: { children: ReactNode; gap?: number }) => (
+  <div style={{ display: "flex", alignItems: "center", gap, marginBottom: 10 }}>{children}</div>
+);
+
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+const topics = ["اعتقادات", "فقه و احکام", "تاریخ"];
+
+const entries: readonly MenuEntry[] = [
+  { label: "اشتراک‌گذاری", icon: "share_freinds", onSelect: () => showToastMessage("اشتراک‌گذاری") },
+  { label: "بازگشت به صفحهٔ اصلی", icon: "home", onSelect: () => showToastMessage("خانه") },
+  { label: "حذف", icon: "delete", onSelect: () => {}, disabled: true },
+];
+
+function Toggled({ children }: { children: (on: boolean, toggle: () => void) => ReactNode }) {
+  const [on, setOn] = useState(false);
+  return children(on, () => setOn(!on));
+}
+
+export const samples: SampleGroup = {
+  Text: () => (
+    <>
+      <Text size={14} weight={700} color="title">
+        اوقات شرعی امروز
+      </Text>
+      <Text>متن ساده در اندازهٔ دوازده</Text>
+      <Text color="secondary" lines={2}>
+        متنی که از دو سطر بلندتر است و در پایان سطر دوم با سه نقطه بریده می‌شود تا جای بیشتری در صفحه نگیرد و
+        خواننده برای دیدن همهٔ آن صفحهٔ خودش را باز کند.
+      </Text>
+    </>
+  ),
+  GradientButton: () => (
+    <>
+      <GradientButton label="ذخیره تغییرات" onPress={() => wait(1000)} />
+      <GradientButton label="ادامه" icon="tick_circle" iconSize={20} />
+      <GradientButton label="ذخیره" disabled />
+      <GradientButton
+        label="ذخیره"
+        disabled
+        onDisabledPress={() => showToastMessage("نخست نام را بنویسید")}
+      />
+      <GradientButton label="ذخیره" busy />
+      <GradientButton label="ذخیره" icon="tick" doneLabel="ذخیره شد" />
+    </>
+  ),
+  IconButton: () => (
+    <Line gap={0}>
+      <IconButton icon="search" label="جستجو" />
+      <IconButton icon="setting_4" label="تنظیمات" />
+      <IconButton icon="back" label="بازگشت" />
+      <IconButton icon="notification" label="اعلان" disabled />
+    </Line>
+  ),
+  LabelButton: () => (
+    <Line gap={16}>
+      <LabelButton label="ویرایش" icon="edit" />
+      <LabelButton label="ادامه" icon="left_arrow_outline" iconAtEnd />
+      <LabelButton
+        label="پاسخ"
+        icon="replay"
+        iconSize={16}
+        background="var(--card-surface)"
+        padding="13px 15px"
+        shadow="rgb(0 0 0 / 8%)"
+      />
+      <LabelButton label="لغو" border="1px solid var(--border-line)" padding="13px 20px" />
+    </Line>
+  ),
+  StackedCard: () => (
+    <Toggled>
+      {(on, toggle) => (
+        <StackedCard>
+          <ToolButton icon="bookmark" label="نشان" active={on} onPress={toggle} />
+          <ToolButton icon="share" label="اشتراک‌گذاری" />
+          <ToolButton icon="volume_up" label="صوت" disabled />
+          <ToolButton icon="font" label="قلم" />
+        </StackedCard>
+      )}
+    </Toggled>
+  ),
+  Menu: () => (
+    <Line>
+      <HomeMenu entries={entries.slice(0, 1)} />
+      <Menu entries={entries} />
+      <Menu entries={entries} onPress={() => showToastMessage("باز شد")}>
+        <div style={{ padding: 16, background: "var(--card-surface)", borderRadius: 10 }}>
+          <Text>با نگه داشتن انگشت باز می‌شود</Text>
+        </div>
+      </Menu>
+    </Line>
+  ),
+  HelpTip: () => <HelpTip>زمان یادآوری را پیش از اذان انتخاب کنید تا برای نماز آماده شوید.</HelpTip>,
+  TopBar: () => (
+    <>
+      <TopBar title="تنظیمات اذان" actions={<IconButton icon="question" label="راهنما" />} />
+      <TopBar
+        title="عنوانی بسیار بلند که در یک سطر جا نمی‌شود و بریده می‌شود"
+        background="var(--card-surface)"
+      />
+    </>
+  ),
+  SearchTopBar: () => (
+    <SearchTopBar
+      title="کتابخانه"
+      hint="نام کتاب"
+      onSearch={showToastMessage}
+      onClose={() => showToastMessage("پایان")}
+    />
+  ),
+  Banner: () => (
+    <>
+      <Banner
+        colors={["#0a985e", "#03a663"]}
+        tint="#00ba67"
+        iconBox="#12e598"
+        title="قرآن کریم"
+        icon="quran_book"
+        plate="var(--card-surface)"
+      />
+      <br />
+      <Banner colors={["#6981f3", "#7f4cff"]} tint="#a9b6ff" title="دوره‌های آموزشی" centerTitle />
+      <br />
+      <DrawerBanner themeToggle onClose={() => showToastMessage("بسته شد")} />
+    </>
+  ),
+  Chip: () => <Chips />,
+  ChipPath: () => <Path />,
+  ListButtonBar: () => (
+    <ListButtonBar label="فیلتر" onPress={() => {}}>
+      <Chip kind="folder" selected>
+        جدیدترین
+      </Chip>
+      <Chip kind="folder">پربازدید</Chip>
+    </ListButtonBar>
+  ),
+  TopicTab: () => (
+    <Line gap={0}>
+      {topics.map((topic, place) => (
+        <TopicTab key={topic} label={topic} selected={place === 1} onPress={() => {}} />
+      ))}
+    </Line>
+  ),
+  SectionHeader: () => (
+    <SectionHeader
+      title="ادعیه و زیارات"
+      iconUrl="/images/app_icon.svg"
+      trailing={<LabelButton label="همه" />}
+    />
+  ),
+  PhoneField: () => <Phone />,
+  TapCard: () => (
+    <Line>
+      <TapCard size={70} radius={22} label="افزودن" background="var(--teal-gradient)" onPress={() => {}}>
+        <Icon name="plus" size={28} color="white" />
+      </TapCard>
+      <div style={{ flex: 1 }}>
+        <TapCard label="دعای عهد" padding="12px 16px" onPress={() => showToastMessage("کارت")}>
+          <div style={{ display: "flex", alignItems: "center", justifyContent: "space-between" }}>
+            <Text weight={700}>دعای عهد</Text>
+            <IconButton icon="bookmark" size={22} label="نشان" onPress={() => showToastMessage("نشان")} />
+          </div>
+        </TapCard>
+      </div>
+    </Line>
+  ),
+  Collapse: () => (
+    <Toggled>
+      {(on, toggle) => (
+        <>
+          <LabelButton label="باز و بسته" onPress={toggle} />
+          <Chevron open={on} />
+          <Collapse open={on}>
+            <Text>بخشی که باز و بسته می‌شود. {topics.join("، ")}</Text>
+            <GradientButton label="دکمه‌ای در آن" />
+          </Collapse>
+        </>
+      )}
+    </Toggled>
+  ),
+  Fade: () => (
+    <Toggled>
+      {(on, toggle) => (
+        <>
+          <LabelButton label="پیدا و پنهان" onPress={toggle} />
+          <Fade show={on}>
+            <Text>این متن آرام پیدا می‌شود.</Text>
+          </Fade>
+        </>
+      )}
+    </Toggled>
+  ),
+  Disabled: () => (
+    <Disabled when>
+      <GradientButton label="بخشی از فرم که فعلاً بسته است" />
+    </Disabled>
+  ),
+  Badge: () => (
+    <Line gap={20}>
+      <Badge count={7} />
+      <Badge count={120} />
+      <Badge count={12}>
+        <IconButton icon="message" label="پیام‌ها" />
+      </Badge>
+      <Badge offset={[12, 10]}>
+        <IconButton icon="settings" label="تنظیمات" />
+      </Badge>
+      <Badge count={0}>
+        <ProfileIcon />
+      </Badge>
+    </Line>
+  ),
+  Ring: () => (
+    <Line gap={16}>
+      <Ring colors={["#25dbbd", "#8399fe"]} size={70} strokeWidth={6}>
+        <Icon name="profile" />
+      </Ring>
+      <Ring colors={["#25dbbd", "#8399fe"]} size={70} strokeWidth={6} share={0.5} />
+      <Ring colors={["#ec9538", "#f24759", "#8399fe"]} size={70} strokeWidth={8} share={0.8} />
+      <Ring colors={["#25dbbd"]} size={70} strokeWidth={6} share={0} />
+    </Line>
+  ),
+  Bubble: () => (
+    <Line>
+      <Bubble color="var(--accent-teal)" width={120} height={55}>
+        <Text color="white">۱۲ نفر</Text>
+      </Bubble>
+      <Bubble color="var(--periwinkle)" width={120} height={55} side="top">
+        <Text color="white">۱۲ نفر</Text>
+      </Bubble>
+    </Line>
+  ),
+  Countdown: () => (
+    <Line gap={20}>
+      <Countdown seconds={120} onEnd={() => showToastMessage("پایان")} />
+      <Countdown seconds={3905} />
+      <Countdown seconds={0} />
+    </Line>
+  ),
+  Swatches: () => <Swatches />,
+  Chevron: () => (
+    <Line>
+      {(["up", "down", "start", "end"] as const).map((direction) => (
+        <Chevron key={direction} direction={direction} />
+      ))}
+      <Spinner />
+    </Line>
+  ),
+  Icon: () => (
+    <div
+      style={{
+        display: "grid",
+        gridTemplateColumns: "repeat(6, minmax(0, 1fr))",
+        gap: 10,
+        fontSize: 7,
+        direction: "ltr",
+      }}
+    >
+      {Object.keys(iconSources).map((name) => (
+        <div key={name} style={{ display: "grid", justifyItems: "center", overflow: "hidden" }}>
+          <Icon name={name as IconName} />
+          {name}
+        </div>
+      ))}
+    </div>
+  ),
+};
+
+function Chips() {
+  const [chosen, setChosen] = useState(topics[1]);
+  const looks = [
+    { kind: "folder" },
+    { kind: "filter" },
+    { kind: "filter", compact: true },
+    { kind: "card" },
+  ] as const;
+  return looks.map((look, place) => (
+    <div key={place} style={{ display: "flex", gap: 8, marginBottom: 12, overflowX: "auto" }}>
+      {topics.map((topic) => (
+        <Chip
+          key={topic}
+          {...look}
+          icon={look.kind === "card" ? undefined : "folder"}
+          trailing={look.kind === "filter" && <Badge count={topic.length} />}
+          selected={topic === chosen}
+          onPress={() => setChosen(topic)}
+        >
+          {topic}
+        </Chip>
+      ))}
+    </div>
+  ));
+}
+
+function Path() {
+  const [folder, setFolder] = useState(topics[2]!);
+  return (
+    <ChipPath
+      steps={topics.map((topic) => ({ id: topic, label: topic }))}
+      selected={folder}
+      onSelect={setFolder}
+    />
+  );
+}
+
+function Phone() {
+  const [digits, setDigits] = useState("9121234567");
+  return (
+    <PhoneField
+      value={digits}
+      onChange={setDigits}
+      countryCode="98"
+      verified="9121234567"
+      onVerify={() => showToastMessage("کد فرستاده شد")}
+    />
+  );
+}
+
+function Swatches() {
+  const colors = ["#25dbbd", "#8399fe", "#ec9538", "#f24759"];
+  const [chosen, setChosen] = useState(colors[0]);
+  return (
+    <Line gap={0}>
+      {colors.map((color) => (
+        <ColorSwatch
+          key={color}
+          color={color}
+          label={color}
+          selected={color === chosen}
+          onPress={() => setChosen(color)}
+        />
+      ))}
+    </Line>
+  );
+}

@@ -1,0 +1,209 @@
+import { type ReactNode, useEffect, useState } from "react";
+import { GradientButton } from "../../ui/controls/gradient_button";
+import { EmptyView } from "../../ui/feedback/empty_view";
+import { CheckBox } from "../../ui/inputs/check_box";
+import { FilledGrid } from "../../ui/lists/filled_grid";
+import { List } from "../../ui/lists/list";
+import { LoadingRow } from "../../ui/lists/loading_row";
+import { Masonry } from "../../ui/lists/masonry";
+import { PagedItems } from "../../ui/lists/paged_items";
+import { PagedList } from "../../ui/lists/paged_list";
+import { Placeholder } from "../../ui/lists/placeholder";
+import { Repeat } from "../../ui/lists/repeat";
+import { RetryRow } from "../../ui/lists/retry_row";
+import { Row } from "../../ui/lists/row";
+import { Skeleton } from "../../ui/lists/skeleton";
+import { ImageCard } from "../../ui/media/image_card";
+import { useHolder } from "../../ui/screen/use_holder";
+import type { SampleGroup } from "../sample_group";
+
+const Box = ({ height = 420, children }: { height?: number; children: ReactNode }) => (
+  <div style={{ height }}>{children}</div>
+);
+
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+const titles = [
+  "دعای عهد",
+  "زیارت آل یاسین، همراه با ترجمهٔ فارسی و شرح کوتاه",
+  "دعای ندبه",
+  "نماز امام زمان",
+];
+const numbers = (count: number, from = 0) => Array.from({ length: count }, (_, place) => from + place);
+
+/** Three pages; the second fails once. */
+function usePages(pageSize: number): PagedItems<number> {
+  const pages = useHolder(() => {
+    let failed = false;
+    return new PagedItems<number>(async (page) => {
+      await wait(700);
+      if (page === 2 && !failed) {
+        failed = true;
+        throw new Error("The second page fails once");
+      }
+      return { items: numbers(pageSize, (page - 1) * pageSize), next: page < 3 ? page + 1 : undefined };
+    }, 1);
+  });
+  useEffect(() => void pages.load(), [pages]);
+  return pages;
+}
+
+/** A list whose first page is empty, or never comes. */
+function WithoutItems({ fails }: { fails: boolean }) {
+  const pages = useHolder(
+    () =>
+      new PagedItems<number>(async () => (fails ? Promise.reject(new Error("No page")) : { items: [] }), 1),
+  );
+  useEffect(() => void pages.load(), [pages]);
+  return (
+    <Box height={300}>
+      <PagedList
+        pages={pages}
+        itemKey={(item) => item}
+        renderItem={() => null}
+        placeholder={<Placeholder shape="row" />}
+        empty={<EmptyView message="چیزی نیست" />}
+        header={<p>سربرگ</p>}
+      />
+    </Box>
+  );
+}
+
+function PagedListSample() {
+  return (
+    <Box>
+      <PagedList
+        pages={usePages(10)}
+        itemKey={(item) => item}
+        renderItem={(item) => <Row title={`${titles[item % 4]} ${item + 1}`} icon="book" />}
+        placeholder={<Placeholder shape="countRow" />}
+        gap={10}
+        inset={15}
+        label="دعاها"
+        refreshable
+      />
+    </Box>
+  );
+}
+
+function PagedGridSample() {
+  return (
+    <Box>
+      <PagedList
+        pages={usePages(7)}
+        columns={3}
+        columnGap={10}
+        gap={20}
+        inset={15}
+        itemKey={(item) => item}
+        renderItem={(item) => <ImageCard src="/images/app_icon.svg" title={titles[item % 4]} />}
+        placeholder={<Placeholder shape="imageCard" />}
+      />
+    </Box>
+  );
+}
+
+function ConversationSample() {
+  const [[first, last], setRange] = useState([100, 130]);
+  return (
+    <>
+      <Box height={300}>
+        <List
+          items={numbers(last - first, first)}
+          itemKey={(item) => item}
+          renderItem={(item) => <Row title={`${titles[item % 4]} ${item}`} />}
+          gap={10}
+          fromEnd
+        />
+      </Box>
+      <GradientButton label="پیام تازه" onPress={() => setRange([first, last + 1])} />
+      <GradientButton label="پیام‌های پیشین" onPress={() => setRange([first - 20, last])} />
+    </>
+  );
+}
+
+function RowSample() {
+  const [dark, setDark] = useState(true);
+  return (
+    <div style={{ display: "grid", gap: 10 }}>
+      <Row title="دسترسی‌های برنامه" icon="settings_2" onPress={() => {}} />
+      <Row
+        title="حالت شب"
+        icon="dark_mode"
+        checked={dark}
+        onPress={() => setDark(!dark)}
+        trailing={<CheckBox checked={dark} />}
+      />
+      <Row title="انتظار فرج در روایات" icon="folder" trailing="۱۲ واژه" padding="24px" radius={15} />
+    </div>
+  );
+}
+
+export const samples: SampleGroup = {
+  List: () => (
+    <Box height={300}>
+      <List
+        items={numbers(10_000)}
+        itemKey={(item) => item}
+        renderItem={(item) => <Row title={`${titles[item % 4]} ${item + 1}`} />}
+        gap={10}
+        header={<p>سربرگ</p>}
+      />
+    </Box>
+  ),
+  Conversation: ConversationSample,
+  PagedList: PagedListSample,
+  PagedGrid: PagedGridSample,
+  EmptyPagedList: () => <WithoutItems fails={false} />,
+  FailedPagedList: () => <WithoutItems fails />,
+  Row: RowSample,
+  LoadingRow: () => <LoadingRow />,
+  RetryRow: () => <RetryRow onRetry={() => {}} />,
+  FilledGrid: () => (
+    <div style={{ display: "grid", gap: 20 }}>
+      {[4, 5].map((count) => (
+        <FilledGrid
+          key={count}
+          items={numbers(count)}
+          itemKey={(item) => item}
+          renderItem={() => <Skeleton height="100%" />}
+        />
+      ))}
+    </div>
+  ),
+  Masonry: () => (
+    <Masonry
+      items={[1, 0.75, 1.75, 1.2, 1.2, 0.5, 0.5]}
+      itemKey={(_, place) => place}
+      ratio={(ratio) => ratio}
+      renderItem={(ratio) => <Skeleton ratio={ratio} />}
+    />
+  ),
+  Placeholders: () => (
+    <div style={{ display: "grid", gap: 15 }}>
+      <Placeholder shape="row" />
+      <Placeholder shape="wordRow" />
+      <Placeholder shape="countRow" />
+      <Placeholder shape="searchResult" />
+      <Placeholder shape="pictureResult" />
+      <Placeholder shape="favorite" />
+      <Placeholder shape="folder" />
+      <Placeholder shape="path" />
+      <Placeholder shape="progressBar" />
+      <Placeholder shape="textBlock" />
+      <Placeholder shape="textCard" />
+      <Placeholder shape="post" />
+      <Repeat count={3} columns={3} gap={10}>
+        <Placeholder shape="imageCard" />
+      </Repeat>
+      <Repeat count={3} columns={3} gap={10}>
+        <Placeholder shape="bookCard" />
+      </Repeat>
+      <Repeat count={3} columns={3} gap={10}>
+        <Placeholder shape="iconCard" />
+      </Repeat>
+      <Repeat count={4} gap={10} stripHeight={230}>
+        <Skeleton width={150} height={230} />
+      </Repeat>
+    </div>
+  ),
+};

@@ -1,0 +1,70 @@
+import type { CSSProperties, ReactNode } from "react";
+import styles from "./banner.module.css";
+import { Icon, type IconName } from "./icon";
+
+interface BannerProps {
+  /** From the start of the line to its end. */
+  colors: readonly [first: string, second: string];
+  /** The colour of the pattern on it. */
+  tint: string;
+  title?: string;
+  titleSize?: number;
+  centerTitle?: boolean;
+  icon?: IconName;
+  iconSize?: number;
+  /** Stands in the icon's place. */
+  iconElement?: ReactNode;
+  /** The colour of the box around the icon. */
+  iconBox?: string;
+  /** As in CSS. */
+  shadow?: string;
+  /** Stands over the pattern in place of title and icon. */
+  children?: ReactNode;
+  /** Puts the banner on a plate that hangs from the top bar, in this colour or in the page's. */
+  plate?: string | boolean;
+}
+
+/** The coloured head of a feature's pages. */
+export function Banner({
+  colors: [first, second],
+  tint,
+  title,
+  titleSize = 16,
+  centerTitle,
+  icon,
+  iconSize = 24,
+  iconElement = icon && <Icon name={icon} size={iconSize} color="white" />,
+  iconBox,
+  shadow,
+  children,
+  plate,
+}: BannerProps) {
+  const colors = { "--first": first, "--second": second, "--tint": tint, boxShadow: shadow } as CSSProperties;
+  const banner = (
+    <div className={styles.banner} style={colors}>
+      {children ?? (
+        <>
+          {title && (
+            <h2
+              className={styles.title}
+              style={{ fontSize: titleSize, textAlign: centerTitle ? "center" : undefined }}
+            >
+              {title}
+            </h2>
+          )}
+          {iconElement && (
+            <div className={styles.iconBox} style={{ background: iconBox }}>
+              {iconElement}
+            </div>
+          )}
+        </>
+      )}
+    </div>
+  );
+  if (!plate) return banner;
+  return (
+    <div className={styles.plate} style={{ background: plate === true ? undefined : plate }}>
+      {banner}
+    </div>
+  );
+}

@@ -1,0 +1,77 @@
+import { DropdownMenu } from "radix-ui";
+import { type FocusEvent, type RefObject, useCallback, useEffect, useRef, useState } from "react";
+import { currentLanguage } from "../../l10n/texts";
+import { Icon, type IconName } from "./icon";
+import styles from "./menu.module.css";
+
+export interface MenuEntry {
+  readonly label: string;
+  readonly icon?: IconName;
+  readonly iconColor?: string;
+  readonly onSelect: () => unknown;
+  readonly disabled?: boolean;
+  /** Says under the label why it cannot be chosen. */
+  readonly note?: string;
+}
+
+interface MenuListProps {
+  entries: readonly MenuEntry[];
+  background?: string;
+  /** The button that opened the menu and gets the focus back. */
+  button: RefObject<HTMLButtonElement | null>;
+  closesAfter?: number;
+  onClose: () => void;
+}
+
+/** The open menu. Its code loads when the first menu opens. */
+export function MenuList({ entries, background, button, closesAfter, onClose }: MenuListProps) {
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const latestClose = useRef(onClose);
+  latestClose.current = onClose;
+  const startTimer = useCallback(() => {
+    clearTimeout(closing.current);
+    if (closesAfter !== undefined) closing.current = setTimeout(() => latestClose.current(), closesAfter);
+  }, [closesAfter]);
+  useEffect(() => {
+    startTimer();
+    return () => clearTimeout(closing.current);
+  }, [startTimer]);
+
+  const [byKeyboard] = useState(() => button.current?.matches(":focus-visible"));
+  const enter = ({ target, currentTarget: list }: FocusEvent<HTMLElement>) => {
+    if (byKeyboard && target === list) list.querySelector<HTMLElement>("[role=menuitem]")?.focus();
+  };
+  return (
+    <DropdownMenu.Root open dir={currentLanguage().direction} onOpenChange={onClose}>
+      <DropdownMenu.Trigger asChild>
+        <span className={styles.anchor} aria-hidden="true" tabIndex={-1} />
+      </DropdownMenu.Trigger>
+      <DropdownMenu.Portal>
+        <DropdownMenu.Content
+          className={styles.list}
+          style={{ background }}
+          align="end"
+          sideOffset={2}
+          collisionPadding={12}
+          onFocus={enter}
+          onPointerMove={startTimer}
+          onKeyDown={startTimer}
+          onCloseAutoFocus={(event) => {
+            event.preventDefault();
+            button.current?.focus({ preventScroll: true });
+          }}
+        >
+          {entries.map(({ label, icon, iconColor, disabled, note, onSelect }) => (
+            <DropdownMenu.Item key={label} className={styles.entry} disabled={disabled} onSelect={onSelect}>
+              {icon && <Icon name={icon} size={21} color={iconColor ?? "#a2a3bf"} />}
+              <span>
+                {label}
+                {note && <span className={styles.note}>{note}</span>}
+              </span>
+            </DropdownMenu.Item>
+          ))}
+        </DropdownMenu.Content>
+      </DropdownMenu.Portal>
+    </DropdownMenu.Root>
+  );
+}

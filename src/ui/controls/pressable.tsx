@@ -1,0 +1,62 @@
+import type { ComponentProps, CSSProperties, PointerEvent } from "react";
+import styles from "./pressable.module.css";
+import { useLongPress } from "./use_long_press";
+import { useSingleRun } from "./use_single_run";
+
+export interface PressableProps extends Omit<ComponentProps<"button">, "onClick" | "color"> {
+  /** Runs once at a time: while the promise that it returns is open, taps do nothing. */
+  onPress?: () => unknown;
+  onLongPress?: () => void;
+  background?: string;
+  radius?: number;
+  /** The colour that spreads from the finger. */
+  splash?: string;
+  /** Lies over the whole of its positioned parent, so that the parent can hold buttons of its own besides. */
+  cover?: boolean;
+}
+
+/** The tap surface that every button, card and row is made of. */
+export function Pressable({
+  onPress,
+  onLongPress,
+  background,
+  radius,
+  splash,
+  cover,
+  className,
+  style,
+  children,
+  ...button
+}: PressableProps) {
+  const { onPointerDown, ...gestures } = useLongPress(onLongPress, useSingleRun(onPress));
+  const look = { background, borderRadius: radius, "--press-splash": splash, ...style } as CSSProperties;
+  return (
+    <button
+      type="button"
+      {...button}
+      className={[styles.pressable, cover && styles.cover, className].filter(Boolean).join(" ")}
+      style={look}
+      {...gestures}
+      onPointerDown={(event) => {
+        startSplash(event);
+        onPointerDown(event);
+      }}
+    >
+      {children}
+    </button>
+  );
+}
+
+function startSplash({ currentTarget: button, clientX, clientY }: PointerEvent<HTMLElement>): void {
+  const box = button.getBoundingClientRect();
+  const reach = Math.hypot(box.width, box.height);
+  const place = `${clientX - box.left}px ${clientY - box.top}px`;
+  button.animate(
+    [
+      { clipPath: `circle(0 at ${place})`, opacity: 1 },
+      { clipPath: `circle(${reach}px at ${place})`, opacity: 1, offset: 0.6 },
+      { clipPath: `circle(${reach}px at ${place})`, opacity: 0 },
+    ],
+    { duration: 380, easing: "ease-out", pseudoElement: "::after" },
+  );
+}

@@ -1,0 +1,50 @@
+import { Icon, type IconName } from "./icon";
+import { Pressable, type PressableProps } from "./pressable";
+import styles from "./tool_button.module.css";
+
+interface ToolButtonProps extends Omit<PressableProps, "children" | "color"> {
+  icon: IconName;
+  label: string;
+  /** Marks a tool that is switched on. */
+  active?: boolean;
+  iconSize?: number;
+  fontSize?: number;
+  weight?: number;
+  /** The colour of icon and label. */
+  color?: string;
+  iconColor?: string;
+  /** Puts the icon beside the label in place of above it. */
+  horizontal?: boolean;
+  height?: number;
+}
+
+/** One of several actions that stand side by side: an icon with its name under it. */
+export function ToolButton({
+  icon,
+  label,
+  active,
+  iconSize = 20,
+  fontSize = 10,
+  weight,
+  color,
+  iconColor,
+  horizontal,
+  height = 75,
+  radius = 20,
+  disabled,
+  ...pressable
+}: ToolButtonProps) {
+  return (
+    <Pressable
+      {...pressable}
+      className={horizontal ? `${styles.tool} ${styles.horizontal}` : styles.tool}
+      style={{ height, fontSize, fontWeight: weight, color: active || disabled ? undefined : color }}
+      radius={radius}
+      disabled={disabled}
+      aria-pressed={active}
+    >
+      <Icon name={icon} size={iconSize} color={active || disabled ? undefined : iconColor} />
+      <span className={styles.label}>{label}</span>
+    </Pressable>
+  );
+}

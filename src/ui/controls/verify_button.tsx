@@ -1,0 +1,26 @@
+import { text } from "../../l10n/texts";
+import { Pressable } from "./pressable";
+import styles from "./verify_button.module.css";
+
+interface VerifyButtonProps {
+  /** Whether the field takes typing. The first press opens one that does not. */
+  editable: boolean;
+  onEdit: () => void;
+  /** Whether what the field holds is known to be the user's. */
+  approved: boolean;
+  onVerify: () => unknown;
+}
+
+/** Stands at the end of a number or an address that counts only once it is verified. */
+export function VerifyButton({ editable, onEdit, approved, onVerify }: VerifyButtonProps) {
+  const isDone = editable && approved;
+  return (
+    <Pressable
+      className={styles.button}
+      data-approved={isDone || undefined}
+      onPress={!editable ? onEdit : approved ? undefined : onVerify}
+    >
+      <span className={styles.label}>{text(isDone ? "approved" : editable ? "verify" : "edit")}</span>
+    </Pressable>
+  );
+}

@@ -1,0 +1,66 @@
+import { type ReactNode, type UIEvent, useLayoutEffect, useRef } from "react";
+import { appNavigator } from "../../core/navigation/navigation";
+import type { Route } from "../../core/navigation/navigator";
+import { Barrier } from "./barrier";
+import styles from "./bottom_sheet.module.css";
+
+export interface SheetOptions {
+  /** What a screen reader says when the sheet opens. */
+  label?: string;
+  /** The share of the screen's height that it opens at; "content" for a sheet that is as high as what it holds. */
+  opensAt?: number | "content";
+  name?: string;
+}
+
+/** Opens a sheet from below, which a finger drags higher, up to the whole screen, or closed. */
+export function showBottomSheet<Result = unknown>(
+  render: (sheet: Route<Result>) => ReactNode,
+  { label, opensAt = 0.4, name = "sheet" }: SheetOptions = {},
+): Route<Result> {
+  return appNavigator().open<Result>("sheet", name, (sheet: Route<Result>) => (
+    <BottomSheet sheet={sheet as Route} label={label} opensAt={opensAt}>
+      {render(sheet)}
+    </BottomSheet>
+  ));
+}
+
+interface BottomSheetProps {
+  sheet: Route;
+  label?: string;
+  opensAt: number | "content";
+  children: ReactNode;
+}
+
+/** The sheet is dragged by scrolling it: the browser moves it and lets it come to rest. */
+function BottomSheet({ sheet, label, opensAt, children }: BottomSheetProps) {
+  const scroller = useRef<HTMLDivElement>(null);
+  const opened = useRef(false);
+
+  useLayoutEffect(() => {
+    const { clientHeight, scrollHeight } = scroller.current!;
+    scroller.current!.scrollTop = opensAt === "content" ? scrollHeight : clientHeight * opensAt;
+    opened.current = true;
+  }, [opensAt]);
+
+  const follow = ({ currentTarget: view }: UIEvent<HTMLElement>) => {
+    view.toggleAttribute("data-full", view.scrollTop >= view.clientHeight - 1);
+    if (opened.current && view.scrollTop < 1) sheet.close();
+  };
+
+  return (
+    <div ref={scroller} className={styles.scroller} onScroll={follow}>
+      <Barrier className={styles.above} dismissible />
+      {opensAt !== "content" && <div className={styles.rest} style={{ top: `${opensAt * 100}%` }} />}
+      <div
+        className={opensAt === "content" ? styles.sheet : `${styles.sheet} ${styles.tall}`}
+        role="dialog"
+        aria-modal="true"
+        aria-label={label}
+        tabIndex={-1}
+      >
+        <div className={styles.handle} />
+        {children}
+      </div>
+    </div>
+  );
+}

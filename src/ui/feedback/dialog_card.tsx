@@ -1,0 +1,26 @@
+import type { ReactNode } from "react";
+import styles from "./dialog_card.module.css";
+
+interface DialogCardProps {
+  /** What a screen reader says when the dialog opens. */
+  label?: string;
+  /** As in CSS; 30 above and 20 on the other sides when left out. */
+  padding?: string;
+  children: ReactNode;
+}
+
+/** The rounded card that a dialog's content sits in. */
+export function DialogCard({ label, padding, children }: DialogCardProps) {
+  return (
+    <div
+      className={styles.card}
+      style={{ padding }}
+      role="dialog"
+      aria-modal="true"
+      aria-label={label}
+      tabIndex={-1}
+    >
+      {children}
+    </div>
+  );
+}

@@ -1,0 +1,47 @@
+import { text } from "../../l10n/texts";
+import { Icon } from "../controls/icon";
+import { Pressable } from "../controls/pressable";
+import styles from "./error_view.module.css";
+import { openSignInScreen } from "./open_sign_in_screen";
+
+interface ErrorViewProps {
+  message?: string;
+  onRetry?: () => unknown;
+  /** 401 asks the user to sign in; the message is then not shown. */
+  statusCode?: number;
+  /** For a coloured page: all in white. */
+  onColor?: boolean;
+}
+
+/** Stands in the middle of a page whose request failed. */
+export function ErrorView({ message = text("no_internet"), onRetry, statusCode, onColor }: ErrorViewProps) {
+  const className = onColor ? `${styles.view} ${styles.onColor}` : styles.view;
+  if (statusCode === 401) {
+    return (
+      <div className={className}>
+        <Icon name="profile_2" size={75} color={onColor ? "white" : "#f44336"} />
+        <h2 className={styles.title}>{text("no_access")}</h2>
+        <p className={styles.explanation}>{text("open_account_1")}</p>
+        <Pressable
+          className={styles.signIn}
+          radius={15}
+          splash="var(--accent-teal)"
+          onPress={async () => {
+            if (await openSignInScreen()) await onRetry?.();
+          }}
+        >
+          {text("login")}
+        </Pressable>
+      </div>
+    );
+  }
+  return (
+    <div className={className} role="alert">
+      <Icon name="error" size={40} />
+      <p className={styles.message}>{message}</p>
+      <Pressable className={styles.retry} radius={10} onPress={onRetry}>
+        {text("try_again")}
+      </Pressable>
+    </div>
+  );
+}

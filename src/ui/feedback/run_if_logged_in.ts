@@ -1,0 +1,11 @@
+import { awaitAccessTokenValidity } from "../../core/session/await_access_token_validity";
+import { showSignInDialog } from "./show_sign_in_dialog";
+
+/** Runs what needs an account and gives its result. Whoever is not signed in is asked to, and nothing runs. */
+export async function runIfLoggedIn<Result>(
+  action: () => Result | Promise<Result>,
+): Promise<Result | undefined> {
+  if (await awaitAccessTokenValidity()) return action();
+  showSignInDialog();
+  return undefined;
+}

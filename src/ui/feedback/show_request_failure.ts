@@ -1,0 +1,9 @@
+import type { RequestFailure } from "../../core/api/api_error";
+import { showErrorDialog } from "./error_dialog";
+import { showSignInDialog } from "./show_sign_in_dialog";
+
+/** Tells why a request failed. Where the user's session has ended, it leads to the sign-in. */
+export function showRequestFailure({ message, statusCode }: RequestFailure): void {
+  if (statusCode === 401) showSignInDialog();
+  else showErrorDialog(message);
+}

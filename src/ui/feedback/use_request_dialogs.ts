@@ -1,0 +1,30 @@
+import { useEffect } from "react";
+import type { LoadState } from "../../core/state/load_state";
+import { showErrorDialog } from "./error_dialog";
+import { showLoadingDialog } from "./loading_dialog";
+import { showRequestFailure } from "./show_request_failure";
+
+interface ErrorDialogOptions {
+  /** For the sign-in itself, where a refusal must not lead to the sign-in. */
+  duringSignIn?: boolean;
+}
+
+/** Tells why a request failed, each time that it does. */
+export function useErrorDialog(step: LoadState<unknown>, { duringSignIn }: ErrorDialogOptions = {}): void {
+  useEffect(() => {
+    if (step.status !== "error") return;
+    if (duringSignIn) showErrorDialog(step.message);
+    else showRequestFailure(step);
+  }, [step, duringSignIn]);
+}
+
+/** As `useErrorDialog`, and covers the screen while the request runs. */
+export function useRequestDialogs(step: LoadState<unknown>, message?: string): void {
+  const isLoading = step.status === "loading";
+  useEffect(() => {
+    if (!isLoading) return;
+    const dialog = showLoadingDialog({ message });
+    return () => dialog.close();
+  }, [isLoading, message]);
+  useErrorDialog(step);
+}

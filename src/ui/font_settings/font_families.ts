@@ -1,0 +1,48 @@
+import { currentLanguage } from "../../l10n/texts";
+
+/** Font families under the names that the settings show, in their order. */
+export type FontFamilyNames = Readonly<Record<string, string>>;
+
+const appFamilies = {
+  fa: {
+    YekanBakh: "یکان",
+    IranSans: "ایران سنس",
+    Estedad: "استعداد",
+    Gandom: "گندم",
+    Vazir: "وزیر",
+  },
+  ar: {
+    AdelleSans: "أديل سانس",
+    Badr: "بدر",
+    Bahji: "باهجي",
+    Brando: "براندو",
+    Palatino: "بالاتينو",
+    Quran: "القرآن",
+  },
+  ur: {
+    Badr: "بدر",
+    Bahji: "باهجي",
+    Palatino: "بالاتينو",
+    Nastaliq: "نستعلیق",
+    HF_Nastaliq: "ایچ ایف نستعلیق",
+    KhushKhati: "خوش خطی",
+  },
+  en: { Manrope: "Manrope", Carlito: "Carlito", Peyda: "Peyda", Shadows: "Shadows" },
+};
+
+const arabicTextFamilies = {
+  fa: { NaskhQurani: "فونت نبی", Neirizi: "فونت نیریزی", Scheherazade: "عثمان طه" },
+  ar: { NaskhQurani: "خط النبی", Neirizi: "خط نيريزی", Scheherazade: "عثمان طه" },
+  ur: { NaskhQurani: "نبی فونٹ", Neirizi: "نیریزی فونٹ", Scheherazade: "عثمان طه" },
+  en: { NaskhQurani: "Nabi Font", Neirizi: "Nirezi Font", Scheherazade: "عثمان طه" },
+};
+
+const defaultFamilies = { fa: "YekanBakh", ar: "Palatino", ur: "HF_Nastaliq", en: "Manrope" };
+
+/** The families offered for texts in the language in use. */
+export const availableFontFamilies = (): FontFamilyNames => appFamilies[currentLanguage().code];
+
+/** The families offered for the Quran and for prayers. */
+export const arabicTextFontFamilies = (): FontFamilyNames => arabicTextFamilies[currentLanguage().code];
+
+export const defaultFontFamily = (): string => defaultFamilies[currentLanguage().code];

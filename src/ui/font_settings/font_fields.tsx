@@ -1,0 +1,67 @@
+import { text } from "../../l10n/texts";
+import { Icon } from "../controls/icon";
+import { ChoiceTiles } from "../inputs/choice_tiles";
+import { Select } from "../inputs/select";
+import { SizeSlider } from "../inputs/size_slider";
+import type { FontFamilyNames } from "./font_families";
+import styles from "./font_fields.module.css";
+import type { FontSettings } from "./font_settings";
+import { fontSizeWord } from "./font_size_scale";
+
+interface FontFieldsProps {
+  settings: FontSettings;
+  families: FontFamilyNames;
+  onChange: (settings: FontSettings) => void;
+  /** Stands in the field for the family until one of those offered is chosen. */
+  familyHint?: string;
+  weightHeight?: number;
+  /** For a page in place of a dialog: a heading for the weights and a colourful slider. */
+  page?: boolean;
+}
+
+/** Family, size and weight of one text. */
+export function FontFields({
+  settings,
+  families,
+  onChange,
+  familyHint = text("select_font"),
+  weightHeight = 60,
+  page,
+}: FontFieldsProps) {
+  return (
+    <div className={styles.fields}>
+      <Select
+        label={familyHint}
+        icon="font"
+        options={Object.entries(families).map(([family, name]) => ({ value: family, label: name }))}
+        value={settings.fontFamily}
+        onChange={(fontFamily) => onChange({ ...settings, fontFamily })}
+      />
+      <div className={styles.size}>
+        <span className={styles.label}>{text("font_weight_size")}</span>
+        <span className={styles.word}>
+          <Icon name="pin" size={15} color="var(--accent-teal)" />
+          {fontSizeWord(settings.fontSize)}
+        </span>
+      </div>
+      <SizeSlider
+        label={text("font_weight_size")}
+        size={settings.fontSize}
+        onChange={(fontSize) => onChange({ ...settings, fontSize })}
+        colorful={page}
+      />
+      {page && <span className={`${styles.label} ${styles.weight}`}>{text("fontThickness")}</span>}
+      <ChoiceTiles
+        label={text("fontThickness")}
+        height={weightHeight}
+        choices={[
+          { value: 300, label: text("font_weight_light") },
+          { value: 400, label: text("font_weight_normal") },
+          { value: 700, label: text("font_weight_bold") },
+        ]}
+        value={settings.fontWeight}
+        onChange={(fontWeight) => onChange({ ...settings, fontWeight })}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,115 @@
+import { useEffect, useRef, useState } from "react";
+import { text as translate } from "../../l10n/texts";
+import { IconButton } from "../controls/icon_button";
+import { Pressable } from "../controls/pressable";
+import styles from "./search_field.module.css";
+import { SearchReporter } from "./search_reporter";
+
+interface SearchFieldProps {
+  hint?: string;
+  /** Told of each real change, without the blanks around the text. */
+  onChange?: (text: string) => void;
+  /** Tells `onChange` only after a pause of this many milliseconds in the typing. */
+  delay?: number;
+  /** Runs with the text as typed, by the search button and by the keyboard's search key. */
+  onSubmit?: (text: string) => void;
+  /** Runs after the button at the field's end has emptied it; `onChange` does not. */
+  onClear?: () => void;
+  /** For a screen that holds the text itself, to fill or empty the field. */
+  text?: string;
+  onTextChange?: (text: string) => void;
+  autoFocus?: boolean;
+  /** Leaves out the space at the field's sides. */
+  flush?: boolean;
+  /** Makes a lower field for a top bar, with this word on a button at its end in place of the icon. */
+  submitLabel?: string;
+}
+
+/** The search box above a screen's results. */
+export function SearchField({
+  hint = translate("search"),
+  onChange,
+  delay,
+  onSubmit,
+  onClear,
+  text: givenText,
+  onTextChange,
+  autoFocus,
+  flush,
+  submitLabel,
+}: SearchFieldProps) {
+  const [ownText, setOwnText] = useState("");
+  const text = givenText ?? ownText;
+  const latest = useRef({ text, onChange });
+  latest.current = { text, onChange };
+  const input = useRef<HTMLInputElement>(null);
+
+  const [reporter] = useState(
+    () =>
+      new SearchReporter({
+        readText: () => latest.current.text,
+        onChange: (changed) => latest.current.onChange?.(changed),
+        delay,
+      }),
+  );
+  useEffect(() => () => reporter.close(), [reporter]);
+
+  const change = (changed: string) => {
+    latest.current.text = changed;
+    setOwnText(changed);
+    onTextChange?.(changed);
+  };
+  const submit = () => {
+    input.current!.blur();
+    onSubmit?.(text);
+  };
+  const iconColor = "var(--search-icon)";
+  return (
+    <search
+      className={styles.field}
+      style={{ marginInline: flush ? 0 : undefined }}
+      data-low={submitLabel ? true : undefined}
+    >
+      {!submitLabel && (
+        <IconButton icon="search" size={24} color={iconColor} label={translate("search")} onPress={submit} />
+      )}
+      <input
+        ref={input}
+        className={styles.input}
+        type="search"
+        enterKeyHint="search"
+        aria-label={hint}
+        placeholder={hint}
+        value={text}
+        // biome-ignore lint/a11y/noAutofocus: for screens that the user opens in order to type
+        autoFocus={autoFocus}
+        onChange={(event) => {
+          change(event.target.value);
+          reporter.typed();
+        }}
+        onKeyDown={(event) => {
+          if (event.key === "Enter" && !event.nativeEvent.isComposing) submit();
+        }}
+      />
+      {text !== "" && (
+        <IconButton
+          icon="cross_circle"
+          size={25}
+          color={iconColor}
+          label={translate("delete")}
+          onPress={() => {
+            change("");
+            reporter.cleared();
+            input.current!.focus();
+            onClear?.();
+          }}
+        />
+      )}
+      {submitLabel && (
+        <Pressable className={styles.submit} splash="#ffffff3d" onPress={submit}>
+          {submitLabel}
+        </Pressable>
+      )}
+    </search>
+  );
+}

@@ -1,0 +1,127 @@
+import { type CSSProperties, useId } from "react";
+import { text } from "../../l10n/texts";
+import { Icon, type IconName } from "../controls/icon";
+import { IconButton } from "../controls/icon_button";
+import { Spinner } from "../controls/spinner";
+import styles from "./select.module.css";
+
+export interface SelectOption<Value> {
+  readonly value: Value;
+  readonly label: string;
+  readonly disabled?: boolean;
+}
+
+interface SelectProps<Value> {
+  /** What is chosen here. The field shows it until something is chosen. */
+  label: string;
+  options: readonly SelectOption<Value>[];
+  /** One that no option has counts as none. */
+  value: Value | undefined;
+  onChange: (value: Value) => void;
+  /** "beside": the label stays, with what is chosen next to it. "outlined": a line around, no fill and no arrow. */
+  look?: "filled" | "beside" | "outlined";
+  /** In a box of its own at the field's end. */
+  icon?: IconName;
+  height?: number;
+  /** The colour of the field and of its list. */
+  fill?: string;
+  /** The options are still loading. */
+  busy?: boolean;
+  disabled?: boolean;
+  /** Stands under the field, whose outline then is red; "true" for the outline alone. */
+  error?: string | boolean;
+  /** Stands in the field as long as there are no options. */
+  emptyText?: string;
+  /** Puts a button in the arrow's place that loads the options again. */
+  onRefresh?: () => unknown;
+}
+
+/** The drop-down field for one of several values. */
+export function Select<Value>({
+  label,
+  options,
+  value,
+  onChange,
+  look = "filled",
+  icon,
+  height = look === "outlined" ? 60 : 70,
+  fill,
+  busy = false,
+  disabled = false,
+  error,
+  emptyText = label,
+  onRefresh,
+}: SelectProps<Value>) {
+  const errorId = useId();
+  const isEmpty = options.length === 0;
+  const hint = isEmpty && !busy ? emptyText : label;
+  const faded = (disabled || isEmpty) && !busy;
+  const endSpace = (icon ? height : 0) + (look === "outlined" ? 15 : 45);
+  const style = { height, "--fill": fill, "--end-space": `${endSpace}px` } as CSSProperties;
+  const classes = [
+    styles.field,
+    look !== "filled" && styles[look],
+    error && styles.invalid,
+    faded && styles.faded,
+  ];
+  return (
+    <div>
+      <div className={classes.filter(Boolean).join(" ")} style={style}>
+        {look === "beside" && <span className={styles.label}>{label}</span>}
+        <select
+          className={styles.select}
+          aria-label={label}
+          aria-invalid={Boolean(error)}
+          aria-describedby={typeof error === "string" ? errorId : undefined}
+          disabled={disabled || busy || isEmpty}
+          value={options.findIndex((option) => Object.is(option.value, value))}
+          onChange={(event) => onChange(options[Number(event.target.value)]!.value)}
+          onKeyDown={(event) => {
+            // Escape closes the list alone, not the dialog around the field.
+            if (event.key === "Escape" && event.currentTarget.matches(":open")) event.stopPropagation();
+          }}
+        >
+          <option value={-1} hidden>
+            {look === "filled" ? hint : ""}
+          </option>
+          {options.map((option, index) => (
+            <option key={index} className={styles.option} value={index} disabled={option.disabled}>
+              {option.label}
+            </option>
+          ))}
+        </select>
+        <div className={styles.end}>
+          {busy && (
+            <span className={styles.spinner}>
+              <Spinner turn={1.2} />
+            </span>
+          )}
+          {!busy && onRefresh && (
+            <IconButton
+              icon="refresh"
+              size={15}
+              color="var(--accent-teal)"
+              label={text("update")}
+              onPress={onRefresh}
+            />
+          )}
+          {!busy && !onRefresh && look !== "outlined" && (
+            <span className={styles.arrow}>
+              <Icon name="arrow_down" size={18} />
+            </span>
+          )}
+          {icon && (
+            <span className={styles.iconBox}>
+              <Icon name={icon} size={22} color="var(--accent-teal)" />
+            </span>
+          )}
+        </div>
+      </div>
+      {typeof error === "string" && (
+        <p id={errorId} className={styles.error}>
+          {error}
+        </p>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,107 @@
+import { type ComponentProps, type ReactNode, useId } from "react";
+import { toLatinDigits } from "../../l10n/digits";
+import styles from "./text_field.module.css";
+
+interface TextFieldProps
+  extends Pick<
+    ComponentProps<"input">,
+    "type" | "name" | "autoComplete" | "autoFocus" | "enterKeyHint" | "readOnly" | "disabled"
+  > {
+  label: string;
+  value: string;
+  onChange: (text: string) => void;
+  /** Shown under the field, whose outline then is red. */
+  error?: string;
+  /** Takes digits alone, typed in any script, as Latin ones. */
+  digits?: boolean;
+  maxLength?: number;
+  /** For what is written from the left in every language: numbers, addresses. */
+  leftToRight?: boolean;
+  /** How many lines the field shows. */
+  lines?: number;
+  /** A change that makes more lines than this is refused. */
+  maxLines?: number;
+  /** Runs at the keyboard's action key; in a field of several lines that key starts a new one. */
+  onSubmit?: () => void;
+  /** Stands before the text, such as a country code; field and label then run from the left as well. */
+  prefix?: ReactNode;
+  /** Stands after the text, such as a button. */
+  suffix?: ReactNode;
+}
+
+/** The outlined field of forms. */
+export function TextField({
+  label,
+  value,
+  onChange,
+  error,
+  digits,
+  maxLength,
+  leftToRight,
+  lines = 1,
+  maxLines,
+  onSubmit,
+  prefix,
+  suffix,
+  ...attributes
+}: TextFieldProps) {
+  const id = useId();
+  const change = (typed: string) => {
+    const text = digits ? toLatinDigits(typed).replace(/\D/g, "") : typed;
+    if (maxLines === undefined || text.split("\n").length <= maxLines) onChange(text.slice(0, maxLength));
+  };
+  const shared = {
+    id,
+    className: styles.input,
+    value,
+    placeholder: " ",
+    dir: leftToRight ? "ltr" : undefined,
+    "aria-invalid": Boolean(error),
+    "aria-describedby": error ? `${id}-error` : undefined,
+  };
+  const { name, autoFocus, readOnly, disabled } = attributes;
+  return (
+    <div>
+      <div
+        className={styles.field}
+        data-invalid={error ? true : undefined}
+        data-prefixed={prefix ? true : undefined}
+        dir={prefix ? "ltr" : undefined}
+      >
+        {prefix}
+        {lines > 1 ? (
+          <textarea
+            {...shared}
+            {...{ name, autoFocus, readOnly, disabled }}
+            rows={lines}
+            onChange={(event) => change(event.target.value)}
+          />
+        ) : (
+          <input
+            {...shared}
+            {...attributes}
+            inputMode={digits ? "numeric" : undefined}
+            onChange={(event) => change(event.target.value)}
+            onKeyDown={(event) => {
+              if (event.key === "Enter" && !event.nativeEvent.isComposing) onSubmit?.();
+            }}
+          />
+        )}
+        <label htmlFor={id} className={styles.label}>
+          {label}
+        </label>
+        {suffix}
+        <fieldset className={styles.outline} aria-hidden="true">
+          <legend>
+            <span>{label}</span>
+          </legend>
+        </fieldset>
+      </div>
+      {error && (
+        <p id={`${id}-error`} className={styles.error}>
+          {error}
+        </p>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,75 @@
+import type { ReactNode } from "react";
+import { ErrorView } from "../feedback/error_view";
+import { showToastMessage } from "../feedback/toast";
+import { useHolderState } from "../screen/use_holder";
+import { LoadingRow } from "./loading_row";
+import type { PagedItems } from "./paged_items";
+import { Repeat } from "./repeat";
+import { RetryRow } from "./retry_row";
+import { VirtualRows, type VirtualRowsProps } from "./virtual_rows";
+
+interface PagedListProps<Item, Key>
+  extends Omit<VirtualRowsProps<Item>, "items" | "onNearEnd" | "onRefresh"> {
+  pages: PagedItems<Item, Key>;
+  /** One for a list, three for a grid. */
+  columns?: 1 | 2 | 3;
+  /** Stands in the place of each item while the first page loads. */
+  placeholder: ReactNode;
+  /** Shown when there is nothing in the list. */
+  empty?: ReactNode;
+  /** Lets the user load the list again by pulling it down. */
+  refreshable?: boolean;
+}
+
+/** A list that asks for its next page when the user comes near its end, and says so when that fails. */
+export function PagedList<Item, Key>({
+  pages,
+  placeholder,
+  empty,
+  refreshable,
+  header,
+  footer,
+  ...rows
+}: PagedListProps<Item, Key>) {
+  const { items, status, hasNext, failure } = useHolderState(pages);
+  const { columns = 1, gap, columnGap, inset = 0 } = rows;
+  const retry = () => pages.retry();
+  const refresh = async () => {
+    await pages.refresh();
+    // The list's end, where a failure shows otherwise, is far from the finger.
+    if (pages.state.failure && pages.state.items.length > 0)
+      showToastMessage(pages.state.failure.message, 2000);
+  };
+
+  let end = footer;
+  if (items.length === 0) {
+    if (status === "error") end = <ErrorView {...failure} onRetry={retry} />;
+    else if (status === "success") end = empty;
+    else {
+      end = (
+        <Repeat
+          count={columns === 1 ? 8 : columns * 4}
+          {...{ columns, gap, columnGap }}
+          padding={`0 ${inset}px`}
+        >
+          {placeholder}
+        </Repeat>
+      );
+    }
+  } else if (status === "error") end = <RetryRow onRetry={retry} />;
+  else if (status === "loading" && hasNext) end = <LoadingRow />;
+
+  return (
+    <VirtualRows
+      {...rows}
+      items={items}
+      header={header}
+      footer={end}
+      onRefresh={refreshable ? refresh : undefined}
+      onNearEnd={(scrolled) => {
+        // After a failure, scrolling on asks a list again; a grid waits for its button.
+        if (status !== "error" || (scrolled && columns === 1)) void pages.loadNext();
+      }}
+    />
+  );
+}

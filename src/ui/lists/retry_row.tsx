@@ -1,0 +1,27 @@
+import { text } from "../../l10n/texts";
+import { Icon } from "../controls/icon";
+import { Pressable } from "../controls/pressable";
+import styles from "./retry_row.module.css";
+
+interface RetryRowProps {
+  message?: string;
+  onRetry: () => unknown;
+}
+
+/** Stands under a list, or in a small area, whose request failed. */
+export function RetryRow({ message = text("no_internet"), onRetry }: RetryRowProps) {
+  return (
+    <div className={styles.row} role="alert">
+      <Icon name="error" size={25} />
+      <span className={styles.message}>{message}</span>
+      <Pressable
+        className={styles.button}
+        background="color-mix(in srgb, var(--secondary-text) 5%, transparent)"
+        radius={10}
+        onPress={onRetry}
+      >
+        {text("try_again")}
+      </Pressable>
+    </div>
+  );
+}

@@ -1,0 +1,70 @@
+import type { ReactNode } from "react";
+import { Icon, type IconName } from "../controls/icon";
+import { Pressable } from "../controls/pressable";
+import styles from "./row.module.css";
+
+interface RowProps {
+  title: string;
+  icon?: IconName;
+  iconColor?: string;
+  /** Stands in the icon's place. */
+  leading?: ReactNode;
+  /** Stands at the end: a count, a badge, a `CheckBox` without `onChange`. */
+  trailing?: ReactNode;
+  /** Whether an arrow shows that the row leads on; it does when there is nothing else at the end. */
+  arrow?: boolean;
+  /** Without it the row takes no taps. */
+  onPress?: () => unknown;
+  /** Makes a switch of the row, for a `CheckBox` at its end. */
+  checked?: boolean;
+  /** As in CSS. */
+  padding?: string;
+  radius?: number;
+  background?: string;
+}
+
+/** A card as wide as the list that says one thing and leads to it. */
+export function Row({
+  title,
+  icon,
+  iconColor = "var(--icon-grey)",
+  leading = icon && <Icon name={icon} size={24} color={iconColor} />,
+  trailing,
+  arrow = trailing === undefined,
+  onPress,
+  checked,
+  padding = "27px 22px",
+  radius = 20,
+  background = "var(--card-surface)",
+}: RowProps) {
+  const content = (
+    <>
+      {leading}
+      <span className={styles.title}>{title}</span>
+      <span className={styles.trailing}>
+        {trailing}
+        {arrow && <Icon name="arrow_left" size={14} color="var(--icon-grey)" />}
+      </span>
+    </>
+  );
+  if (!onPress) {
+    return (
+      <div className={styles.row} style={{ padding, borderRadius: radius, background }}>
+        {content}
+      </div>
+    );
+  }
+  return (
+    <Pressable
+      className={styles.row}
+      style={{ padding }}
+      radius={radius}
+      background={background}
+      role={checked !== undefined ? "switch" : undefined}
+      aria-checked={checked}
+      onPress={onPress}
+    >
+      {content}
+    </Pressable>
+  );
+}

@@ -1,0 +1,80 @@
+import useEmblaCarousel from "embla-carousel-react";
+import { type ReactNode, useEffect, useState } from "react";
+import { currentLanguage } from "../../l10n/texts";
+import styles from "./carousel.module.css";
+
+interface CarouselProps<Item> {
+  items: readonly Item[];
+  itemKey: (item: Item, index: number) => string | number;
+  renderItem: (item: Item, index: number) => ReactNode;
+  /** What a screen reader calls it. */
+  label: string;
+  /** Width divided by height of the whole, for one without a height. */
+  ratio?: number;
+  height?: number;
+}
+
+const pause = 4000;
+
+/** Pictures that change by themselves and can be swiped round and round, with a dot for each. One stands still. */
+export function Carousel<Item>({
+  items,
+  itemKey,
+  renderItem,
+  label,
+  ratio = 78 / 29,
+  height,
+}: CarouselProps<Item>) {
+  const moves = items.length > 1;
+  const [view, carousel] = useEmblaCarousel({
+    loop: true,
+    direction: currentLanguage().direction,
+    watchDrag: moves,
+    duration: 35,
+  });
+  const [selected, setSelected] = useState(0);
+
+  useEffect(() => {
+    if (!carousel) return;
+    const showSelected = () => setSelected(carousel.selectedScrollSnap());
+    carousel.on("select", showSelected).on("reInit", showSelected);
+    return () => void carousel.off("select", showSelected).off("reInit", showSelected);
+  }, [carousel]);
+
+  // Each change of page, by the finger too, starts the time anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the selected page restarts the timer
+  useEffect(() => {
+    if (!carousel || !moves || matchMedia("(prefers-reduced-motion: reduce)").matches) return;
+    const timer = setInterval(() => {
+      const { activeElement, visibilityState } = document;
+      const isRead = carousel.rootNode().contains(activeElement) && activeElement?.matches(":focus-visible");
+      if (visibilityState === "visible" && !isRead) carousel.scrollNext();
+    }, pause);
+    return () => clearInterval(timer);
+  }, [carousel, moves, selected]);
+
+  return (
+    <section aria-label={label} aria-roledescription="carousel">
+      <div ref={view} className={styles.view} style={{ height, aspectRatio: height ? undefined : ratio }}>
+        <div className={styles.slides}>
+          {items.map((item, index) => (
+            <div key={itemKey(item, index)} className={styles.slide}>
+              {renderItem(item, index)}
+            </div>
+          ))}
+        </div>
+      </div>
+      {moves && (
+        <div className={styles.dots} aria-hidden="true">
+          {items.map((item, index) => (
+            <span
+              key={itemKey(item, index)}
+              className={styles.dot}
+              data-selected={index === selected || undefined}
+            />
+          ))}
+        </div>
+      )}
+    </section>
+  );
+}

@@ -1,0 +1,79 @@
+import { type CSSProperties, type ReactNode, useState } from "react";
+import { Icon } from "../controls/icon";
+import { Skeleton } from "../lists/skeleton";
+import styles from "./picture.module.css";
+
+export interface PictureProps {
+  /** An address on the web or in the app. Of any other kind, it counts as one that cannot be loaded. */
+  src: string | undefined;
+  /** What a screen reader says; nothing for a picture that only adorns. */
+  alt?: string;
+  width?: number | string;
+  height?: number | string;
+  /** Width divided by height. With neither this nor a height the picture is as high as it is by nature. */
+  ratio?: number;
+  radius?: number;
+  fit?: "cover" | "contain";
+  /** Draws the picture in this one colour, for icons. */
+  tint?: string;
+  /** Stands in its place while it loads. */
+  placeholder?: ReactNode;
+  /** Stands in its place when it cannot be loaded. */
+  failure?: ReactNode;
+}
+
+/** A picture from any address. Its place is kept while it loads, which it does when it comes near the view. */
+export function Picture({ src, ...picture }: PictureProps) {
+  return <LoadingPicture key={src} src={src} {...picture} />;
+}
+
+function LoadingPicture({
+  src,
+  alt = "",
+  width,
+  height,
+  ratio,
+  radius,
+  fit = "cover",
+  tint,
+  placeholder = <Skeleton width="100%" height="100%" radius={0} />,
+  failure = <Icon name="error" size={38} />,
+}: PictureProps) {
+  const address = loadableAddress(src);
+  const [status, setStatus] = useState<"loading" | "loaded" | "failed">(address ? "loading" : "failed");
+  const isNatural = height === undefined && ratio === undefined;
+  const frame = { width, height, aspectRatio: ratio, borderRadius: radius, "--tint": tint } as CSSProperties;
+  return (
+    <div
+      className={[styles.frame, isNatural && styles.natural, tint && styles.tinted].filter(Boolean).join(" ")}
+      style={frame}
+      data-loaded={status === "loaded" || undefined}
+    >
+      {status === "loading" && placeholder}
+      {status === "failed" ? (
+        <div className={styles.failure} role="img" aria-label={alt} aria-hidden={!alt}>
+          {failure}
+        </div>
+      ) : (
+        <img
+          className={styles.picture}
+          style={{ objectFit: fit }}
+          src={address}
+          alt={alt}
+          loading="lazy"
+          decoding="async"
+          draggable={false}
+          onLoad={() => setStatus("loaded")}
+          onError={() => setStatus("failed")}
+        />
+      )}
+    </div>
+  );
+}
+
+const loadableProtocols = ["https:", "http:", "blob:"];
+
+function loadableAddress(address: string | undefined): string | undefined {
+  const url = address ? URL.parse(address, document.baseURI) : undefined;
+  return url && loadableProtocols.includes(url.protocol) ? url.href : undefined;
+}

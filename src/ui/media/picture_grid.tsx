@@ -1,0 +1,41 @@
+import { text } from "../../l10n/texts";
+import { Pressable } from "../controls/pressable";
+import { FilledGrid } from "../lists/filled_grid";
+import { showGallery } from "./gallery";
+import { Picture } from "./picture";
+import styles from "./picture_grid.module.css";
+
+interface PictureGridProps {
+  title?: string;
+  /** The addresses of the pictures shown here. */
+  pictures: readonly string[];
+  /** All pictures of the same content, through which the user can swipe once one is open. */
+  all?: readonly string[];
+}
+
+/** Pictures of a text, each of which opens over the whole screen. One alone keeps its own proportions. */
+export function PictureGrid({ title, pictures, all = pictures }: PictureGridProps) {
+  const renderPicture = (address: string, place: number) => (
+    <Pressable
+      className={styles.picture}
+      radius={15}
+      splash="#ffffff3d"
+      aria-label={`${text("image")} ${place + 1}`}
+      onPress={() =>
+        all.includes(address) ? showGallery(all, all.indexOf(address)) : showGallery([address])
+      }
+    >
+      <Picture src={address} radius={15} ratio={pictures.length > 1 ? 1 : undefined} />
+    </Pressable>
+  );
+  return (
+    <div>
+      {title && <p className={styles.title}>{title}</p>}
+      {pictures.length === 1 ? (
+        renderPicture(pictures[0]!, 0)
+      ) : (
+        <FilledGrid items={pictures} itemKey={(_, place) => place} renderItem={renderPicture} />
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,97 @@
+import { useLayoutEffect, useRef } from "react";
+import type { Route } from "../../core/navigation/navigator";
+import styles from "./navigator_view.module.css";
+import { type ResolveScreen, RouteContent } from "./route_content";
+import { RouteContext } from "./route_context";
+
+export interface Layer {
+  readonly route: Route;
+  /** Its code has loaded and it may cover what lies below. */
+  readonly ready: boolean;
+  /** Off the stack already, but its exit animation still runs. */
+  readonly closing: boolean;
+}
+
+interface RouteLayerProps {
+  layer: Layer;
+  onTop: boolean;
+  covered: boolean;
+  /** Closing, and not held until the screen that takes its place has loaded. */
+  leaving: boolean;
+  resolveScreen: ResolveScreen;
+  onReady: (route: Route) => void;
+  onGone: (route: Route) => void;
+}
+
+/** One screen, dialog or sheet in its place on the stack. */
+export function RouteLayer({
+  layer,
+  onTop,
+  covered,
+  leaving,
+  resolveScreen,
+  onReady,
+  onGone,
+}: RouteLayerProps) {
+  const { route, ready } = layer;
+  const element = useRef<HTMLDivElement>(null);
+  const focused = useRef<HTMLElement>(null);
+
+  useLayoutEffect(() => {
+    if (onTop) returnFocus(element.current!, focused.current);
+  }, [onTop]);
+
+  useLayoutEffect(() => {
+    if (!leaving) return;
+    let here = true;
+    exitAnimations(element.current!, covered).then(() => {
+      if (here) onGone(route);
+    });
+    return () => {
+      here = false;
+    };
+  }, [leaving, covered, route, onGone]);
+
+  return (
+    <div
+      ref={element}
+      className={route.kind === "screen" ? styles.screen : styles.overlay}
+      data-route={route.name}
+      data-ready={ready || undefined}
+      data-closing={leaving || undefined}
+      data-covered={covered || undefined}
+      aria-hidden={!onTop || undefined}
+      onFocus={(event) => {
+        if (event.currentTarget.contains(event.target)) focused.current = event.target;
+      }}
+    >
+      <div className={styles.content} inert={!onTop} tabIndex={-1}>
+        <RouteContext value={route}>
+          <RouteContent route={route} resolveScreen={resolveScreen} onReady={onReady} />
+        </RouteContext>
+      </div>
+    </div>
+  );
+}
+
+const keyboardFields = "input:not([type=checkbox],[type=radio],[type=range]), textarea, [contenteditable]";
+
+/** Puts the focus where it was in this layer, or on the layer itself when it is new. */
+function returnFocus(layer: HTMLElement, last: HTMLElement | null): void {
+  if (layer.contains(document.activeElement)) return;
+  const opensKeyboard = last?.matches(keyboardFields) && matchMedia("(pointer: coarse)").matches;
+  const target =
+    last?.isConnected && !opensKeyboard
+      ? last
+      : (layer.querySelector<HTMLElement>("[role$=dialog]") ??
+        layer.querySelector<HTMLElement>("[tabindex]"));
+  target?.focus({ preventScroll: true });
+}
+
+/** Waits for what runs once; spinners and skeletons go on for ever, and in a covered layer nothing moves. */
+async function exitAnimations(layer: HTMLElement, covered: boolean): Promise<void> {
+  const running = layer
+    .getAnimations({ subtree: !covered })
+    .filter((animation) => animation.effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY);
+  await Promise.allSettled(running.map((animation) => animation.finished));
+}

@@ -1,0 +1,35 @@
+import type { ComponentProps, ComponentType, ReactNode } from "react";
+import { Notifier } from "../../core/state/notifier";
+import { TopBar } from "../controls/top_bar";
+import styles from "./screen.module.css";
+import { useHolderState } from "./use_holder";
+
+interface PlayerBarProps {
+  /** Shows the player only for items of this kind. */
+  mediaKind?: string;
+}
+
+/** The bar of the playing audio, which stands in every screen's frame. The player's feature puts it here. */
+export const playerBar = new Notifier<ComponentType<PlayerBarProps> | undefined>(undefined);
+
+interface ScreenProps extends PlayerBarProps, Omit<ComponentProps<typeof TopBar>, "background"> {
+  /** In place of the usual top bar; null for none. */
+  topBar?: ReactNode;
+  /** Stays at the lower edge while the rest scrolls. */
+  footer?: ReactNode;
+  background?: string;
+  children: ReactNode;
+}
+
+/** The frame of a full-page screen: top bar, the playing audio, and the content, which scrolls. */
+export function Screen({ topBar, footer, background, mediaKind, children, ...bar }: ScreenProps) {
+  const PlayerBar = useHolderState(playerBar);
+  return (
+    <div className={styles.screen} style={{ background }}>
+      {topBar === undefined ? <TopBar {...bar} background={background} /> : topBar}
+      {PlayerBar && <PlayerBar mediaKind={mediaKind} />}
+      <main className={styles.content}>{children}</main>
+      {footer}
+    </div>
+  );
+}

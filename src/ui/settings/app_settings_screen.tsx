@@ -1,0 +1,79 @@
+import { useEffect, useSyncExternalStore } from "react";
+import { appNavigator, pushScreenRoute, returnToFirstScreen } from "../../core/navigation/navigation";
+import { serviceRegistry } from "../../core/registry/service_registry";
+import { signedInNotifier } from "../../core/session/signed_in_notifier";
+import { text } from "../../l10n/texts";
+import { Icon } from "../controls/icon";
+import { Menu } from "../controls/menu";
+import { Text } from "../controls/text";
+import { CheckBox } from "../inputs/check_box";
+import { Row } from "../lists/row";
+import { openTarget } from "../screen/open_target";
+import { useRoute } from "../screen/route_context";
+import { Screen } from "../screen/screen";
+import { useHolder, useHolderState } from "../screen/use_holder";
+import { ThemeController } from "../theme/theme_controller";
+import { AhdReminderSection } from "./ahd_reminder_section";
+import { AppSettingsHolder } from "./app_settings_holder";
+import styles from "./app_settings_screen.module.css";
+import { ContentFontSection } from "./content_font_section";
+import { NotificationCategoriesSection } from "./notification_categories_section";
+
+/** The settings of the whole app. */
+export function AppSettingsScreen() {
+  const route = useRoute();
+  const holder = useHolder(() => new AppSettingsHolder());
+  const { appPermissions, azanPermissions } = useHolderState(holder);
+  const isSignedIn = useHolderState(signedInNotifier);
+  const theme = serviceRegistry.get(ThemeController);
+  const isDark = useHolderState(theme.kind) === "dark";
+
+  // Read anew whenever the user comes back from a page above.
+  const isOnTop = useSyncExternalStore(appNavigator().subscribe, () => route.isOnTop);
+  useEffect(() => {
+    if (isOnTop) void holder.refresh();
+  }, [holder, isOnTop]);
+
+  const missing = <span className={styles.badge}>{text("disable")}</span>;
+  return (
+    <Screen
+      title={text("appSettings")}
+      actions={
+        <Menu entries={[{ label: text("returnMainPage"), icon: "home", onSelect: returnToFirstScreen }]} />
+      }
+    >
+      <div className={styles.page}>
+        <Row
+          icon="settings_2"
+          title={text("app_permissions")}
+          trailing={!appPermissions && missing}
+          arrow
+          onPress={() => void pushScreenRoute("RequiredPermissionsScreen")}
+        />
+        <Row
+          icon="settings_2"
+          title={text("nidorao_permissions")}
+          trailing={!azanPermissions && missing}
+          arrow
+          onPress={() => openTarget({ screen: "AppAccessSettingsScreen" })}
+        />
+        <Row
+          icon="dark_mode"
+          title={text("nightMode")}
+          trailing={<CheckBox checked={isDark} />}
+          checked={isDark}
+          onPress={() => theme.toggleThemeKind()}
+        />
+        <ContentFontSection />
+        <div className={styles.heading}>
+          <Icon name="document_2" size={24} color="var(--accent-teal)" />
+          <Text as="h2" size={14} weight={700} color="title">
+            {text("notification_settings")}
+          </Text>
+        </div>
+        <AhdReminderSection />
+        {isSignedIn && <NotificationCategoriesSection />}
+      </div>
+    </Screen>
+  );
+}

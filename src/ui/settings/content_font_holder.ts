@@ -1,0 +1,47 @@
+import { handleGlobalException } from "../../core/logging/handle_global_exception";
+import { StateHolder } from "../../core/state/state_holder";
+import { onLanguageChange } from "../../l10n/texts";
+import { defaultFontFamily } from "../font_settings/font_families";
+import type { FontSettings } from "../font_settings/font_settings";
+import {
+  createDefaultFontSettings,
+  loadFontSettings,
+  saveFontSettingsForAllSections,
+} from "../font_settings/stored_font_settings";
+
+/** The font of the app's contents. Each change is stored at once. */
+export class ContentFontHolder extends StateHolder<FontSettings> {
+  readonly #stopListening: () => void;
+  #isSaving = false;
+
+  constructor() {
+    super(loadFontSettings("default", createDefaultFontSettings()));
+    this.#stopListening = onLanguageChange(() => this.change({ fontFamily: defaultFontFamily() }));
+  }
+
+  change(changes: Partial<FontSettings>): void {
+    this.emit({ ...this.state, ...changes });
+    void this.#save();
+  }
+
+  /** While a slider moves there are more changes than can be written: after each write only the newest follows. */
+  async #save(): Promise<void> {
+    if (this.#isSaving) return;
+    this.#isSaving = true;
+    try {
+      for (let saved: FontSettings | undefined; saved !== this.state; ) {
+        saved = this.state;
+        await saveFontSettingsForAllSections(saved);
+      }
+    } catch (error) {
+      handleGlobalException(error);
+    } finally {
+      this.#isSaving = false;
+    }
+  }
+
+  override close(): void {
+    this.#stopListening();
+    super.close();
+  }
+}

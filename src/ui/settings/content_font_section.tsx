@@ -1,0 +1,29 @@
+import { text } from "../../l10n/texts";
+import { Text } from "../controls/text";
+import { availableFontFamilies } from "../font_settings/font_families";
+import { FontFields } from "../font_settings/font_fields";
+import { useHolder, useHolderState } from "../screen/use_holder";
+import { ContentFontHolder } from "./content_font_holder";
+import styles from "./content_font_section.module.css";
+import { SettingsCard } from "./settings_card";
+
+/** The font of the app's contents. */
+export function ContentFontSection() {
+  const holder = useHolder(() => new ContentFontHolder());
+  return (
+    <SettingsCard>
+      <div className={styles.title}>
+        <Text as="h2" size={14} weight={700} color="title">
+          {text("contentFontSettings")}
+        </Text>
+      </div>
+      <FontFields
+        page
+        familyHint={text("fontSelect")}
+        settings={useHolderState(holder)}
+        families={availableFontFamilies()}
+        onChange={(settings) => holder.change(settings)}
+      />
+    </SettingsCard>
+  );
+}

@@ -1,0 +1,42 @@
+import { expect, test } from "vitest";
+import { startTestSession } from "../../../service/start_test_session";
+import type { NotificationPreferences } from "../../core/notifications/notification_preferences";
+import { NotificationCategoriesHolder } from "./notification_categories_holder";
+
+const all: NotificationPreferences = {
+  doubt: true,
+  idea: true,
+  wiki: true,
+  competition: true,
+  abstinence: true,
+  notification: true,
+};
+const none = Object.fromEntries(Object.keys(all).map((name) => [name, false]));
+
+async function loadHolder(stored: object) {
+  const session = await startTestSession({ user: '{"id":7}' }, () =>
+    Response.json({ data: { data: stored } }),
+  );
+  const holder = new NotificationCategoriesHolder();
+  await holder.load();
+  return { holder, ...session };
+}
+
+test.each([
+  ["all on", all, true, none],
+  ["all shown ones on and the hidden one off", { ...all, wiki: false }, true, none],
+  ["only the hidden one on", { ...none, wiki: true }, false, all],
+  ["some on", { ...none, idea: true }, "some", { ...none, idea: true }],
+])("select-all with %s", async (_, stored, selection, afterwards) => {
+  const { holder } = await loadHolder(stored);
+  expect(holder.selection).toBe(selection);
+  holder.toggleAll();
+  expect(holder.state.preferences).toEqual(afterwards);
+});
+
+test("what the user switched is what is saved, and the hidden kind goes back as it came", async () => {
+  const { holder, requests } = await loadHolder({ ...none, wiki: true });
+  holder.toggle("idea");
+  await holder.save();
+  expect(await requests.at(-1)?.json()).toEqual({ user_id: 7, ...none, wiki: true, idea: true });
+});

@@ -1,0 +1,72 @@
+import {
+  loadNotificationPreferences,
+  type NotificationPreferences,
+  saveNotificationPreferences,
+} from "../../core/notifications/notification_preferences";
+import type { LoadState } from "../../core/state/load_state";
+import { runRequest } from "../../core/state/run_request";
+import { StateHolder } from "../../core/state/state_holder";
+
+/** The kinds of messages that the user can switch on the screen, in their order. */
+export const shownCategories = ["doubt", "idea", "competition", "abstinence", "notification"] as const;
+export type ShownCategory = (typeof shownCategories)[number];
+
+interface NotificationCategoriesState {
+  /** As the user has them before him, saved or not. */
+  readonly preferences: NotificationPreferences;
+  readonly loading: LoadState<NotificationPreferences>;
+  readonly saving: LoadState<void>;
+}
+
+const withAll = (on: boolean): NotificationPreferences => ({
+  doubt: on,
+  idea: on,
+  wiki: on,
+  competition: on,
+  abstinence: on,
+  notification: on,
+});
+
+/** Which messages of the service the user wants. They are kept by the service alone. */
+export class NotificationCategoriesHolder extends StateHolder<NotificationCategoriesState> {
+  constructor() {
+    super({ preferences: withAll(false), loading: { status: "initial" }, saving: { status: "initial" } });
+  }
+
+  /** Whether all that are shown are on, or some of them, or none. */
+  get selection(): boolean | "some" {
+    const on = shownCategories.filter((category) => this.state.preferences[category]).length;
+    return on === shownCategories.length || (on > 0 && "some");
+  }
+
+  async load(): Promise<void> {
+    await runRequest(
+      () => loadNotificationPreferences(this.closeSignal),
+      (loading) => {
+        const preferences = loading.status === "success" ? loading.data : this.state.preferences;
+        this.emit({ ...this.state, preferences, loading });
+      },
+    );
+  }
+
+  toggle(category: ShownCategory): void {
+    const { preferences } = this.state;
+    this.emit({ ...this.state, preferences: { ...preferences, [category]: !preferences[category] } });
+  }
+
+  /** All on or all off, with the kind that is not shown. A mixed choice stays as it is. */
+  toggleAll(): void {
+    const { selection } = this;
+    if (selection !== "some") this.emit({ ...this.state, preferences: withAll(!selection) });
+  }
+
+  /** Sends the choice, once at a time. */
+  async save(): Promise<void> {
+    if (this.state.saving.status === "loading") return;
+    const { preferences } = this.state;
+    await runRequest(
+      () => saveNotificationPreferences(preferences),
+      (saving) => this.emit({ ...this.state, saving }),
+    );
+  }
+}

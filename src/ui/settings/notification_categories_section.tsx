@@ -1,0 +1,90 @@
+import { useEffect } from "react";
+import { type TextKey, text } from "../../l10n/texts";
+import { GradientButton } from "../controls/gradient_button";
+import { Text } from "../controls/text";
+import { ErrorView } from "../feedback/error_view";
+import { showToastMessage } from "../feedback/toast";
+import { CheckBox } from "../inputs/check_box";
+import { Repeat } from "../lists/repeat";
+import { Skeleton } from "../lists/skeleton";
+import { useHolder, useHolderState } from "../screen/use_holder";
+import {
+  NotificationCategoriesHolder,
+  type ShownCategory,
+  shownCategories,
+} from "./notification_categories_holder";
+import styles from "./notification_categories_section.module.css";
+import { SettingsCard } from "./settings_card";
+import { showSaving } from "./show_saving";
+
+const names = {
+  doubt: "doubts",
+  idea: "ideas",
+  competition: "competitions",
+  abstinence: "fortyDaySinAbandonment",
+  notification: "announcements",
+} as const satisfies Record<ShownCategory, TextKey>;
+
+/** Which messages of the service a signed-in user gets. */
+export function NotificationCategoriesSection() {
+  const holder = useHolder(() => new NotificationCategoriesHolder());
+  const { preferences, loading } = useHolderState(holder);
+  useEffect(() => void holder.load(), [holder]);
+
+  const apply = async () => {
+    const isSaved = await showSaving(
+      () => holder.save(),
+      () => holder.state.saving,
+    );
+    if (isSaved) showToastMessage(text("changes_set"), 2000);
+  };
+  const isLoaded = loading.status === "success";
+  return (
+    <SettingsCard>
+      <div className={styles.head}>
+        <Text as="h2" weight={700} color="title">
+          {text("receiveNotifications")}
+        </Text>
+        {isLoaded && (
+          <span className={styles.all}>
+            {text("selectAll")}
+            <CheckBox
+              checked={holder.selection}
+              label={text("selectAll")}
+              onChange={() => holder.toggleAll()}
+            />
+          </span>
+        )}
+      </div>
+      {isLoaded && (
+        <div className={styles.body}>
+          {shownCategories.map((category) => (
+            <CheckBox
+              key={category}
+              checked={preferences[category]}
+              offFill="var(--card-surface)"
+              onChange={() => holder.toggle(category)}
+            >
+              {text(names[category])}
+            </CheckBox>
+          ))}
+          <GradientButton label={text("applyChanges")} onPress={apply} />
+        </div>
+      )}
+      {loading.status === "error" && (
+        <div className={styles.error}>
+          <ErrorView
+            message={loading.message}
+            statusCode={loading.statusCode}
+            onRetry={() => holder.load()}
+          />
+        </div>
+      )}
+      {(loading.status === "initial" || loading.status === "loading") && (
+        <Repeat count={shownCategories.length} gap={10}>
+          <Skeleton height={50} />
+        </Repeat>
+      )}
+    </SettingsCard>
+  );
+}

@@ -1,0 +1,21 @@
+import type { LoadState } from "../../core/state/load_state";
+import { text } from "../../l10n/texts";
+import { showErrorDialog } from "../feedback/error_dialog";
+import { showLoadingDialog } from "../feedback/loading_dialog";
+import { showSignInDialog } from "../feedback/show_sign_in_dialog";
+
+/** Covers the screen while settings are being sent, and says so when that fails. True when they were saved. */
+export async function showSaving(
+  save: () => Promise<void>,
+  readOutcome: () => LoadState<void>,
+): Promise<boolean> {
+  const waiting = showLoadingDialog({ message: `${text("sending_request")}...` });
+  await save();
+  waiting.close();
+  const outcome = readOutcome();
+  if (outcome.status === "error") {
+    if (outcome.statusCode === 401) showSignInDialog();
+    else showErrorDialog(outcome.message, outcome.statusCode);
+  }
+  return outcome.status === "success";
+}

@@ -1,0 +1,60 @@
+import { expect, test } from "vitest";
+import { openPage } from "../browser";
+
+test("a paged list asks for more near its end, keeps its rows after a failure and goes on with a retry", async () => {
+  const page = await openPage("/kit.html?sample=PagedList");
+  const list = page.getByRole("list");
+  const scrollToEnd = () => list.evaluate((rows) => rows.parentElement!.scrollTo(0, rows.scrollHeight));
+  const rowCount = async () => Number(await list.getByRole("listitem").last().getAttribute("aria-setsize"));
+  await expect.poll(rowCount).toBe(10);
+  await scrollToEnd();
+  await page.getByRole("alert").waitFor();
+  expect(await rowCount()).toBe(10);
+  await page.getByRole("button", { name: "تلاش مجدد" }).tap();
+  await expect.poll(rowCount).toBe(20);
+  await scrollToEnd();
+  await expect.poll(rowCount).toBe(30);
+  await scrollToEnd();
+  await page.waitForTimeout(1000);
+  expect(await page.getByRole("status").count()).toBe(0);
+});
+
+test("a list keeps only the rows in view and names each one's place", async () => {
+  const page = await openPage("/kit.html?sample=List");
+  const rows = page.getByRole("list").getByRole("listitem");
+  await rows.first().waitFor();
+  await page.getByRole("list").evaluate((list) => list.parentElement!.scrollTo(0, list.scrollHeight / 2));
+  await expect
+    .poll(async () => Number(await rows.first().getAttribute("aria-posinset")))
+    .toBeGreaterThan(4000);
+  expect(await rows.count()).toBeLessThan(40);
+});
+
+test("pulling a list down loads it again", async () => {
+  const page = await openPage("/kit.html?sample=PagedList");
+  const list = page.getByRole("list");
+  await list.getByRole("listitem").first().waitFor();
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", y?: number) =>
+    session.send("Input.dispatchTouchEvent", { type, touchPoints: y === undefined ? [] : [{ x: 180, y }] });
+  await touch("touchStart", 100);
+  for (let y = 110; y <= 300; y += 10) await touch("touchMove", y);
+  await touch("touchEnd");
+  const disc = page.getByRole("button", { name: "بروزرسانی" });
+  await expect.poll(() => disc.getAttribute("data-phase")).toBe("busy");
+  await expect.poll(() => disc.getAttribute("data-phase")).toBe("released");
+});
+
+test("a grid of seven shows three columns from the reading start", async () => {
+  const page = await openPage("/kit.html?sample=PagedGrid");
+  const cards = page.getByRole("list").getByRole("button");
+  await expect.poll(() => cards.count()).toBeGreaterThanOrEqual(7);
+  const boxes = await Promise.all([0, 1, 2, 3].map((card) => cards.nth(card).boundingBox()));
+  const [first, second, third, fourth] = boxes.map((box) => ({
+    x: Math.round(box!.x),
+    y: Math.round(box!.y),
+  }));
+  expect([first!.y, second!.y]).toEqual([third!.y, third!.y]);
+  expect(first!.x).toBeGreaterThan(second!.x);
+  expect(fourth!.x).toBe(first!.x);
+});

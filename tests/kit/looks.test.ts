@@ -1,0 +1,77 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { openPage } from "../browser";
+
+/** The width and height of the first element of a sample, and some of its computed styles. */
+const measure = (page: Page, selector: string, ...names: string[]) =>
+  page
+    .locator(selector)
+    .first()
+    .evaluate((element, names) => {
+      const { width, height } = element.getBoundingClientRect();
+      const style = getComputedStyle(element);
+      return [Math.round(width), Math.round(height), ...names.map((name) => style.getPropertyValue(name))];
+    }, names);
+
+test("controls have the sizes and colours of the design", async () => {
+  const page = await openPage("/kit.html?group=controls");
+  const sample = (name: string, inner = "button") => `[data-sample="${name}"] ${inner}`;
+  expect(await measure(page, sample("GradientButton"), "border-radius", "font-size")).toEqual([
+    316,
+    50,
+    "20px",
+    "14px",
+  ]);
+  expect(await measure(page, sample("IconButton", "svg"), "color")).toEqual([30, 30, "rgb(159, 165, 194)"]);
+  expect(await measure(page, sample("IconButton"))).toEqual([44, 44]);
+  expect(await measure(page, sample("StackedCard", "div"), "border-radius")).toEqual([316, 75, "20px"]);
+  expect(await measure(page, sample("TopBar", "header"))).toEqual([316, 55]);
+  expect((await measure(page, sample("Banner", "h2"), "font-size", "font-weight")).slice(2)).toEqual([
+    "16px",
+    "700",
+  ]);
+  expect(await measure(page, sample("Badge", "span"), "background-color")).toEqual([
+    22,
+    22,
+    "rgb(37, 219, 189)",
+  ]);
+  expect(await measure(page, sample("Chip"))).toEqual([expect.any(Number), 30]);
+});
+
+test("dialogs have the sizes of the design, and the look changes without a reload", async () => {
+  const page = await openPage("/kit.html?group=feedback");
+  await page.getByRole("button", { name: "Delete", exact: true }).tap();
+  const card = "[role=dialog]";
+  await page.waitForTimeout(400);
+  const [width, , radius, padding, color] = await measure(
+    page,
+    card,
+    "border-radius",
+    "padding",
+    "background-color",
+  );
+  expect([width, radius, padding, color]).toEqual([300, "25px", "30px 20px 20px", "rgb(255, 255, 255)"]);
+  expect(await measure(page, `${card} button`)).toEqual([123, 65]);
+  await page.evaluate(() => {
+    document.documentElement.dataset.look = "dark";
+  });
+  expect((await measure(page, card, "background-color")).at(-1)).toBe("rgb(29, 32, 38)");
+});
+
+test("a change of language turns the page and its direction icons, and keeps what was typed", async () => {
+  const page = await openPage("/kit.html?group=controls");
+  const bar = page.locator("[data-sample=SearchTopBar]");
+  await bar.getByRole("button", { name: "جستجو" }).tap();
+  await bar.getByRole("searchbox").fill("دعا");
+  const facing = () =>
+    bar
+      .locator("svg")
+      .first()
+      .evaluate((icon) => new DOMMatrix(getComputedStyle(icon).transform).a);
+  expect(await facing()).toBe(1);
+  await page.getByRole("button", { name: "language" }).tap();
+  await expect.poll(() => page.evaluate(() => document.documentElement.dir)).toBe("ltr");
+  expect(await facing()).toBe(-1);
+  expect(await bar.getByRole("button", { name: "Back" }).isVisible()).toBe(true);
+  expect(await bar.getByRole("searchbox").inputValue()).toBe("دعا");
+});

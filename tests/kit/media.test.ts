@@ -1,0 +1,50 @@
+import { expect, test } from "vitest";
+import { openPage } from "../browser";
+
+test("a picture keeps its place while it loads, and one from a foreign scheme is never asked for", async () => {
+  const page = await openPage("/kit.html?sample=Picture");
+  const pictures = page.locator("img");
+  await expect.poll(() => page.locator("[data-loaded]").count()).toBe(4);
+  const addresses = await pictures.evaluateAll((all) =>
+    all.map((picture) => (picture as HTMLImageElement).src),
+  );
+  expect(addresses.filter((address) => address.startsWith("javascript:"))).toEqual([]);
+});
+
+test("a tapped picture opens over the whole screen, the others are a key away, and back closes it", async () => {
+  const page = await openPage("/kit.html?group=media");
+  await page.locator("[data-sample=PictureGrid]").getByRole("button").nth(2).tap();
+  const shown = page.getByRole("dialog").getByRole("img", { name: /^تصویر/ });
+  const inView = async () => {
+    const boxes = await Promise.all((await shown.all()).map((picture) => picture.boundingBox()));
+    return boxes.findIndex((box) => box !== null && Math.abs(box.x) < 2);
+  };
+  await expect.poll(inView).toBe(2);
+  await page.keyboard.press("ArrowLeft");
+  await expect.poll(inView).toBe(3);
+  await page.goBack();
+  await expect.poll(() => page.getByRole("dialog").count()).toBe(0);
+});
+
+test("the carousel turns by itself after four seconds, and its dot follows", async () => {
+  const page = await openPage("/kit.html?sample=Carousel");
+  const selected = () =>
+    page
+      .locator("section > [aria-hidden] > span")
+      .evaluateAll((dots) => dots.findIndex((dot) => "selected" in (dot as HTMLElement).dataset));
+  await expect.poll(selected).toBe(0);
+  await page.waitForTimeout(3000);
+  expect(await selected()).toBe(0);
+  await expect.poll(selected, { timeout: 4000 }).toBe(1);
+});
+
+test.each([
+  ["fa", "right"],
+  ["en", "left"],
+])("in %s a progress bar fills from the %s and never vanishes", async (language, side) => {
+  const page = await openPage(`/kit.html?sample=ProgressBar&language=${language}`);
+  const nothing = page.getByRole("progressbar").first();
+  const [track, done] = [await nothing.boundingBox(), await nothing.locator("div").boundingBox()];
+  expect(done!.width).toBe(15);
+  expect(done!.x).toBeCloseTo(side === "left" ? track!.x : track!.x + track!.width - 15, 0);
+});

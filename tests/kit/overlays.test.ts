@@ -1,0 +1,83 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { openPage } from "../browser";
+
+/** Moves a finger over the screen as a person does, with the speed at which it is let go. */
+async function drag(page: Page, from: number, to: number): Promise<void> {
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", y?: number) =>
+    finger.send("Input.dispatchTouchEvent", { type, touchPoints: y === undefined ? [] : [{ x: 180, y }] });
+  await touch("touchStart", from);
+  for (let step = 1; step <= 10; step += 1) {
+    await touch("touchMove", from + ((to - from) * step) / 10);
+    await page.waitForTimeout(16);
+  }
+  await touch("touchEnd");
+}
+
+const sheetTop = (page: Page) =>
+  page.getByRole("dialog").evaluate((sheet) => Math.round(sheet.getBoundingClientRect().top));
+
+test("a sheet opens at 40 % of the height, is dragged to the whole height and closed again", async () => {
+  const page = await openPage("/kit.html?group=feedback");
+  await page.getByRole("button", { name: "Sheet", exact: true }).tap();
+  await expect.poll(() => sheetTop(page)).toBe(480);
+  await drag(page, 700, 100);
+  await expect.poll(() => sheetTop(page)).toBeLessThanOrEqual(0);
+  expect(
+    await page.getByRole("dialog").evaluate((sheet) => getComputedStyle(sheet).borderTopLeftRadius),
+  ).toBe("0px");
+  await drag(page, 100, 780);
+  await drag(page, 400, 790);
+  await expect.poll(() => page.getByRole("dialog").count()).toBe(0);
+  expect(await page.getByRole("button", { name: "Sheet", exact: true }).count()).toBe(1);
+});
+
+test("a menu works by keyboard, and the system's back closes it alone", async () => {
+  const page = await openPage("/kit.html?group=controls");
+  const button = page.locator("[data-sample=Menu] button").nth(1);
+  await button.focus();
+  await page.keyboard.press("Enter");
+  await page.getByRole("menu").waitFor();
+  const focused = () => page.evaluate(() => document.activeElement?.textContent);
+  await expect.poll(focused).toBe("اشتراک‌گذاری");
+  await page.keyboard.press("ArrowDown");
+  await expect.poll(focused).toBe("بازگشت به صفحهٔ اصلی");
+  await page.keyboard.press("Enter");
+  await expect.poll(() => page.getByRole("menu").count()).toBe(0);
+  expect(await page.locator("[role=status]").last().innerText()).toBe("خانه");
+  await button.tap();
+  await page.getByRole("menu").waitFor();
+  await page.goBack();
+  await expect.poll(() => page.getByRole("menu").count()).toBe(0);
+  expect(await button.isVisible()).toBe(true);
+});
+
+test("a menu under a long press leaves the tap to what it stands on", async () => {
+  const page = await openPage("/kit.html?group=controls");
+  const card = page.locator("[data-sample=Menu] button").nth(2);
+  await card.tap();
+  expect(await page.locator("[role=status]").last().innerText()).toBe("باز شد");
+  expect(await page.getByRole("menu").count()).toBe(0);
+  const { x, y } = (await card.boundingBox())!;
+  const finger = await page.context().newCDPSession(page);
+  await finger.send("Input.dispatchTouchEvent", {
+    type: "touchStart",
+    touchPoints: [{ x: x + 30, y: y + 30 }],
+  });
+  await page.getByRole("menu").waitFor();
+  await finger.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+  await page.waitForTimeout(300);
+  expect(await page.getByRole("menu").count()).toBe(1);
+});
+
+test("a card takes the taps that its own buttons leave", async () => {
+  const page = await openPage("/kit.html?group=controls");
+  const card = page.locator("[data-sample=TapCard]");
+  const toast = () => page.locator("[role=status]").last().innerText();
+  await card.getByRole("button", { name: "نشان" }).tap();
+  expect(await toast()).toBe("نشان");
+  const { x, y } = (await card.getByText("دعای عهد").boundingBox())!;
+  await page.touchscreen.tap(x + 5, y + 5);
+  await expect.poll(toast).toBe("کارت");
+});

@@ -1,0 +1,74 @@
+import { createHash } from "node:crypto";
+import { readFileSync } from "node:fs";
+import { createRequire } from "node:module";
+import type { Plugin } from "vite";
+import { iconSources } from "../src/ui/controls/icon_sources.ts";
+
+const iconsax = createRequire(import.meta.url)
+  .resolve("iconsax")
+  .replace(/index\.js$/, "");
+const ownIcons = new URL("../assets/icons/", import.meta.url);
+
+type Manifest = Record<string, { category: string }>;
+type Category = Record<string, Record<string, string>>;
+
+const readJson = <T>(file: string): T => JSON.parse(readFileSync(`${iconsax}${file}`, "utf8"));
+
+/** All icons of the app in one picture, as symbols by name. */
+export function buildIconSprite(): string {
+  const manifest = readJson<Manifest>("manifest.json");
+  const categories = new Map<string, Category>();
+
+  const readIcon = (source: string): string => {
+    if (source.endsWith(".svg")) return readFileSync(new URL(source, ownIcons), "utf8");
+    const [name = "", style = "linear"] = source.split("/");
+    const category = manifest[name]?.category;
+    if (!category) throw new Error(`Iconsax has no icon "${name}"`);
+    const icons = categories.get(category) ?? readJson<Category>(`data/${category}.json`);
+    categories.set(category, icons);
+    const icon = icons[name]?.[style];
+    if (!icon) throw new Error(`Iconsax has no "${style}" form of the icon "${name}"`);
+    return icon;
+  };
+
+  const symbols = Object.entries(iconSources).map(([name, source]) => {
+    const icon = readIcon(source);
+    const shapes = icon
+      .slice(icon.indexOf(">", icon.indexOf("<svg")) + 1, icon.lastIndexOf("</svg>"))
+      // The set's clips cut nothing off: they are as large as the icon.
+      .replaceAll(/ clip-path="[^"]*"|<defs>.*?<\/defs>/gs, "")
+      .replaceAll(/"(white|black|#[0-9a-fA-F]{3,6})"/g, '"currentColor"')
+      .replaceAll(/(\.\d\d)\d+/g, "$1")
+      .replaceAll(/\s+/g, " ")
+      .trim();
+    return `<symbol id="${name}" viewBox="0 0 24 24" fill="none">${shapes}</symbol>`;
+  });
+  return `<svg xmlns="http://www.w3.org/2000/svg">${symbols.join("\n")}</svg>\n`;
+}
+
+/** Serves the icons while developing and writes them with the build, under a name that changes with them. */
+export function icons(): Plugin {
+  let sprite = "";
+  let file = "";
+  return {
+    name: "icons",
+    config({ build }, { command }) {
+      if (command === "build") {
+        sprite = buildIconSprite();
+        const hash = createHash("sha256").update(sprite).digest("hex").slice(0, 8);
+        file = `${build?.assetsDir ?? "assets"}/icons-${hash}.svg`;
+      }
+      return { define: { "import.meta.env.ICONS_URL": JSON.stringify(`/${file || "icons.svg"}`) } };
+    },
+    configureServer(server) {
+      server.middlewares.use("/icons.svg", (_request, response) => {
+        response.setHeader("Content-Type", "image/svg+xml");
+        response.setHeader("Cache-Control", "no-cache");
+        response.end(buildIconSprite());
+      });
+    },
+    generateBundle() {
+      this.emitFile({ type: "asset", fileName: file, source: sprite });
+    },
+  };
+}
