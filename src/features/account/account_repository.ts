@@ -1,0 +1,102 @@
+import { ApiClient } from "../../core/api/api_client";
+import { authApiGroup } from "../../core/api/api_groups";
+import { buildApiUriWithLang, buildApiUrl } from "../../core/api/api_url";
+import { serviceRegistry } from "../../core/registry/service_registry";
+import { type AppUser, readUserAnswer } from "../../core/session/app_user";
+import { loadSavedUser, saveUser } from "../../core/session/saved_user";
+import { signIn } from "../../core/session/sign_in";
+import { convertDateToCalendarSystem } from "../../dates/calendar_date";
+import { formatCalendarDatePattern } from "../../dates/format_calendar_date";
+import type { Contact } from "./records/contact";
+import { type MyProfile, readMyProfileAnswer } from "./records/my_profile";
+import type { ProfileEdit } from "./records/profile_edit";
+
+/** The requests of whoever signs in. The token of a session that has run out must not go with them. */
+const withoutToken = { bearerToken: null };
+
+/** The account's requests. What they change of the signed-in user is stored before they end. */
+export class AccountRepository {
+  readonly #client = serviceRegistry.get(ApiClient);
+
+  /** Lets the service send a sign-in code. */
+  async requestSignInCode({ kind, value }: Contact): Promise<void> {
+    if (kind === "email") {
+      const url = buildApiUrl(authApiGroup, "user/userApi/loginEmail/");
+      await this.#client.postApiRequest(url, { email: value }, withoutToken);
+    } else {
+      const url = buildApiUrl(authApiGroup, "user/userApi/loginMobile/");
+      // A web page is known by its address and has no signature.
+      await this.#client.postApiRequest(url, { phoneNumber: value, appSignature: "" }, withoutToken);
+    }
+  }
+
+  /** Signs the user in with the code that was sent. */
+  async verifySignInCode({ kind, value }: Contact, code: string, signal?: AbortSignal): Promise<void> {
+    const [path, body] =
+      kind === "email"
+        ? ["user/userApi/loginOtpEmail/", { email: value, otpCode: code }]
+        : ["user/verifyCodeApi/sendVerifyCode/", { phoneNumber: value, verifyCode: code }];
+    const url = buildApiUrl(authApiGroup, path);
+    const answer = await this.#client.postApiRequest(url, body, { ...withoutToken, signal });
+    await signIn(readUserAnswer(answer));
+  }
+
+  async readMyProfile(): Promise<MyProfile> {
+    const answer = await this.#client.getApiRequest(buildApiUriWithLang("/v1/user/userApi/getMyProfile/"));
+    return readMyProfileAnswer(answer);
+  }
+
+  async editProfile(edit: ProfileEdit): Promise<AppUser> {
+    const birthday = edit.birthday && convertDateToCalendarSystem(edit.birthday, "Shamsi");
+    const answer = await this.#client.putMultipartForm(
+      buildApiUriWithLang("/v1/user/userApi/editProfile/"),
+      {
+        username: loadSavedUser()?.username,
+        name: edit.name,
+        gender: edit.gender,
+        city_id: edit.city?.id,
+        city_name: edit.city?.name,
+        nationalCode: edit.nationalCode,
+        birthday: birthday && formatCalendarDatePattern(birthday, "yyyy-MM-dd"),
+        landlinePhone: edit.landlinePhone,
+        address: edit.address,
+      },
+      { avatarUrl: edit.avatar, personeliImage: edit.officialPhoto },
+    );
+    const user = readUserAnswer(answer);
+    await saveUser(user);
+    return user;
+  }
+
+  /** Lets the service send a code to a new number or address of the user. */
+  async requestChangeCode({ value }: Contact): Promise<void> {
+    const url = buildApiUriWithLang("/v1/user/verifyCodeApi/sendVerifyChange/");
+    await this.#client.postApiRequest(url, { field: value });
+  }
+
+  /** Makes the new number or address the user's own with the code that was sent there. */
+  async confirmChange({ kind, value }: Contact, code: string): Promise<void> {
+    const url = buildApiUriWithLang("/v1/user/verifyCodeApi/verifyChange/");
+    await this.#client.postApiRequest(url, { field: value, otpCode: Number(code) });
+    await changeSavedUser(kind === "email" ? { email: value } : { phoneNumber: value });
+  }
+
+  /** Sets a first password, or a new one in place of the current one. */
+  async setPassword(newPassword: string, password?: string): Promise<void> {
+    const url = buildApiUriWithLang("/v1/user/userApi/setPassword/");
+    const username = loadSavedUser()?.username;
+    await this.#client.postApiRequest(url, { password, newPassword, username });
+    await changeSavedUser({ hasPassword: true });
+  }
+
+  /** The points that the user has gathered. */
+  async readPoints(): Promise<number> {
+    const answer = await this.#client.getApiRequest(buildApiUriWithLang("/v1/rate/rateApi/getSumRate/"));
+    return answer.json.integer("data") ?? 0;
+  }
+}
+
+async function changeSavedUser(change: Partial<AppUser>): Promise<void> {
+  const user = loadSavedUser();
+  if (user) await saveUser({ ...user, ...change });
+}

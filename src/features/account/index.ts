@@ -1,0 +1,3 @@
+// What other features use of the account. They open its screens by their names in `screens.ts`.
+export { ProfilePage } from "./profile/profile_page";
+export { confirmSignOut } from "./sign_out/confirm_sign_out";

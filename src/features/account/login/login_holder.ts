@@ -1,0 +1,40 @@
+import { type FormErrors, FormHolder } from "../../../core/state/form_holder";
+import { toLatinDigits } from "../../../l10n/digits";
+import { text } from "../../../l10n/texts";
+import { AccountRepository } from "../account_repository";
+import { type Contact, isEmailAddress, isIranianMobileNumber } from "../records/contact";
+
+interface LoginForm {
+  /** A mobile number or an e-mail address, as typed. */
+  readonly identifier: string;
+  readonly privacyAccepted: boolean;
+}
+
+/** The first step of signing in: a code goes to the user's number or address, which `submit` gives. */
+export class LoginHolder extends FormHolder<LoginForm, Contact> {
+  readonly #repository = new AccountRepository();
+
+  constructor() {
+    super({ identifier: "", privacyAccepted: false });
+  }
+
+  protected override findErrors({ identifier, privacyAccepted }: LoginForm): FormErrors<LoginForm> {
+    if (!privacyAccepted) return { privacyAccepted: text("please_accept_privacy_policy") };
+    return { identifier: findIdentifierError(toLatinDigits(identifier)) };
+  }
+
+  protected override async send({ identifier }: LoginForm): Promise<Contact> {
+    const value = toLatinDigits(identifier);
+    const contact: Contact = { kind: isIranianMobileNumber(value) ? "phone" : "email", value };
+    await this.#repository.requestSignInCode(contact);
+    return contact;
+  }
+}
+
+function findIdentifierError(identifier: string): string | undefined {
+  if (identifier.trim() === "") return text("enter_phone_email");
+  if (/^\d/.test(identifier)) {
+    return isIranianMobileNumber(identifier) ? undefined : text("invalid_phone_number");
+  }
+  return isEmailAddress(identifier) ? undefined : text("invalid_email");
+}

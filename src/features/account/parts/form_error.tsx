@@ -1,0 +1,17 @@
+import { Icon } from "../../../ui/controls/icon";
+import { Text } from "../../../ui/controls/text";
+import styles from "./form_error.module.css";
+
+/** Says above a form what is wrong with it, if anything. */
+export function FormError({ message }: { message: string | undefined }) {
+  return (
+    <div className={styles.error} role="alert">
+      {message && (
+        <>
+          <Icon name="error" size={15} color="var(--error-red)" />
+          <Text color="var(--error-red)">{message}</Text>
+        </>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,73 @@
+import type { AppUser } from "../../../core/session/app_user";
+import { text } from "../../../l10n/texts";
+import { GradientButton } from "../../../ui/controls/gradient_button";
+import { Text } from "../../../ui/controls/text";
+import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { useErrorDialog } from "../../../ui/feedback/use_request_dialogs";
+import { useRoute } from "../../../ui/screen/route_context";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import styles from "../parts/form.module.css";
+import { useSavedUser } from "../parts/use_saved_user";
+import { PasswordField } from "./password_field";
+import { PasswordHolder, passwordLabels } from "./password_holder";
+
+/** Sets the user's first password, or a new one. */
+export function PasswordSettingsScreen() {
+  const user = useSavedUser();
+  return <Screen title={text("password_settings")}>{user && <PasswordForm user={user} />}</Screen>;
+}
+
+function PasswordForm({ user: { hasPassword } }: { user: AppUser }) {
+  const route = useRoute();
+  const holder = useHolder(() => new PasswordHolder(hasPassword));
+  const { form, errors, submission } = useHolderState(holder);
+  const labels = passwordLabels(hasPassword);
+  const isSending = submission.status === "loading";
+  useErrorDialog(submission);
+
+  const save = async () => {
+    if (!(await holder.submit()) || !route.isOpen) return;
+    const message = text(hasPassword ? "change_password" : "set_password");
+    await showAppDialog(() => <NoticeDialog icon="lock" message={message} />).closed;
+    route.close();
+  };
+
+  return (
+    <form className={styles.form} onSubmit={(event) => event.preventDefault()}>
+      <Text as="h2" size={14} weight={700} color="title">
+        {text(hasPassword ? "change_password_title" : "set_password_title")}
+      </Text>
+      <Text align="justify">{text("password_title")}</Text>
+      {hasPassword && (
+        <PasswordField
+          label={labels.currentPassword}
+          value={form.currentPassword}
+          onChange={(currentPassword) => holder.change({ currentPassword })}
+          error={errors.currentPassword}
+          disabled={isSending}
+          autoComplete="current-password"
+        />
+      )}
+      <PasswordField
+        label={labels.newPassword}
+        value={form.newPassword}
+        onChange={(newPassword) => holder.change({ newPassword })}
+        error={errors.newPassword}
+        disabled={isSending}
+        autoComplete="new-password"
+      />
+      <PasswordField
+        label={labels.repeatedPassword}
+        value={form.repeatedPassword}
+        onChange={(repeatedPassword) => holder.change({ repeatedPassword })}
+        error={errors.repeatedPassword}
+        disabled={isSending}
+        autoComplete="new-password"
+        onSubmit={save}
+      />
+      <GradientButton label={text("save_changes")} busy={isSending} onPress={save} />
+    </form>
+  );
+}

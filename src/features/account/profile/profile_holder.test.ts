@@ -1,0 +1,30 @@
+import { expect, it } from "vitest";
+import { startSignedInTestSession, startTestSession } from "../../../../service/start_test_session";
+import { signOut } from "../../../core/session/sign_out";
+import { AccountRepository } from "../account_repository";
+import { ProfileHolder } from "./profile_holder";
+
+it("follows the user from signing in to signing out", async () => {
+  await startTestSession();
+  const holder = new ProfileHolder();
+  await holder.refresh();
+  expect(holder.state).toEqual({ signedIn: false, points: 0 });
+  await new AccountRepository().verifySignInCode({ kind: "email", value: "a@b.ir" }, "12345");
+  await expect
+    .poll(() => holder.state)
+    .toMatchObject({ signedIn: true, user: { email: "a@b.ir" }, points: 120 });
+  await signOut();
+  expect(holder.state).toEqual({ signedIn: false, points: 0 });
+});
+
+it("keeps the last known points when the service does not give them", async () => {
+  let fails = false;
+  await startSignedInTestSession({}, ({ url }) =>
+    fails && url.includes("getSumRate") ? new Response("", { status: 500 }) : undefined,
+  );
+  const holder = new ProfileHolder();
+  await holder.refresh();
+  fails = true;
+  await holder.refresh();
+  expect(holder.state.points).toBe(120);
+});

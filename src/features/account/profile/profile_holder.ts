@@ -1,0 +1,45 @@
+import { checkAccessTokenExpiry } from "../../../core/session/access_token_expiry";
+import type { AppUser } from "../../../core/session/app_user";
+import { awaitAccessTokenValidity } from "../../../core/session/await_access_token_validity";
+import { loadSavedUser } from "../../../core/session/saved_user";
+import { signedInNotifier } from "../../../core/session/signed_in_notifier";
+import { StateHolder } from "../../../core/state/state_holder";
+import { AccountRepository } from "../account_repository";
+
+interface ProfileState {
+  readonly signedIn: boolean;
+  readonly user?: AppUser;
+  /** The last known total. */
+  readonly points: number;
+}
+
+const signedOut: ProfileState = { signedIn: false, points: 0 };
+
+/** Who is signed in, as the profile page shows it. */
+export class ProfileHolder extends StateHolder<ProfileState> {
+  readonly #repository = new AccountRepository();
+  readonly #stopFollowing = signedInNotifier.subscribe(() => {
+    if (signedInNotifier.value) void this.refresh();
+    else this.emit(signedOut);
+  });
+
+  constructor() {
+    super(checkAccessTokenExpiry() ? { signedIn: true, user: loadSavedUser(), points: 0 } : signedOut);
+  }
+
+  /** Reads the user anew, then the points, which stay as they are when the service does not give them. */
+  async refresh(): Promise<void> {
+    if (!(await awaitAccessTokenValidity())) {
+      this.emit(signedOut);
+      return;
+    }
+    this.emit({ ...this.state, signedIn: true, user: loadSavedUser() });
+    const points = await this.#repository.readPoints().catch(() => this.state.points);
+    if (this.state.signedIn) this.emit({ ...this.state, points });
+  }
+
+  override close(): void {
+    this.#stopFollowing();
+    super.close();
+  }
+}

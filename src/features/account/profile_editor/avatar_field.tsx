@@ -1,0 +1,51 @@
+import { text } from "../../../l10n/texts";
+import { LabelButton } from "../../../ui/controls/label_button";
+import { Pressable } from "../../../ui/controls/pressable";
+import { Ring } from "../../../ui/controls/ring";
+import { Avatar } from "../../../ui/media/avatar";
+import { choosePhoto } from "../parts/choose_photo";
+import { showPhotoOptions } from "../parts/show_photo_options";
+import { usePhotoAddress } from "../parts/use_photo_address";
+import styles from "./avatar_field.module.css";
+
+interface AvatarFieldProps {
+  /** The picture that the user has. */
+  url: string | undefined;
+  /** A new one, which is sent with the form. */
+  photo: File | undefined;
+  onChange: (photo: File | undefined) => void;
+}
+
+export function AvatarField({ url, photo, onChange }: AvatarFieldProps) {
+  const address = usePhotoAddress(photo);
+
+  const choose = async (title?: string) => {
+    const choice = await choosePhoto(title);
+    if (choice) onChange(choice.file);
+  };
+  const pressPicture = async () => {
+    if (!photo) return choose(text("select_profile_image"));
+    const action = await showPhotoOptions<"delete" | "change">(text("edit_photo"), [
+      { label: text("delete_image"), value: "delete" },
+      { label: text("change_profile_image"), value: "change" },
+    ]);
+    if (action === "delete") onChange(undefined);
+    if (action === "change") await choose();
+  };
+
+  return (
+    <div className={styles.avatar}>
+      <Pressable radius={70} aria-label={text("change_profile_image")} onPress={pressPicture}>
+        <Ring colors={["var(--accent-teal)", "var(--page-background)"]} strokeWidth={8} size={140}>
+          <Avatar src={address ?? url} size={110} />
+        </Ring>
+      </Pressable>
+      <LabelButton
+        label={text("change_profile_image")}
+        icon="camera"
+        iconSize={18}
+        onPress={() => choose()}
+      />
+    </div>
+  );
+}

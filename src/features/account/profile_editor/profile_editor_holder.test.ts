@@ -1,0 +1,68 @@
+import { expect, it } from "vitest";
+import { startSignedInTestSession } from "../../../../service/start_test_session";
+import type { AppUser } from "../../../core/session/app_user";
+import { loadSavedUser } from "../../../core/session/saved_user";
+import { initCalendarDate } from "../../../dates/calendar_date";
+import { text } from "../../../l10n/texts";
+import { changeContactEntry } from "../records/contact_entry";
+import { ProfileEditorHolder } from "./profile_editor_holder";
+
+async function openEditor(changes: Partial<AppUser> = {}) {
+  const session = await startSignedInTestSession();
+  const holder = new ProfileEditorHolder({ ...loadSavedUser()!, ...changes });
+  return { ...session, holder };
+}
+
+it("sends what the form holds and stores the service's answer", async () => {
+  const { holder, requests } = await openEditor();
+  const avatar = new File(["picture"], "me.png", { type: "image/png" });
+  holder.change({ name: " زهرا ", landlinePhone: "02112345678", avatar });
+  const user = await holder.submit();
+  expect(Object.fromEntries(await requests[0]!.formData())).toEqual({
+    username: "user1",
+    name: "زهرا",
+    gender: "0",
+    birthday: "1369-02-31",
+    landlinePhone: "02112345678",
+    avatarUrl: expect.any(File),
+  });
+  expect(user).toMatchObject({ name: "زهرا", avatarUrl: expect.stringContaining("/files/") });
+  expect(loadSavedUser()).toEqual(user);
+});
+
+it("finds all that is wrong at once, and sends nothing", async () => {
+  const { holder, requests } = await openEditor({ birthday: initCalendarDate("Shamsi", 1400, 1, 1) });
+  holder.change({
+    nationalCode: "123",
+    landlinePhone: "0211234567",
+    email: changeContactEntry(holder.state.form.email, "a@b"),
+  });
+  expect(await holder.submit()).toBeUndefined();
+  expect(holder.state.errors).toMatchObject({
+    birthday: text("invalid_birthday"),
+    nationalCode: text("invalid_national_code"),
+    landlinePhone: text("invalid_landline_phone"),
+    email: text("invalid_email"),
+  });
+  expect(requests).toEqual([]);
+});
+
+it("takes no day that the chosen month does not have", async () => {
+  const { holder } = await openEditor({ birthday: initCalendarDate("Shamsi", 1369, 6, 31) });
+  const { birthday } = holder.state.form;
+  holder.change({ birthday: { ...birthday, month: 7 } });
+  expect(await holder.submit()).toBeUndefined();
+  expect(holder.state.errors.birthday).toBe(text("invalid_birthday"));
+  holder.change({ birthday: { ...birthday, month: 7, day: 30 } });
+  expect(await holder.submit()).toMatchObject({ birthday: { year: 1369, month: 7, day: 30 } });
+});
+
+it("does not let a new number pass that was never confirmed", async () => {
+  const { holder } = await openEditor();
+  const { mobile } = holder.state.form;
+  expect(mobile.text).toBe("9123456789");
+  holder.change({ mobile: changeContactEntry(mobile, "۰۹۳۵۱۱۱۲۲۳۳") });
+  expect(holder.state.form.mobile.text).toBe("9351112233");
+  await holder.submit();
+  expect(holder.state.errors.mobile).toBe(text("phone_number_need_to_check"));
+});

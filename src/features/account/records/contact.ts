@@ -1,0 +1,12 @@
+/** A mobile number or an e-mail address: by it a user signs in, and to it the codes go. */
+export interface Contact {
+  readonly kind: "phone" | "email";
+  readonly value: string;
+}
+
+const mobileNumberPattern = /^((98|\+98|0098|0)9[01239]\d{8})+$/;
+const emailPattern = /^[a-zA-Z0-9._%-]+@[a-zA-Z0-9.-]+\.[a-zA-Z]{2,}$/;
+
+export const isIranianMobileNumber = (text: string): boolean => mobileNumberPattern.test(text);
+
+export const isEmailAddress = (text: string): boolean => emailPattern.test(text);

@@ -1,0 +1,40 @@
+import { keepLatinDigitsOnly, toLatinDigits } from "../../../l10n/digits";
+import type { Contact } from "./contact";
+
+/** A mobile number or e-mail address as it stands in a form. A new one needs a code before it is the user's. */
+export interface ContactEntry {
+  readonly kind: Contact["kind"];
+  /** A mobile number stands without its leading 0, after the country's code. */
+  readonly text: string;
+  /** The user's own, as last confirmed. */
+  readonly confirmed: string;
+}
+
+export const mobileNumberLength = 10;
+
+export function contactEntryOf(kind: Contact["kind"], value = ""): ContactEntry {
+  const text = cleanContactText(kind, value);
+  return { kind, text, confirmed: text };
+}
+
+export function changeContactEntry(entry: ContactEntry, typed: string): ContactEntry {
+  return { ...entry, text: cleanContactText(entry.kind, typed) };
+}
+
+/** The entry once the user has proved that its text is his. */
+export const confirmContactEntry = (entry: ContactEntry): ContactEntry => ({
+  ...entry,
+  confirmed: entry.text,
+});
+
+export const isContactConfirmed = ({ text, confirmed }: ContactEntry): boolean => text === confirmed;
+
+export function contactOfEntry({ kind, text }: ContactEntry): Contact {
+  return { kind, value: kind === "phone" && text.length === mobileNumberLength ? `0${text}` : text };
+}
+
+function cleanContactText(kind: Contact["kind"], typed: string): string {
+  if (kind === "email") return toLatinDigits(typed).trim();
+  const withoutPrefix = keepLatinDigitsOnly(typed).replace(/^(0098|98|0)/, "");
+  return withoutPrefix.slice(0, mobileNumberLength);
+}

@@ -1,0 +1,16 @@
+import { ApiClient } from "../../core/api/api_client";
+import { buildApiUriWithQuery } from "../../core/api/api_url";
+import { serviceRegistry } from "../../core/registry/service_registry";
+import type { Page } from "../../ui/lists/paged_items";
+import { readUserNotification, type UserNotification } from "./records/user_notification";
+
+/** The messages that follow the one with the id `lastId`; the newest ones without it. */
+export async function loadAnnouncementsPage(
+  lastId: string | undefined,
+  signal: AbortSignal,
+): Promise<Page<UserNotification, string | undefined>> {
+  const url = buildApiUriWithQuery("/v1/notification/sendBoxApi/getUserNotifications/", { lastId });
+  const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { signal });
+  const items = answer.json.records("data", readUserNotification);
+  return { items, next: items.at(-1)?.id };
+}

@@ -1,0 +1,87 @@
+import { ApiClient } from "../../core/api/api_client";
+import { contentApiGroup } from "../../core/api/api_groups";
+import { buildApiUrl, type QueryParameters } from "../../core/api/api_url";
+import type { JsonRecord } from "../../core/api/json_record";
+import { serviceRegistry } from "../../core/registry/service_registry";
+import type { ContentKind } from "./records/content_kind";
+import { type ContentSummary, readContentList, readContentSummary } from "./records/content_summary";
+import { type FilterSet, readFilterSet } from "./records/filter_set";
+
+/** Which contents a list shows; all of them when nothing is given. */
+export interface ContentFilter {
+  /** What stands in their titles. */
+  readonly query?: string;
+  readonly kind?: ContentKind;
+  /** Only what the editors have put forward. */
+  readonly isChosen?: boolean;
+  readonly portalId?: number;
+  readonly filterItemIds?: readonly number[];
+}
+
+/** Where a page begins: at a number, counted from 1, or after the last content shown. */
+export interface PageStart {
+  readonly page?: number;
+  readonly lastId?: number;
+}
+
+export const contentPageSize = 30;
+
+export class ContentRepository {
+  readonly #client = serviceRegistry.get(ApiClient);
+
+  async countContents(signal?: AbortSignal): Promise<number> {
+    const path = "content/contentApi/getCountContents/";
+    return (await this.#get(path, { isChosenGeneral: false }, signal)).record("data").integer("count") ?? 0;
+  }
+
+  async readContents(
+    filter: ContentFilter,
+    start: PageStart,
+    signal?: AbortSignal,
+  ): Promise<ContentSummary[]> {
+    const query = buildQuery(filter, start);
+    return readContentList(await this.#get("content/contentApi/getContents/", query, signal));
+  }
+
+  /** The contents that were opened most, in that order. */
+  async readMostViewed(
+    filter: ContentFilter,
+    start: PageStart,
+    signal?: AbortSignal,
+  ): Promise<ContentSummary[]> {
+    const path = "content/contentApi/getMostVisitedContents/";
+    return (await this.#get(path, buildQuery(filter, start), signal)).records("data", readContentSummary);
+  }
+
+  /** What the contents can be filtered by. */
+  async readFilterSets(): Promise<FilterSet[]> {
+    const answer = await this.#get("filter/filterApi/getFilters/", { project: 1 });
+    return answer.records("data", readFilterSet);
+  }
+
+  /** How many contents have at least one of the filter's items. */
+  async countFiltered(filterItemIds: readonly number[], signal?: AbortSignal): Promise<number> {
+    const query = { filterItem_ids: filterItemIds };
+    const answer = await this.#get("filter/filterApi/getContentNumbers/", query, signal);
+    const count = answer.integer("data");
+    if (count === undefined) throw new Error("The answer has no number of contents");
+    return count;
+  }
+
+  async #get(path: string, query: QueryParameters, signal?: AbortSignal): Promise<JsonRecord> {
+    return (await this.#client.getApiRequest(buildApiUrl(contentApiGroup, path), { query, signal })).json;
+  }
+}
+
+const buildQuery = (
+  { query, kind, isChosen = false, portalId, filterItemIds }: ContentFilter,
+  start: PageStart,
+): QueryParameters => ({
+  queryString: query,
+  portal_id: portalId,
+  filterItems: filterItemIds,
+  contentType_id: kind?.id,
+  isChosenGeneral: isChosen,
+  count: contentPageSize,
+  ...start,
+});

@@ -1,0 +1,135 @@
+import { useEffect, useState } from "react";
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { text } from "../../../l10n/texts";
+import { Chevron } from "../../../ui/controls/chevron";
+import { Collapse } from "../../../ui/controls/collapse";
+import { GradientButton } from "../../../ui/controls/gradient_button";
+import { IconButton } from "../../../ui/controls/icon_button";
+import { Spinner } from "../../../ui/controls/spinner";
+import { EmptyView } from "../../../ui/feedback/empty_view";
+import { ErrorView } from "../../../ui/feedback/error_view";
+import { LoadingView } from "../../../ui/feedback/loading_view";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { CheckBox } from "../../../ui/inputs/check_box";
+import { Select } from "../../../ui/inputs/select";
+import { Row } from "../../../ui/lists/row";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import type { FilterSet } from "../records/filter_set";
+import { ContentFilterHolder } from "./content_filter_holder";
+import styles from "./content_filter_screen.module.css";
+
+/** Lets the user tick what the contents shall be about, says how many there are, and leads to them. */
+export function ContentFilterScreen() {
+  const holder = useHolder(() => new ContentFilterHolder());
+  const { sets, itemIds, count } = useHolderState(holder);
+  const [chosenSet, setChosenSet] = useState<FilterSet>();
+  useEffect(() => void holder.load(), [holder]);
+
+  const apply = () => {
+    if (itemIds.length === 0) return showToastMessage(text("no_filter_set"), 2000);
+    return pushScreenRoute("FilteredContentsScreen", { filterItemIds: itemIds, portalId: chosenSet?.id });
+  };
+
+  return (
+    <Screen
+      title={text("filter_content")}
+      actions={
+        itemIds.length > 0 && (
+          <IconButton icon="delete" size={20} label={text("clear_all")} onPress={() => holder.clear()} />
+        )
+      }
+      footer={
+        <div className={styles.footer}>
+          <span className={styles.count} role="status">
+            {count.status === "loading" ? (
+              <Spinner size={16} />
+            ) : (
+              `${count.status === "success" ? count.data : "ــ"} ${text("search_count")}`
+            )}
+          </span>
+          <div className={styles.apply}>
+            <GradientButton
+              label={text("filter_it")}
+              icon="chart_filter"
+              height={50}
+              margin={0}
+              onPress={apply}
+            />
+          </div>
+        </div>
+      }
+    >
+      {sets.status === "error" ? (
+        <ErrorView {...sets} onRetry={() => holder.load()} />
+      ) : sets.status !== "success" ? (
+        <LoadingView />
+      ) : sets.data.length === 0 ? (
+        <EmptyView message={text("not_fount_filtered_item")} />
+      ) : (
+        <div className={styles.page}>
+          <Select
+            label={text("select_content_section")}
+            options={sets.data.map((set) => ({ value: set, label: set.name }))}
+            value={chosenSet}
+            onChange={setChosenSet}
+            fill="var(--card-surface)"
+          />
+          {chosenSet?.groups.length === 0 && <EmptyView message={text("no_category_found")} />}
+          {chosenSet && (
+            <FilterGroups
+              key={chosenSet.id}
+              set={chosenSet}
+              itemIds={itemIds}
+              onToggle={(itemId) => holder.toggle(itemId)}
+            />
+          )}
+        </div>
+      )}
+    </Screen>
+  );
+}
+
+interface FilterGroupsProps {
+  set: FilterSet;
+  itemIds: readonly number[];
+  onToggle: (itemId: number) => void;
+}
+
+/** The groups of a set, one of which is open at a time. */
+function FilterGroups({ set: { groups }, itemIds, onToggle }: FilterGroupsProps) {
+  const [openId, setOpenId] = useState(
+    groups.find(({ items }) => items.some(({ id }) => itemIds.includes(id)))?.id,
+  );
+  return groups.map(({ id, name, items }) => (
+    <section key={id}>
+      <Row
+        title={name}
+        icon="folder"
+        iconColor="var(--accent-teal)"
+        trailing={
+          <>
+            {items.length} {text("group_of_categories")}
+            <Chevron open={id === openId} size={18} />
+          </>
+        }
+        background={id === openId ? "color-mix(in srgb, var(--accent-teal) 20%, transparent)" : undefined}
+        onPress={() => setOpenId(id === openId ? undefined : id)}
+      />
+      <Collapse open={id === openId} duration={300}>
+        <div className={styles.items}>
+          {items.map((item) => (
+            <CheckBox
+              key={item.id}
+              checked={itemIds.includes(item.id)}
+              onChange={() => onToggle(item.id)}
+              offFill="var(--card-surface)"
+            >
+              {item.name}
+            </CheckBox>
+          ))}
+        </div>
+      </Collapse>
+    </section>
+  ));
+}

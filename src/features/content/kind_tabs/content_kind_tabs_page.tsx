@@ -1,0 +1,47 @@
+import { useState } from "react";
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { text } from "../../../l10n/texts";
+import { Chip } from "../../../ui/controls/chip";
+import { IconButton } from "../../../ui/controls/icon_button";
+import { ListButtonBar } from "../../../ui/controls/list_button_bar";
+import { Screen } from "../../../ui/screen/screen";
+import { ContentTabs, type TabKind } from "../content_tabs";
+import type { ContentOrder } from "../create_content_list";
+
+export interface ContentKindArguments {
+  /** The kind whose tab is open at first; that of all contents when left out. */
+  readonly kind?: TabKind;
+}
+
+/** The contents by kind, in an order that the user chooses. */
+export function ContentKindTabsPage({ args }: { args: ContentKindArguments }) {
+  const [kind, setKind] = useState(args.kind);
+  const [wanted, setWanted] = useState<ContentOrder>("newest");
+  const orders: ContentOrder[] = kind ? ["newest", "top", "most_viewed"] : ["newest", "most_viewed"];
+  const order = orders.includes(wanted) ? wanted : "newest";
+
+  return (
+    <Screen
+      title={text("content")}
+      actions={
+        <IconButton
+          icon="search"
+          size={26}
+          label={text("search")}
+          onPress={() => pushScreenRoute("ContentSearchScreen", { kind })}
+        />
+      }
+      footer={
+        <ListButtonBar label={text("filter")} onPress={() => pushScreenRoute("ContentFilterScreen")}>
+          {orders.map((one) => (
+            <Chip key={one} kind="folder" selected={one === order} onPress={() => setWanted(one)}>
+              {text(one)}
+            </Chip>
+          ))}
+        </ListButtonBar>
+      }
+    >
+      <ContentTabs selected={kind} onSelect={setKind} order={order} />
+    </Screen>
+  );
+}

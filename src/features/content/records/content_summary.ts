@@ -1,0 +1,31 @@
+import type { JsonRecord } from "../../../core/api/json_record";
+import { text } from "../../../l10n/texts";
+import { type ContentKind, contentKindOf } from "./content_kind";
+
+/** A content as lists show it. */
+export interface ContentSummary {
+  readonly id: number;
+  readonly title: string;
+  /** The address of a picture. */
+  readonly image?: string;
+  readonly kind?: ContentKind;
+}
+
+export function readContentSummary(json: JsonRecord): ContentSummary | undefined {
+  const id = json.integer("id");
+  if (id === undefined) return undefined;
+  const kindId = json.record("contentType_id").integer("id");
+  return {
+    id,
+    title: json.text("title") ?? text("no_translate"),
+    image: json.text("thumbnail") ?? json.text("coverImage"),
+    kind: kindId === undefined ? undefined : contentKindOf(kindId),
+  };
+}
+
+/** The contents of a list's answer, which has them under one of two names. */
+export function readContentList(answer: JsonRecord): ContentSummary[] {
+  if (!answer.has("data")) throw new Error("The answer has no contents");
+  const data = answer.record("data");
+  return data.records(data.has("contents") ? "contents" : "content", readContentSummary);
+}

@@ -1,0 +1,1 @@
+export { PaymentResultDialog } from "./payment_result_dialog";

@@ -1,0 +1,106 @@
+import { useState } from "react";
+import { createRequestFailureFromException } from "../../../core/api/api_error";
+import type { Route } from "../../../core/navigation/navigator";
+import { GradientButton } from "../../../ui/controls/gradient_button";
+import { EmptyView } from "../../../ui/feedback/empty_view";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { showRequestFailure } from "../../../ui/feedback/show_request_failure";
+import { CheckBox } from "../../../ui/inputs/check_box";
+import { SearchField } from "../../../ui/inputs/search_field";
+import { containsText } from "../sources/contains_text";
+import styles from "./choice_dialog.module.css";
+import { FilterDialogCard } from "./filter_dialog_card";
+
+interface ChoiceDialogProps<Value, Result> {
+  title: string;
+  options: readonly { readonly value: Value; readonly label: string }[];
+  chosen: readonly Value[];
+  isSingle?: boolean;
+  /** Makes the dialog's result of what is chosen. As long as that takes, the button shows it. */
+  finish: (chosen: readonly Value[]) => Result | undefined | Promise<Result | undefined>;
+}
+
+/** The boxes stand on rows in the colour that they usually have. */
+const offFill = "var(--card-surface)";
+
+/** Lets the user choose among options. Gives nothing when the dialog is left without its button. */
+export function chooseOptions<Value extends string | number, Result>(
+  props: ChoiceDialogProps<Value, Result>,
+): Promise<Result | undefined> {
+  return showAppDialog((dialog: Route<Result>) => <ChoiceDialog {...props} dialog={dialog} />).closed;
+}
+
+function ChoiceDialog<Value extends string | number, Result>({
+  title,
+  options,
+  chosen: chosenBefore,
+  isSingle,
+  finish,
+  dialog,
+}: ChoiceDialogProps<Value, Result> & { dialog: Route<Result> }) {
+  const [chosen, setChosen] = useState(chosenBefore);
+  const [wanted, setWanted] = useState("");
+  const [isBusy, setBusy] = useState(false);
+  const matches = containsText(wanted);
+  const visible = options.filter(({ label }) => matches(label));
+  const chosenCount = visible.filter(({ value }) => chosen.includes(value)).length;
+  const areAllChosen = visible.length > 0 && chosenCount === visible.length;
+
+  const toggle = (value: Value) => {
+    const others = chosen.filter((one) => one !== value);
+    if (isSingle) setChosen([value]);
+    else setChosen(others.length < chosen.length ? others : [...chosen, value]);
+  };
+  const toggleVisible = () => {
+    const hidden = chosen.filter((value) => !visible.some((option) => option.value === value));
+    setChosen(areAllChosen ? hidden : [...hidden, ...visible.map(({ value }) => value)]);
+  };
+  const apply = async () => {
+    setBusy(true);
+    try {
+      const result = await finish(chosen);
+      if (result !== undefined) dialog.close(result);
+    } catch (error) {
+      if (dialog.isOpen) showRequestFailure(createRequestFailureFromException(error));
+    } finally {
+      setBusy(false);
+    }
+  };
+
+  return (
+    <FilterDialogCard title={title}>
+      {options.length > 0 && (
+        <SearchField
+          flush
+          hint="جستجو کنید..."
+          delay={300}
+          onChange={setWanted}
+          onClear={() => setWanted("")}
+        />
+      )}
+      {!isSingle && visible.length > 0 && (
+        <CheckBox
+          checked={areAllChosen || (chosenCount > 0 && "some")}
+          onChange={toggleVisible}
+          offFill={offFill}
+        >
+          <b>انتخاب همه</b>
+        </CheckBox>
+      )}
+      <div className={styles.options}>
+        {visible.map(({ value, label }) => (
+          <CheckBox
+            key={value}
+            checked={chosen.includes(value)}
+            onChange={() => toggle(value)}
+            offFill={offFill}
+          >
+            {label}
+          </CheckBox>
+        ))}
+        {visible.length === 0 && <EmptyView icon={null} message="هیچ مقداری برای فیلتر وجود ندارد" />}
+      </div>
+      <GradientButton label="اعمال فیلتر" height={60} margin={0} busy={isBusy} onPress={apply} />
+    </FilterDialogCard>
+  );
+}

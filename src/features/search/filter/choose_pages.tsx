@@ -1,0 +1,50 @@
+import { useState } from "react";
+import type { Route } from "../../../core/navigation/navigator";
+import { GradientButton } from "../../../ui/controls/gradient_button";
+import { Text } from "../../../ui/controls/text";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { TextField } from "../../../ui/inputs/text_field";
+import type { FilterGroup } from "../records/search_filter";
+import styles from "./choose_pages.module.css";
+import { FilterDialogCard } from "./filter_dialog_card";
+
+/** Lets the user choose the pages of the Quran from one to another. */
+export function choosePages(group: FilterGroup): Promise<FilterGroup | undefined> {
+  return showAppDialog((dialog: Route<FilterGroup>) => <PagesDialog group={group} dialog={dialog} />).closed;
+}
+
+function PagesDialog({ group, dialog }: { group: FilterGroup; dialog: Route<FilterGroup> }) {
+  const { title, options, chosen } = group;
+  const [first, setFirst] = useState(String(chosen[0]));
+  const [last, setLast] = useState(String(chosen.at(-1)));
+  const [error, setError] = useState("");
+
+  const apply = () => {
+    const wrong = findError(Number(first), Number(last), options.length);
+    setError(wrong ?? "");
+    if (wrong) return;
+    const pages = options.map(({ value }) => value).slice(Number(first) - 1, Number(last));
+    dialog.close({ ...group, chosen: pages });
+  };
+  return (
+    <FilterDialogCard title={title}>
+      <div className={styles.pages}>
+        <TextField label="از" digits maxLength={3} value={first} onChange={setFirst} onSubmit={apply} />
+        <TextField label="تا" digits maxLength={3} value={last} onChange={setLast} onSubmit={apply} />
+      </div>
+      <Text>تعداد صفحات کل قرآن {options.length} است.</Text>
+      {error && (
+        <div role="alert">
+          <Text color="var(--error-red)">{error}</Text>
+        </div>
+      )}
+      <GradientButton label="اعمال فیلتر" height={60} margin={0} onPress={apply} />
+    </FilterDialogCard>
+  );
+}
+
+function findError(first: number, last: number, count: number): string | undefined {
+  if (last < first) return "صفحهٔ شروع نمی‌تواند از صفحهٔ پایان بزرگ‌تر باشد.";
+  if (last > count) return "صفحهٔ پایان از تعداد صفحات قرآن بیشتر است.";
+  return first < 1 ? "عدد کمتر از 1 معتبر نیست." : undefined;
+}

@@ -1,0 +1,21 @@
+import { Pressable } from "../../../ui/controls/pressable";
+import { AppFace, type HomeApp, openHomeApp } from "../../home";
+import styles from "./apps_block.module.css";
+import { SectionCard } from "./section_card";
+
+/** The apps that were found, in a row. */
+export function AppsBlock({ apps }: { apps: readonly HomeApp[] }) {
+  return (
+    <SectionCard section="apps">
+      <ul className={styles.apps}>
+        {apps.map((app) => (
+          <li key={app.id} className={styles.app}>
+            <Pressable className={styles.tile} radius={20} onPress={() => openHomeApp(app)}>
+              <AppFace app={app} iconSize={30} />
+            </Pressable>
+          </li>
+        ))}
+      </ul>
+    </SectionCard>
+  );
+}

@@ -1,0 +1,112 @@
+import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
+
+interface PrayerBook {
+  readonly name: string;
+  readonly path: string;
+  /** The parameter that takes the chosen chapters. */
+  readonly chapterKey: string;
+  /** Tells apart the collections, which share a path. */
+  readonly type?: number;
+  readonly screen: string;
+  /** Their numbers are the service's own; two books may use the same ones. */
+  readonly chapters: readonly (readonly [id: number, name: string])[];
+}
+
+/** The prayer books that the service searches, in the order in which their results are shown. */
+export const prayerBooks: Readonly<Record<PrayerBookDatabase, PrayerBook>> = {
+  mafatih: {
+    name: "مفاتیح الجنان",
+    path: "search/search/mafatih",
+    chapterKey: "mafatihCategory_id",
+    screen: "mafatih_details",
+    chapters: [
+      [17, "ادعیه"],
+      [18, "اعمال سال"],
+      [19, "زیارات"],
+      [20, "ملحقات مفاتیح الجنان"],
+      [21, "رساله باقیات الصالحات"],
+    ],
+  },
+  famousPray: {
+    name: "ادعیه مشهور",
+    path: "search/search/pray",
+    chapterKey: "prayerCategory_id",
+    type: 0,
+    screen: "prayer_details",
+    chapters: [
+      [5, "سوره‌ها"],
+      [6, "تعقیبات"],
+      [7, "ادعیه روز"],
+      [8, "اعمال منتخب"],
+      [9, "ادعیه و زیارات مشهور"],
+      [10, "مناجات"],
+      [11, "سایر"],
+    ],
+  },
+  activityPray: {
+    name: "اعمال و اذکار",
+    path: "search/search/pray",
+    chapterKey: "sahifeCategory_id",
+    type: 2,
+    screen: "prayer_details",
+    chapters: [
+      [19, "اعمال روزهای هفته"],
+      [20, "تعقیبات"],
+      [21, "اذکار"],
+      [22, "اعمال ویژه محرم"],
+      [31, "اعمال ویژه صفر"],
+      [32, "اعمال ویژه ربیع‌الاول"],
+      [33, "اعمال ویژه ربیع‌الثانی"],
+      [34, "اعمال ویژه جمادی‌الاول"],
+      [35, "اعمال ویژه جمادی‌الثانی"],
+      [36, "اعمال ویژه رجب"],
+      [37, "اعمال ویژه شعبان"],
+      [38, "اعمال ویژه رمضان"],
+      [39, "اعمال ویژه شوال"],
+      [40, "اعمال ویژه ذی‌القعده"],
+      [41, "اعمال ویژه ذی‌الحجه"],
+    ],
+  },
+  sahifeSajadiye: {
+    name: "صحیفه سجادیه",
+    path: "search/search/sahife",
+    chapterKey: "sahifeCategory_id",
+    screen: "sahifeh_details",
+    chapters: [
+      [3, "در تسبیح و تنزیه و ثنای پروردگار و توحید و مناجات با او"],
+      [4, "دعاهای آن حضرت برای خواسته‌های دنیوی و اخروی"],
+      [5, "دعاهای آن حضرت برای زمان‌ها"],
+      [6, "دعاهای آن حضرت در اوقات مختلف شبانه‌روز"],
+      [7, "دعا و نفرین‌های آن حضرت در مورد اشخاص و گروه‌ها"],
+    ],
+  },
+  imamZamanSpecial: {
+    name: "ادعیه مهدوی",
+    path: "search/search/pray",
+    chapterKey: "sahifeCategory_id",
+    type: 1,
+    screen: "prayer_details",
+    chapters: [
+      [12, "ادعیه"],
+      [13, "زیارات"],
+      [14, "نمازها"],
+      [15, "استخاره و نامه"],
+      [16, "حرزها و تسبیحات"],
+      [17, "توسل"],
+      [45, "ادعیه ویژه قنوت"],
+    ],
+  },
+  nahjolbalagheh: {
+    name: "نهج‌البلاغه",
+    path: "search/search/nahjol/",
+    chapterKey: "type",
+    screen: "nahjolbalaghe_details",
+    chapters: [
+      [0, "خطبه"],
+      [1, "نامه"],
+      [2, "حکمت"],
+    ],
+  },
+};
+
+export const prayerBookKeys = Object.keys(prayerBooks) as readonly PrayerBookDatabase[];

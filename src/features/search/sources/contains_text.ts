@@ -1,0 +1,44 @@
+/** Vowel signs, marks of recitation and the line that lengthens a word. */
+const marks = /[\u0610-\u061a\u0640\u064b-\u065f\u06d6-\u06ed]/g;
+
+const letters: Readonly<Record<string, string>> = {
+  أ: "ا",
+  إ: "ا",
+  آ: "ا",
+  ٱ: "ا",
+  ؤ: "و",
+  ئ: "ی",
+  ي: "ی",
+  ى: "ی",
+  ك: "ک",
+  ة: "ه",
+  ء: "",
+};
+
+const fold = (text: string): string =>
+  text
+    .normalize("NFC")
+    .replace(marks, "")
+    .replace(/[أإآٱؤئيىكةء]/g, (letter) => letters[letter]!)
+    .replace(/\s+/g, " ")
+    .toLowerCase();
+
+/**
+ * What a text may look like when it is typed. The small alef of the Quran's script is left out, written as an alef, or
+ * takes the place of the "و" that bears it: "رحمن", "عالمین", "صلاه". Halves of a word are joined or stand apart.
+ */
+const spellings = [
+  (text: string) => text.replaceAll("\u0670", "").replaceAll("\u200c", ""),
+  (text: string) => text.replaceAll("\u0670", "ا").replaceAll("\u200c", " "),
+  (text: string) => text.replaceAll(/و?\u0670/g, "ا"),
+];
+
+/** Gives a test of whether a text holds the words, however they are typed. */
+export function containsText(words: string): (text: string | null) => boolean {
+  const wanted = fold(words.trim()).replaceAll("\u200c", " ");
+  return (text) => {
+    if (!text) return false;
+    const folded = fold(text);
+    return spellings.some((spell) => spell(folded).includes(wanted));
+  };
+}

@@ -1,0 +1,60 @@
+import { ApiClient } from "../../../core/api/api_client";
+import { prayerSearchApiGroup } from "../../../core/api/api_groups";
+import { buildApiUrl } from "../../../core/api/api_url";
+import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { text } from "../../../l10n/texts";
+import { prayerBookKeys, prayerBooks } from "../records/prayer_books";
+import { chosenIn, narrowedTo } from "../records/search_filter";
+import type { HitGroup, SearchHit } from "../records/search_hit";
+import type { SearchRequest } from "./search_request";
+
+/** As the service counts what can be searched in: the titles, and the exegesis that one book alone has. */
+const inTitles = 0;
+const inExegesis = 3;
+
+/** Searches the prayer books, one after the other. Those with nothing found are left out. */
+export async function searchPrayers(request: SearchRequest): Promise<HitGroup[]> {
+  const chosen = chosenIn(request.filter, "prayer_section") ?? prayerBookKeys;
+  const groups: HitGroup[] = [];
+  for (const book of request.book ? [request.book] : prayerBookKeys.filter((key) => chosen.includes(key))) {
+    const hits = await searchBook(book, request);
+    if (hits.length > 0) groups.push({ title: prayerBooks[book].name, book, hits });
+  }
+  return groups;
+}
+
+async function searchBook(
+  book: PrayerBookDatabase,
+  { query, filter, count, page, signal }: SearchRequest,
+): Promise<SearchHit[]> {
+  const { path, chapterKey, type, screen } = prayerBooks[book];
+  const searchOn = (chosenIn(filter, "search_in") ?? [inTitles]).filter(
+    (field) => field !== inExegesis || book === "nahjolbalagheh",
+  );
+  // All that was asked for has been unchosen: this book has no such texts.
+  if (searchOn.length === 0) return [];
+  const answer = await serviceRegistry.get(ApiClient).getApiRequest(buildApiUrl(prayerSearchApiGroup, path), {
+    // There are no pages: for more, a longer answer is asked for.
+    query: {
+      queryString: query,
+      type,
+      [chapterKey]: narrowedTo(filter, `prayer_category_${book}`),
+      searchOn,
+      count: count * page,
+    },
+    signal,
+  });
+  return answer.json.records("results", (hit) => {
+    const id = hit.integer("id");
+    if (id === undefined) throw new Error("A prayer in the results has no id");
+    const passages = (hit.list("text_ids") ?? []).filter(Number.isSafeInteger) as number[];
+    passages.sort((one, other) => one - other);
+    return {
+      key: id,
+      title: hit.text("title") ?? text("no_translate"),
+      passages,
+      target: { screen, values: { id, book, passage: passages[0] } },
+    };
+  });
+}

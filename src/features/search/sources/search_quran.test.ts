@@ -1,0 +1,77 @@
+import { beforeAll, describe, expect, it } from "vitest";
+import { type AssetDatabaseKey, buildDatabase } from "../../../../data/build_database";
+import { startTestSession } from "../../../../service/start_test_session";
+import { assetDatabases } from "../../../core/database/asset_databases";
+import { DatabaseProvider } from "../../../core/database/database_provider";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import { openMemoryEngine } from "../../../platform/database/open_memory_engine";
+import { MemoryFiles } from "../../../platform/files/memory_files";
+import { loadSectionFilter } from "../filter/load_section_filter";
+import { changeGroup, type SectionFilter } from "../records/search_filter";
+import { searchQuran } from "./search_quran";
+
+let open: SectionFilter;
+
+beforeAll(async () => {
+  await startTestSession();
+  const build = (file: string) =>
+    buildDatabase(
+      (Object.keys(assetDatabases) as AssetDatabaseKey[]).find((key) => assetDatabases[key].name === file)!,
+    );
+  const settings = serviceRegistry.get(SettingsStore);
+  const provider = new DatabaseProvider(await openMemoryEngine(), settings, new MemoryFiles(), build);
+  serviceRegistry.registerInstanceIfAbsent(DatabaseProvider, provider);
+  open = await loadSectionFilter("quran");
+});
+
+const narrow = (chosen: Record<string, (string | number)[]>): SectionFilter =>
+  Object.entries(chosen).reduce(
+    (filter, [key, values]) =>
+      changeGroup(filter, { ...filter.groups.find((group) => group.key === key)!, chosen: values }),
+    open,
+  );
+
+async function find(query: string, filter?: SectionFilter, page = 1, count = 11) {
+  const hits = await searchQuran({ query, filter, page, count, signal: new AbortController().signal });
+  return hits.map(({ target: { values } }) => [values?.sura, values?.verse].filter(Boolean).join(":"));
+}
+
+describe("sura names", () => {
+  it.each([
+    ["بقره", ["2"]],
+    ["سوره بقره", ["2"]],
+    ["السورة البقرة", ["2"]],
+    ["الرحمن", ["55"]],
+    ["يس", ["36"]],
+  ])("finds %s", async (query, suras) => {
+    expect(await find(query)).toEqual(suras);
+  });
+
+  it("are all that is searched until the user asks for more", async () => {
+    expect([await find("الصراط المستقیم"), await find("الصراط المستقیم", open)]).toEqual([[], []]);
+  });
+});
+
+describe("verses", () => {
+  it.each([
+    ["in the whole Quran", { quran_section: ["verse"] }, ["1:6", "37:118"]],
+    ["in a sura", { quran_surah: [1] }, ["1:6"]],
+    ["in pages", { quran_section: ["page"], quran_page: [449, 450, 451] }, ["37:118"]],
+    ["in a juz", { quran_section: ["juz"], quran_juz: [1] }, ["1:6"]],
+    // A choice in a group that does not count now changes nothing.
+    ["past another scope", { quran_section: ["verse"], quran_juz: [1] }, ["1:6", "37:118"]],
+    ["not when only names are wanted", { quran_section: ["verse"], search_in: ["quran_surah_title"] }, []],
+  ])("are found %s", async (_, chosen, verses) => {
+    expect(await find("الصراط المستقیم", narrow(chosen))).toEqual(verses);
+  });
+
+  it("come page by page until none is left", async () => {
+    const filter = narrow({ quran_section: ["verse"], search_in: ["verse_text"], quran_surah: [55] });
+    const all = await find("فبأي آلاء ربكما تكذبان", filter, 1, 100);
+    const pages = await Promise.all([1, 2, 3, 4].map((page) => find("فبأي آلاء ربكما تكذبان", filter, page)));
+    expect(all).toHaveLength(31);
+    expect(pages.map(({ length }) => length)).toEqual([11, 11, 9, 0]);
+    expect(pages.flat()).toEqual(all);
+  });
+});

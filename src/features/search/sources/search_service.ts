@@ -1,0 +1,148 @@
+import { ApiClient } from "../../../core/api/api_client";
+import {
+  type ApiGroup,
+  abstinenceApiGroup,
+  competitionApiGroup,
+  contentApiGroup,
+  courseApiGroup,
+  dictionaryApiGroup,
+  doubtApiGroup,
+  ideaApiGroup,
+  libraryApiGroup,
+} from "../../../core/api/api_groups";
+import { buildApiUrl } from "../../../core/api/api_url";
+import type { JsonRecord } from "../../../core/api/json_record";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
+import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
+import { text } from "../../../l10n/texts";
+import { readContentList } from "../../content";
+import { filterParameters } from "../records/search_filter";
+import type { SearchHit } from "../records/search_hit";
+import type { SearchSection } from "../records/search_section";
+import type { SearchRequest } from "./search_request";
+
+interface ServiceSource {
+  readonly group: ApiGroup;
+  readonly path: string;
+  /** Its answers are not cut into pages: for more, it is asked for a longer one. */
+  readonly isWhole?: boolean;
+  readonly readHits: (answer: JsonRecord) => SearchHit[];
+}
+
+type ServiceSection = Exclude<SearchSection, "apps" | "prayers" | "quran">;
+
+const sources: Readonly<Record<ServiceSection, ServiceSource>> = {
+  courses: {
+    group: courseApiGroup,
+    path: "course/courseApi/getCourses/",
+    isWhole: true,
+    readHits: (answer) =>
+      readList(answer, "data", (course) => ({
+        ...readHit(course, "name", "CourseDetailsScreen"),
+        subtitle: text(course.integer("type") === 0 ? "in_person" : "online"),
+      })),
+  },
+  dictionary: {
+    group: dictionaryApiGroup,
+    path: "dictionary/dictionaryApi/getDics/",
+    readHits: (answer) => readList(answer.record("data"), "dictionary", readWord),
+  },
+  doubts: {
+    group: doubtApiGroup,
+    path: "doubt/doubtApi/getDoubts/",
+    // Where nothing is found, no list comes.
+    readHits: (answer) =>
+      answer.records("data", (doubt) => readHit(doubt, "questionText", "DoubtDetailsScreen")),
+  },
+  ideas: {
+    group: ideaApiGroup,
+    path: "idea/ideaApi/getIdeas/",
+    readHits: (answer) => answer.records("data", (idea) => readHit(idea, "title", "IdeaDetailsScreen")),
+  },
+  library: {
+    group: libraryApiGroup,
+    path: "book/bookApi/getBooks/",
+    readHits: (answer) =>
+      readList(answer.record("data"), "books", (book) => ({
+        ...readHit(book, "name", "BookDetailScreen"),
+        subtitle: book.records("authors", (author) => author.text("name")?.trim()).join("، "),
+      })),
+  },
+  competitions: {
+    group: competitionApiGroup,
+    path: "competition/competitionApi/getCompetitions/",
+    isWhole: true,
+    readHits: (answer) =>
+      readList(answer, "data", (competition) =>
+        competition.flag("isHistory") ? undefined : readCompetition(competition),
+      ),
+  },
+  abstinences: {
+    group: abstinenceApiGroup,
+    path: "leaveSin/leaveSinApi/getLeaveSins/",
+    readHits: (answer) =>
+      readList(answer, "data", (programme) => ({
+        ...readHit(programme, "", "AbstinenceProgrammeScreen"),
+        title: programme.record("category").text("name") ?? text("no_translate"),
+        subtitle: programme.integer("type") === 1 ? "شخصی" : "عمومی",
+      })),
+  },
+  contents: {
+    group: contentApiGroup,
+    path: "content/contentApi/getContents/",
+    readHits: (answer) =>
+      readContentList(answer).map(({ id, title, image = "" }) => ({
+        key: id,
+        title,
+        image,
+        target: { screen: "content_details", values: { id } },
+      })),
+  },
+};
+
+/** Searches a section whose texts lie with the service. */
+export async function searchService(section: ServiceSection, request: SearchRequest): Promise<SearchHit[]> {
+  const { query, filter, count, page, signal } = request;
+  const { group, path, isWhole, readHits } = sources[section];
+  const range = isWhole ? { count: count * page } : { count, page: page > 1 ? page : undefined };
+  const answer = await serviceRegistry.get(ApiClient).getApiRequest(buildApiUrl(group, path), {
+    query: { queryString: query, ...range, ...filterParameters(filter) },
+    signal,
+  });
+  return readHits(answer.json);
+}
+
+function readList(
+  json: JsonRecord,
+  key: string,
+  read: (item: JsonRecord) => SearchHit | undefined,
+): SearchHit[] {
+  if (!json.list(key)) throw new Error(`The answer has no list "${key}"`);
+  return json.records(key, read);
+}
+
+function readHit(json: JsonRecord, titleKey: string, screen: string): SearchHit {
+  const id = json.integer("id");
+  if (id === undefined) throw new Error("A search result has no id");
+  return {
+    key: id,
+    title: json.text(titleKey)?.trim() || text("no_translate"),
+    target: { screen, values: { id } },
+  };
+}
+
+function readWord(word: JsonRecord): SearchHit {
+  const { target, ...hit } = readHit(word, "name", "content_details");
+  return { ...hit, target: { ...target, values: { ...target.values, word: hit.title } } };
+}
+
+/** The app shows competitions in one list alone. */
+function readCompetition(competition: JsonRecord): SearchHit {
+  const start = serverDateObjectFromJsonOrNull(competition.record("startDateObj").value);
+  return {
+    ...readHit(competition, "title", "CompetitionsPage"),
+    subtitle: start ? formatCalendarDatePattern(start.calendarDate, "d MMMM - HH:mm") : undefined,
+    target: { screen: "CompetitionsPage" },
+  };
+}
