@@ -4,5 +4,6 @@ export default defineConfig({
   test: {
     include: ["src/**/*.test.ts", "scripts/**/*.test.ts", "service/**/*.test.ts", "data/**/*.test.ts"],
     environment: "node",
+    silent: "passed-only",
   },
 });

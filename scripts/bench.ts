@@ -1,0 +1,32 @@
+import { chromium } from "playwright-core";
+import benchDatabase from "../bench/database";
+import benchDates from "../bench/dates";
+import benchList from "../bench/list";
+import benchStart from "../bench/start";
+import { chromiumPath, ensureChromium } from "./chromium";
+import { mustRun } from "./run";
+import { serveApp } from "./serve";
+
+ensureChromium();
+mustRun("npx", ["tsx", "data/build.ts"]);
+mustRun("npx", ["vite", "build", "--logLevel", "warn", "--mode", "test"]);
+
+const served = await serveApp(".cache/test_build", 0);
+const browser = await chromium.launch({ executablePath: chromiumPath() });
+const newPage = () => browser.newPage({ baseURL: served.address, viewport: { width: 360, height: 800 } });
+
+// One after the other, so that none takes time from another.
+const results = [
+  ...(await benchDates()),
+  ...(await benchList(await newPage())),
+  ...(await benchDatabase(await newPage())),
+  ...(await benchStart(browser, served.address)),
+];
+for (const { name, ratio, limit } of results) {
+  console.log(
+    `${ratio <= limit ? "ok  " : "SLOW"} ${ratio.toFixed(2).padStart(7)}  (at most ${limit})  ${name}`,
+  );
+}
+await browser.close();
+await served.close();
+process.exit(results.every(({ ratio, limit }) => ratio <= limit) ? 0 : 1);

@@ -1,0 +1,77 @@
+import { createReadStream, existsSync, statSync } from "node:fs";
+import type { AddressInfo } from "node:net";
+import { extname, join, normalize } from "node:path";
+import { Readable } from "node:stream";
+import { createBrotliCompress, createGzip } from "node:zlib";
+import { serve } from "@hono/node-server";
+import { Hono } from "hono";
+import { createService } from "../service/service";
+
+const mediaTypes: Readonly<Record<string, string>> = {
+  ".css": "text/css; charset=utf-8",
+  ".html": "text/html; charset=utf-8",
+  ".jpg": "image/jpeg",
+  ".js": "text/javascript; charset=utf-8",
+  ".json": "application/json",
+  ".m4a": "audio/mp4",
+  ".png": "image/png",
+  ".svg": "image/svg+xml",
+  ".txt": "text/plain; charset=utf-8",
+  ".wasm": "application/wasm",
+  ".webmanifest": "application/manifest+json",
+  ".woff2": "font/woff2",
+};
+const compressible = new Set([
+  ".css",
+  ".db",
+  ".html",
+  ".js",
+  ".json",
+  ".svg",
+  ".txt",
+  ".wasm",
+  ".webmanifest",
+]);
+
+export interface ServedApp {
+  readonly address: string;
+  close(): Promise<void>;
+}
+
+/** Serves a built app and, on the same address, the stand-in of its service. Port 0 takes any free one. */
+export async function serveApp(folder: string, port: number): Promise<ServedApp> {
+  const app = new Hono();
+  app.get("*", async (context, next) => {
+    const path = context.req.path === "/" ? "/index.html" : decodeURIComponent(context.req.path);
+    const file = join(folder, normalize(path));
+    if (!existsSync(file) || !statSync(file).isFile()) return next();
+    const extension = extname(file);
+    const headers: Record<string, string> = {
+      "content-type": mediaTypes[extension] ?? "application/octet-stream",
+      // Names under /built/ carry a hash of their content.
+      "cache-control": path.startsWith("/built/") ? "public, max-age=31536000, immutable" : "no-cache",
+      "x-content-type-options": "nosniff",
+    };
+    const accepted = context.req.header("accept-encoding") ?? "";
+    const content = createReadStream(file);
+    if (!compressible.has(extension) || !/\b(br|gzip)\b/.test(accepted)) {
+      headers["content-length"] = String(statSync(file).size);
+      return new Response(Readable.toWeb(content) as ReadableStream, { headers });
+    }
+    const brotli = /\bbr\b/.test(accepted);
+    headers["content-encoding"] = brotli ? "br" : "gzip";
+    headers.vary = "accept-encoding";
+    const packed = content.pipe(brotli ? createBrotliCompress({ params: { 1: 5 } }) : createGzip());
+    return new Response(Readable.toWeb(packed) as ReadableStream, { headers });
+  });
+  app.route("/", createService());
+
+  const server = await new Promise<ReturnType<typeof serve>>((resolve, reject) => {
+    const started = serve({ fetch: app.fetch, port, hostname: "127.0.0.1" }, () => resolve(started));
+    started.once("error", reject);
+  });
+  return {
+    address: `http://localhost:${(server.address() as AddressInfo).port}`,
+    close: () => new Promise((resolve) => server.close(() => resolve())),
+  };
+}

@@ -1,0 +1,31 @@
+import { readFileSync } from "node:fs";
+import { ensureChromium } from "./chromium";
+import { mustRun, run } from "./run";
+
+/** Runs a set of tests and counts them; a set that could not run counts as one failure. */
+function runTests(name: string, values: readonly string[]): { passed: number; failed: number } {
+  const report = `.cache/${name}.json`;
+  const ran = run("npx", [
+    "vitest",
+    "run",
+    "--reporter=default",
+    "--reporter=json",
+    `--outputFile.json=${report}`,
+    ...values,
+  ]);
+  const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, "utf8"));
+  return { passed: numPassedTests, failed: ran ? 0 : Math.max(1, numFailedTests) };
+}
+
+ensureChromium();
+mustRun("npx", ["tsc", "--noEmit"]);
+mustRun("npx", ["biome", "check", "--error-on-warnings", "."]);
+mustRun("npx", ["tsx", "data/build.ts"]);
+mustRun("npx", ["vite", "build", "--logLevel", "warn"]);
+mustRun("npx", ["vite", "build", "--logLevel", "warn", "--mode", "test"]);
+
+const sets = [runTests("unit", []), runTests("browser", ["--config", "tests/vitest.config.ts"])];
+const passed = sets.reduce((sum, set) => sum + set.passed, 0);
+const failed = sets.reduce((sum, set) => sum + set.failed, 0);
+console.log(`${passed} passed, ${failed} failed`);
+process.exit(failed === 0 ? 0 : 1);

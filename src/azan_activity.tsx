@@ -1,0 +1,26 @@
+import { createRoot } from "react-dom/client";
+import { installErrorHook, setUpErrorReporting } from "./core/logging/error_reporting";
+import { readReportIdentity } from "./core/session/report_identity";
+import { AzanScreen, parseAzanAlarm } from "./features/azan";
+import { registerCoreServices } from "./start/register_core_services";
+import "./ui/theme/global.css";
+
+/** The window that an alarm opens. It shares the app's stored data and none of its memory. */
+async function azanActivity(): Promise<void> {
+  installErrorHook();
+  const azanData = new URLSearchParams(location.search).get("azanData");
+  const alarm = azanData === null ? undefined : parseAzanAlarm(azanData);
+  if (!alarm) return;
+  await registerCoreServices();
+  setUpErrorReporting(readReportIdentity);
+  document.title = alarm.title;
+
+  const close = () => {
+    window.close();
+    // A window that no script has opened stays, so the app takes the place of the azan.
+    location.replace("/");
+  };
+  createRoot(document.getElementById("root")!).render(<AzanScreen alarm={alarm} onClose={close} />);
+}
+
+void azanActivity();

@@ -1,0 +1,43 @@
+import { type CSSProperties, useState } from "react";
+import { Picture } from "../../../ui/media/picture";
+import type { Gradient } from "../records/home_app";
+import styles from "./app_icon.module.css";
+
+interface AppIconProps {
+  /** The address of a picture. One that ends in ".svg" is drawn in the colours. */
+  src: string;
+  size: number;
+  colors?: Gradient;
+}
+
+export function AppIcon(props: AppIconProps) {
+  return <LoadingIcon key={props.src} {...props} />;
+}
+
+function LoadingIcon({ src, size, colors }: AppIconProps) {
+  const [status, setStatus] = useState<"loading" | "loaded" | "failed">("loading");
+  const url = URL.parse(src, document.baseURI);
+  if (!colors || !url?.pathname.endsWith(".svg") || status === "failed") {
+    return <Picture src={src} width={size} height={size} radius={size * 0.35} fit="contain" />;
+  }
+  const look = {
+    width: size,
+    height: size,
+    "--shape": `url("${url.href}")`,
+    "--top": colors[0],
+    "--bottom": colors[1],
+  } as CSSProperties;
+  return (
+    <span className={styles.icon} style={look} data-loaded={status === "loaded" || undefined}>
+      {/* A mask tells nobody whether it has loaded, and it only loads where the service allows it. */}
+      <img
+        src={url.href}
+        alt=""
+        loading="lazy"
+        crossOrigin="anonymous"
+        onLoad={() => setStatus("loaded")}
+        onError={() => setStatus("failed")}
+      />
+    </span>
+  );
+}

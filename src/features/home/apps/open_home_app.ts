@@ -1,0 +1,18 @@
+import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { openTarget } from "../../../ui/screen/open_target";
+import { appLinkKey, type HomeApp } from "../records/home_app";
+import { findAppTarget } from "./app_targets";
+
+/** Opens the feature that an app stands for. An app that this version does not know gets `onUnknown`. */
+export async function openHomeApp(
+  { link, title, icon }: HomeApp,
+  onUnknown: () => void = () => showToastMessage("با عرض پوزش، برنامه یافت نشد.", 3000),
+): Promise<void> {
+  const target = findAppTarget(appLinkKey(link));
+  if (!target) return onUnknown();
+  if (target === "nothing") return;
+  const open = () => openTarget({ ...target, values: { ...target.values, title, icon } });
+  if (target.needsAccount) await runIfLoggedIn(open);
+  else open();
+}

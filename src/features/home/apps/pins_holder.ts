@@ -1,0 +1,72 @@
+import { ApiError, createRequestFailureFromException } from "../../../core/api/api_error";
+import { StateHolder } from "../../../core/state/state_holder";
+import type { HomeRepository } from "../home_repository";
+import type { HomeApp } from "../records/home_app";
+import { isPinLimitReached, mostOwnPins, type PinnedApp } from "../records/pinned_app";
+
+interface PinsState {
+  readonly pins: readonly PinnedApp[];
+  /** The ids of the apps that are being pinned or unpinned. */
+  readonly changing: readonly number[];
+}
+
+/** What became of a tap on an app's pin: whether it is pinned now, and why it could not be changed. */
+export interface PinChange {
+  readonly pinned: boolean;
+  readonly failure?: string;
+}
+
+/** The number by which the service refuses a pin too many. */
+const limitReachedId = 9857;
+
+const limitMessage = `بیشتر از ${mostOwnPins} برنامه نمی‌توانید پین کنید.`;
+
+/** The pinned apps, as the home page and their editor show and change them. */
+export class PinsHolder extends StateHolder<PinsState> {
+  readonly #repository: HomeRepository;
+  #version = 0;
+
+  constructor(repository: HomeRepository, pins: readonly PinnedApp[] = []) {
+    super({ pins, changing: [] });
+    this.#repository = repository;
+  }
+
+  isPinned(app: HomeApp): boolean {
+    return this.state.pins.some(({ id }) => id === app.id);
+  }
+
+  /** Reads the pins anew. A change that the user makes meanwhile is newer than the answer, and so is a later run. */
+  async load(): Promise<void> {
+    this.#version += 1;
+    const version = this.#version;
+    const pins = await this.#repository.fetchPins();
+    if (version === this.#version) this.show(pins);
+  }
+
+  /** Shows these pins, and keeps them for the next start. */
+  show(pins: readonly PinnedApp[]): void {
+    this.#version += 1;
+    this.emit({ ...this.state, pins });
+    this.#repository.storePins(pins);
+  }
+
+  /** Pins an app or takes its pin away. While that runs, further taps on the same app do nothing. */
+  async toggle(app: HomeApp): Promise<PinChange | undefined> {
+    if (this.state.changing.includes(app.id)) return undefined;
+    const wasPinned = this.isPinned(app);
+    if (!wasPinned && isPinLimitReached(this.state.pins)) return { pinned: false, failure: limitMessage };
+    this.emit({ ...this.state, changing: [...this.state.changing, app.id] });
+    try {
+      await (wasPinned ? this.#repository.unpin(app.id) : this.#repository.pin(app.id));
+      const others = this.state.pins.filter(({ id }) => id !== app.id);
+      this.show(wasPinned ? others : [...others, { ...app, byOperator: false }]);
+      return { pinned: !wasPinned };
+    } catch (error) {
+      const isLimit = error instanceof ApiError && error.id === limitReachedId;
+      const failure = isLimit ? limitMessage : createRequestFailureFromException(error).message;
+      return { pinned: wasPinned, failure };
+    } finally {
+      this.emit({ ...this.state, changing: this.state.changing.filter((id) => id !== app.id) });
+    }
+  }
+}

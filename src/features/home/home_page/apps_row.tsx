@@ -1,0 +1,33 @@
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { LabelButton } from "../../../ui/controls/label_button";
+import { SectionHeader } from "../../../ui/controls/section_header";
+import { AppTile } from "../apps/app_tile";
+import type { PinsHolder } from "../apps/pins_holder";
+import type { AppsSection } from "../records/home_section";
+import styles from "./rows.module.css";
+
+/** A section's apps. Where there are more than fit, one shows only in part: the row goes on. */
+export function AppsRow({ section, pins }: { section: AppsSection; pins: PinsHolder }) {
+  const showAll = (
+    <LabelButton
+      label="نمایش همه"
+      icon="square_arrow_left_up"
+      iconColor="var(--accent-teal)"
+      iconAtEnd
+      gap={8}
+      onPress={() => pushScreenRoute("SectionAppsScreen", { section, pins })}
+    />
+  );
+  return (
+    <section className={styles.section}>
+      <SectionHeader title={section.name} iconUrl={section.icon} trailing={showAll} padding="0 22px" />
+      <ul className={styles.row}>
+        {section.items.map((app) => (
+          <li key={app.id} className={styles.app} data-peek={section.items.length > 3 || undefined}>
+            <AppTile app={app} iconSize={38} pins={pins} />
+          </li>
+        ))}
+      </ul>
+    </section>
+  );
+}

@@ -1,0 +1,23 @@
+import { openLink } from "../../../platform/links/open_link";
+import { Pressable } from "../../../ui/controls/pressable";
+import { Picture } from "../../../ui/media/picture";
+import { openHomeApp } from "../apps/open_home_app";
+import type { HomeBanner } from "../records/home_section";
+import styles from "./banner_card.module.css";
+
+/** A picture that fills its place and opens its app or, without one, its page on the web. */
+export function BannerCard({ banner: { image, app, address } }: { banner: HomeBanner }) {
+  const open = () => (app ? openHomeApp(app) : openLink(address ?? ""));
+  return (
+    <Pressable
+      className={styles.card}
+      splash="#ffffff3d"
+      radius={15}
+      aria-label={app?.title ?? "پیشنهاد"}
+      disabled={!app && !address}
+      onPress={open}
+    >
+      <Picture src={image} height="100%" radius={15} />
+    </Pressable>
+  );
+}

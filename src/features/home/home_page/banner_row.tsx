@@ -1,0 +1,26 @@
+import { SectionHeader } from "../../../ui/controls/section_header";
+import type { BannersSection } from "../records/home_section";
+import { BannerCard } from "./banner_card";
+import styles from "./rows.module.css";
+
+/** One banner as wide as the page, or several in a row. */
+export function BannerRow({ section: { name, icon, items } }: { section: BannersSection }) {
+  return (
+    <section className={styles.section}>
+      <SectionHeader title={name} iconUrl={icon} padding="0 22px 10px" />
+      {items.length === 1 ? (
+        <div className={styles.wideBanner}>
+          <BannerCard banner={items[0]!} />
+        </div>
+      ) : (
+        <ul className={styles.row}>
+          {items.map((banner, place) => (
+            <li key={`${banner.id} ${place}`} className={styles.banner}>
+              <BannerCard banner={banner} />
+            </li>
+          ))}
+        </ul>
+      )}
+    </section>
+  );
+}

@@ -1,0 +1,45 @@
+import { text } from "../../../l10n/texts";
+import { SectionHeader } from "../../../ui/controls/section_header";
+import { TapCard } from "../../../ui/controls/tap_card";
+import { Text } from "../../../ui/controls/text";
+import { Picture } from "../../../ui/media/picture";
+import { openTarget } from "../../../ui/screen/open_target";
+import type { ContentsSection, HomeContent } from "../records/home_section";
+import styles from "./rows.module.css";
+
+export function ContentRow({ section: { name, icon, items } }: { section: ContentsSection }) {
+  return (
+    <section className={styles.section}>
+      <SectionHeader title={name} iconUrl={icon} padding="0 22px 10px" />
+      <ul className={styles.row}>
+        {items.map((content) => (
+          <li key={content.id} className={styles.content}>
+            <ContentCard content={content} />
+          </li>
+        ))}
+      </ul>
+    </section>
+  );
+}
+
+function ContentCard({ content: { id, title, image } }: { content: HomeContent }) {
+  return (
+    <TapCard
+      label={title}
+      padding="20px"
+      onPress={() => openTarget({ screen: "content_details", values: { id } })}
+    >
+      <div className={styles.contentBody}>
+        <div className={styles.contentTexts}>
+          <Text as="h3" size={14} weight={900} color="title" lines={2}>
+            {title}
+          </Text>
+          <Text size={10} color="var(--selection-blue)">
+            {text("more_detail")}
+          </Text>
+        </div>
+        {image && <Picture src={image} width={80} height={80} radius={20} />}
+      </div>
+    </TapCard>
+  );
+}

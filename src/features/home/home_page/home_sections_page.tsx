@@ -1,0 +1,69 @@
+import { useDeferredValue, useEffect } from "react";
+import { onInternetConnected } from "../../../platform/connectivity/connectivity";
+import { ErrorView } from "../../../ui/feedback/error_view";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { HomeHeader } from "../header/home_header";
+import type { HomePage } from "../records/home_page";
+import type { HomeSection } from "../records/home_section";
+import { AppsRow } from "./apps_row";
+import { BannerRow } from "./banner_row";
+import { ContentRow } from "./content_row";
+import { HomePageHolder } from "./home_page_holder";
+import styles from "./home_sections_page.module.css";
+import { HomeSkeleton } from "./home_skeleton";
+import { MainSlider } from "./main_slider";
+import { PinnedApps } from "./pinned_apps";
+
+/** The first tab: slider, pinned apps, and the sections that the service defines. */
+export function HomeSectionsPage() {
+  const holder = useHolder(() => new HomePageHolder());
+  const state = useHolderState(holder);
+
+  useEffect(() => {
+    const refresh = async () => {
+      const failure = await holder.refresh();
+      if (failure && holder.state.status === "success") showToastMessage(failure, 3000);
+    };
+    void refresh();
+    return onInternetConnected(refresh);
+  }, [holder]);
+
+  return (
+    <Screen topBar={<HomeHeader />}>
+      {state.status === "success" ? (
+        <Sections page={state.data} holder={holder} />
+      ) : state.status === "error" ? (
+        <ErrorView onRetry={() => holder.refresh()} />
+      ) : (
+        <HomeSkeleton />
+      )}
+    </Screen>
+  );
+}
+
+function Sections({ page, holder }: { page: HomePage; holder: HomePageHolder }) {
+  // The first picture takes only what fits the screen; the rest follows at once.
+  const sections = useDeferredValue(page.sections, page.sections.slice(0, 2));
+  return (
+    <div className={styles.page}>
+      {page.slider.length > 0 && <MainSlider banners={page.slider} />}
+      <PinnedApps pins={holder.pins} />
+      {sections.map((section) => (
+        <SectionView key={`${section.kind} ${section.id}`} section={section} holder={holder} />
+      ))}
+    </div>
+  );
+}
+
+function SectionView({ section, holder }: { section: HomeSection; holder: HomePageHolder }) {
+  switch (section.kind) {
+    case "apps":
+      return <AppsRow section={section} pins={holder.pins} />;
+    case "banners":
+      return <BannerRow section={section} />;
+    case "contents":
+      return <ContentRow section={section} />;
+  }
+}

@@ -1,0 +1,109 @@
+import { useEffect } from "react";
+import { Pressable } from "../../../ui/controls/pressable";
+import { SectionHeader } from "../../../ui/controls/section_header";
+import { Text } from "../../../ui/controls/text";
+import { ErrorView } from "../../../ui/feedback/error_view";
+import { LoadingView } from "../../../ui/feedback/loading_view";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { AppFace } from "../apps/app_face";
+import { PinBadge } from "../apps/pin_badge";
+import type { PinsHolder } from "../apps/pins_holder";
+import type { HomeApp } from "../records/home_app";
+import type { AppsSection } from "../records/home_section";
+import { isFixedPin, type PinnedApp } from "../records/pinned_app";
+import { PinEditorHolder } from "./pin_editor_holder";
+import styles from "./pin_editor_screen.module.css";
+import { PinRow } from "./pin_row";
+
+/** Chooses and orders the apps that are pinned to the home page. It closes with them. */
+export function PinEditorScreen() {
+  const route = useRoute<readonly PinnedApp[]>();
+  const holder = useHolder(() => new PinEditorHolder());
+  const state = useHolderState(holder);
+  useEffect(() => void holder.load(), [holder]);
+
+  const close = () => route.close(holder.pins.state.pins);
+  useBackGuard(true, close);
+
+  const toggle = async (app: HomeApp) => {
+    const change = await holder.pins.toggle(app);
+    if (change?.failure) showToastMessage(change.failure, 3000);
+  };
+  const move = async (pin: PinnedApp, place: number) => {
+    const failure = await holder.move(pin, place);
+    if (failure) showToastMessage(failure, 3000);
+  };
+
+  return (
+    <Screen title="ویرایش پین شده" onBack={close}>
+      {state.status === "success" ? (
+        <div className={styles.page}>
+          <div className={styles.card}>
+            <PinRow pins={holder.pins} onRemove={toggle} onMove={move} />
+            <Text size={10} color="muted" align="center">
+              برای جابه‌جایی، برنامه را نگه دارید و بکشید.
+            </Text>
+          </div>
+          {state.data.map((section) => (
+            <AppsToPin key={section.id} section={section} pins={holder.pins} onToggle={toggle} />
+          ))}
+        </div>
+      ) : state.status === "error" ? (
+        <ErrorView onRetry={() => holder.load()} />
+      ) : (
+        <LoadingView />
+      )}
+    </Screen>
+  );
+}
+
+interface AppsToPinProps {
+  section: AppsSection;
+  pins: PinsHolder;
+  onToggle: (app: HomeApp) => unknown;
+}
+
+function AppsToPin({ section, pins, onToggle }: AppsToPinProps) {
+  const state = useHolderState(pins);
+  return (
+    <section>
+      <SectionHeader title={section.name} iconUrl={section.icon} padding="0 0 15px" />
+      <ul className={styles.apps}>
+        {section.items.map((app) => {
+          const pin = state.pins.find(({ id }) => id === app.id);
+          const isFixed = pin !== undefined && isFixedPin(pin);
+          const busy = state.changing.includes(app.id);
+          return (
+            <li key={app.id}>
+              <Pressable
+                className={styles.app}
+                splash="transparent"
+                aria-pressed={pin !== undefined}
+                aria-disabled={isFixed}
+                onPress={isFixed ? undefined : () => onToggle(app)}
+              >
+                <AppFace
+                  app={app}
+                  iconSize={30}
+                  badge={
+                    (pin || busy) && (
+                      <PinBadge
+                        icon={isFixed ? "pin_outline" : "tick_2"}
+                        iconSize={isFixed ? 12 : 14}
+                        color="#00dbbf"
+                        busy={busy}
+                      />
+                    )
+                  }
+                />
+              </Pressable>
+            </li>
+          );
+        })}
+      </ul>
+    </section>
+  );
+}

@@ -1,0 +1,84 @@
+import type { JsonRecord } from "../../../core/api/json_record";
+import { type HomeApp, readGradient, readHomeApp } from "./home_app";
+
+interface SectionHead {
+  readonly id: number;
+  readonly name?: string;
+  /** The address of a picture. */
+  readonly icon?: string;
+}
+
+export interface AppsSection extends SectionHead {
+  readonly kind: "apps";
+  readonly items: readonly HomeApp[];
+}
+
+export interface BannersSection extends SectionHead {
+  readonly kind: "banners";
+  readonly items: readonly HomeBanner[];
+}
+
+export interface ContentsSection extends SectionHead {
+  readonly kind: "contents";
+  readonly items: readonly HomeContent[];
+}
+
+/** A part of the home page. */
+export type HomeSection = AppsSection | BannersSection | ContentsSection;
+
+/** A picture that opens an app or a page on the web. */
+export interface HomeBanner {
+  readonly id: number;
+  readonly image: string;
+  readonly address?: string;
+  readonly app?: HomeApp;
+}
+
+export interface HomeContent {
+  readonly id: number;
+  readonly title: string;
+  readonly image?: string;
+}
+
+/** A section as the service lists it. Contents come in an answer of their own. */
+export function readHomeSection(json: JsonRecord): HomeSection {
+  switch (json.integer("type")) {
+    case 0:
+      return readAppsSection(json);
+    case 1:
+      return { ...readHead(json), kind: "banners", items: json.records("banners", readHomeBanner) };
+    case 2:
+      return { ...readHead(json), kind: "contents", items: [] };
+    default:
+      throw new Error(`Sections of the type ${json.integer("type")} are unknown`);
+  }
+}
+
+/** Apps by their weight. Those of a section with colours of its own take these. */
+export function readAppsSection(json: JsonRecord): AppsSection {
+  const colors = readGradient(json);
+  const apps = json
+    .records("apps", readHomeApp)
+    .map((app) => (colors ? { ...app, colors } : app))
+    .sort((one, other) => one.weight - other.weight);
+  return { ...readHead(json), kind: "apps", items: apps };
+}
+
+const readHead = (json: JsonRecord): SectionHead => ({
+  id: json.integer("id") ?? 0,
+  name: json.text("name"),
+  icon: json.text("icon"),
+});
+
+export function readHomeBanner(json: JsonRecord): HomeBanner | undefined {
+  const image = json.text("image");
+  if (!image) return undefined;
+  const app = json.has("app") ? readHomeApp(json.record("app")) : undefined;
+  return { id: json.integer("id") ?? 0, image, address: json.text("urlAddress"), app };
+}
+
+export function readHomeContent(json: JsonRecord): HomeContent | undefined {
+  const id = json.integer("id");
+  if (id === undefined) return undefined;
+  return { id, title: json.text("title") ?? "", image: json.text("thumbnail") ?? json.text("coverImage") };
+}

@@ -1,0 +1,97 @@
+import { type CSSProperties, type ReactNode, useEffect } from "react";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import { appNavigator, pushScreenRoute } from "../../../core/navigation/navigation";
+import type { Route } from "../../../core/navigation/navigator";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import { text } from "../../../l10n/texts";
+import { EmptyView } from "../../../ui/feedback/empty_view";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { openTarget } from "../../../ui/screen/open_target";
+import { useRoute } from "../../../ui/screen/route_context";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { HomeHeader } from "../header/home_header";
+import { HomeSectionsPage } from "../home_page/home_sections_page";
+import { followUnseenMessages, unseenMessageCount } from "../unseen_messages";
+import { HomeBottomBar } from "./home_bottom_bar";
+import { HomeShellHolder, type HomeTab, homeTabs } from "./home_shell_holder";
+import styles from "./home_shell_screen.module.css";
+import { LazyTab } from "./lazy_tab";
+
+/** The main page: four tabs over a bar, and what the system's back does on them. */
+export function HomeShellScreen() {
+  const route = useRoute();
+  const holder = useHolder(() => new HomeShellHolder());
+  const { tab, opened, slides } = useHolderState(holder);
+
+  useEffect(
+    () =>
+      route.addBackGuard(() => {
+        const outcome = holder.pressBack();
+        if (outcome === "warns") showToastMessage(text("press_back_to_exit"), 3000);
+        return outcome === "leaves";
+      }),
+    [route, holder],
+  );
+  useEffect(() => followUnseenMessages(route), [route]);
+  useEffect(() => void askForPermissionsOnce(route).catch(handleGlobalException), [route]);
+
+  const pages: Readonly<Record<HomeTab, ReactNode>> = {
+    home: <HomeSectionsPage />,
+    content: <ContentTab />,
+    favorites: <EmptyView message={text("under_design")} />,
+    profile: <ProfileTab onOpenFavorites={() => holder.selectTab("favorites")} />,
+  };
+  const place = homeTabs.indexOf(tab);
+  return (
+    <div className={styles.shell} data-slides={slides || undefined}>
+      {opened.map((name) => (
+        <div
+          key={name}
+          className={styles.page}
+          style={{ "--side": Math.sign(homeTabs.indexOf(name) - place) } as CSSProperties}
+          inert={name !== tab}
+        >
+          {pages[name]}
+        </div>
+      ))}
+      <HomeBottomBar selected={tab} onSelect={(name) => holder.selectTab(name)} />
+    </div>
+  );
+}
+
+const loadContentPage = async () => (await import("../../content")).ContentListPage;
+const loadProfilePage = async () => (await import("../../account")).ProfilePage;
+
+const ContentTab = () => (
+  <Screen topBar={<HomeHeader onSearch={() => openTarget({ screen: "ContentSearchScreen" })} />}>
+    <LazyTab load={loadContentPage}>{(ContentListPage) => <ContentListPage />}</LazyTab>
+  </Screen>
+);
+
+function ProfileTab({ onOpenFavorites }: { onOpenFavorites: () => void }) {
+  const count = useHolderState(unseenMessageCount);
+  return (
+    <LazyTab load={loadProfilePage}>
+      {(ProfilePage) => (
+        <ProfilePage
+          onBack={() => appNavigator().back()}
+          onOpenFavorites={onOpenFavorites}
+          unseenMessageCount={count}
+        />
+      )}
+    </LazyTab>
+  );
+}
+
+/** At the very first start: asks for what reminders need. */
+async function askForPermissionsOnce(mainPage: Route): Promise<void> {
+  const settings = serviceRegistry.get(SettingsStore);
+  if (settings.readFlag("FIRST_TIME_PERMISSIONS")) return;
+  // The main page stays in use until the screen can show, and whoever is elsewhere by then is asked next time.
+  await import("../../../ui/settings/required_permissions_screen");
+  if (!mainPage.isOnTop) return;
+  await pushScreenRoute("RequiredPermissionsScreen");
+  await settings.write("FIRST_TIME_PERMISSIONS", true);
+}

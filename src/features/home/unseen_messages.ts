@@ -1,0 +1,40 @@
+import { ApiClient } from "../../core/api/api_client";
+import { ticketApiGroup } from "../../core/api/api_groups";
+import { buildApiUrl } from "../../core/api/api_url";
+import { appNavigator } from "../../core/navigation/navigation";
+import type { Route } from "../../core/navigation/navigator";
+import { serviceRegistry } from "../../core/registry/service_registry";
+import { hasAccessToken } from "../../core/session/session_tokens";
+import { signedInNotifier } from "../../core/session/signed_in_notifier";
+import { Notifier } from "../../core/state/notifier";
+
+/** How many messages of the support the user has not seen; 0 also when nobody knows. */
+export const unseenMessageCount = new Notifier(0);
+
+export async function refreshUnseenMessageCount(): Promise<void> {
+  unseenMessageCount.value = hasAccessToken() ? await fetchCount().catch(() => 0) : 0;
+}
+
+async function fetchCount(): Promise<number> {
+  const url = buildApiUrl(ticketApiGroup, "ticket/ticketApi/getUnssenMessagesNum/");
+  const answer = await serviceRegistry.get(ApiClient).getApiRequest(url);
+  return answer.json.record("data").integer("unseenMessagesCount") ?? 0;
+}
+
+/** Counts anew whenever the user comes back to the main page, where the count shows, and when he signs in or out. */
+export function followUnseenMessages(mainPage: Route): () => void {
+  void refreshUnseenMessageCount();
+  const navigator = appNavigator();
+  let isShown = true;
+  const stops = [
+    signedInNotifier.subscribe(() => void refreshUnseenMessageCount()),
+    navigator.subscribe(() => {
+      const wasShown = isShown;
+      isShown = navigator.topScreen === mainPage;
+      if (isShown && !wasShown) void refreshUnseenMessageCount();
+    }),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}

@@ -1,0 +1,116 @@
+import type { ComponentType } from "react";
+import type { ScreenType } from "./core/navigation/navigator";
+import type { AppUser, UserCity } from "./core/session/app_user";
+import type { CityPickerArguments } from "./features/account/city_picker/city_picker_screen";
+import type { Contact } from "./features/account/records/contact";
+import type { ContentFilter } from "./features/content/content_repository";
+import type { ContentKindArguments } from "./features/content/kind_tabs/content_kind_tabs_page";
+import type { PinnedApp } from "./features/home/records/pinned_app";
+import type { SectionAppsArguments } from "./features/home/section_apps/section_apps_screen";
+import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
+import type { SectionResultsArguments } from "./features/search/section_results/section_results_screen";
+import { StartScreen } from "./start/start_screen";
+
+type ScreenComponent<Arguments> = ComponentType<{ args: Arguments }>;
+
+/** A screen's code, loaded when it is first opened, with what it takes and what it gives back. */
+export interface ScreenDefinition<Arguments = undefined, Result = undefined> {
+  readonly load: () => ScreenComponent<Arguments> | Promise<ScreenComponent<Arguments>>;
+  /** Only for the types: a screen closes with such a value. */
+  readonly result?: Result;
+}
+
+const screen = <Arguments = undefined, Result = undefined>(
+  load: ScreenDefinition<Arguments, Result>["load"],
+): ScreenDefinition<Arguments, Result> => ({ load });
+
+/**
+ * Every screen of the app by its route name. The names also stand in links, notifications and closing rules:
+ * never change one. A link to a name that is not here opens the main page with a notice.
+ */
+export const screens = {
+  // The main page. It is a part of the app's first file, since every start shows it.
+  MainPage: screen(() => HomeShellScreen),
+  SectionAppsScreen: screen<SectionAppsArguments>(
+    async () => (await import("./features/home/section_apps/section_apps_screen")).SectionAppsScreen,
+  ),
+  PinEditorScreen: screen<undefined, readonly PinnedApp[]>(
+    async () => (await import("./features/home/pin_editor/pin_editor_screen")).PinEditorScreen,
+  ),
+
+  // Account
+  auth: screen(async () => (await import("./features/account/login/login_screen")).LoginScreen),
+  VerificationCodeScreen: screen<Contact, true>(
+    async () =>
+      (await import("./features/account/verification_code/verification_code_screen")).VerificationCodeScreen,
+  ),
+  PrivacyPolicyScreen: screen<undefined, boolean>(
+    async () => (await import("./features/account/privacy_policy/privacy_policy_screen")).PrivacyPolicyScreen,
+  ),
+  ProfileEditorScreen: screen<undefined, AppUser>(
+    async () => (await import("./features/account/profile_editor/profile_editor_screen")).ProfileEditorScreen,
+  ),
+  IdentityFormScreen: screen<undefined, AppUser>(
+    async () => (await import("./features/account/identity_form/identity_form_screen")).IdentityFormScreen,
+  ),
+  PasswordSettingsScreen: screen(
+    async () =>
+      (await import("./features/account/password_settings/password_settings_screen")).PasswordSettingsScreen,
+  ),
+  AppAccessSettingsScreen: screen<undefined, true>(
+    async () =>
+      (await import("./features/account/app_access_settings/app_access_settings_screen"))
+        .AppAccessSettingsScreen,
+  ),
+  CityPickerScreen: screen<CityPickerArguments, UserCity>(
+    async () => (await import("./features/account/city_picker/city_picker_screen")).CityPickerScreen,
+  ),
+
+  // Messages of the service
+  AnnouncementsScreen: screen(
+    async () => (await import("./features/announcements/announcements_screen")).AnnouncementsScreen,
+  ),
+
+  // Contents
+  ContentKindTabsPage: screen<ContentKindArguments>(
+    async () => (await import("./features/content/kind_tabs/content_kind_tabs_page")).ContentKindTabsPage,
+  ),
+  ContentSearchScreen: screen<ContentKindArguments | undefined>(
+    async () => (await import("./features/content/search/content_search_screen")).ContentSearchScreen,
+  ),
+  ContentFilterScreen: screen(
+    async () => (await import("./features/content/filter/content_filter_screen")).ContentFilterScreen,
+  ),
+  FilteredContentsScreen: screen<ContentFilter>(
+    async () => (await import("./features/content/filter/filtered_contents_screen")).FilteredContentsScreen,
+  ),
+
+  // Search
+  GlobalSearchScreen: screen(
+    async () => (await import("./features/search/global_search/global_search_screen")).GlobalSearchScreen,
+  ),
+  SectionResultsScreen: screen<SectionResultsArguments>(
+    async () =>
+      (await import("./features/search/section_results/section_results_screen")).SectionResultsScreen,
+  ),
+
+  RequiredPermissionsScreen: screen<undefined, true>(
+    async () => (await import("./ui/settings/required_permissions_screen")).RequiredPermissionsScreen,
+  ),
+
+  AppSettingsScreen: screen(
+    async () => (await import("./ui/settings/app_settings_screen")).AppSettingsScreen,
+  ),
+
+  StartScreen: screen(() => StartScreen),
+};
+
+type TypesOf<Table> = {
+  [Name in keyof Table]: Table[Name] extends ScreenDefinition<infer Arguments, infer Result>
+    ? ScreenType<Arguments, Result>
+    : never;
+};
+
+declare module "./core/navigation/navigator" {
+  interface ScreenTypes extends TypesOf<typeof screens> {}
+}

@@ -1,0 +1,19 @@
+import { buildSettings } from "../core/build_settings";
+import { parseAppLink } from "../core/links/parse_app_link";
+import { appNavigator } from "../core/navigation/navigation";
+import { PaymentResultDialog } from "../features/payment_result";
+import { showAppDialog } from "../ui/feedback/show_dialog";
+import { openTarget } from "../ui/screen/open_target";
+
+/** Opens what a link from outside is about. Any other address opens nothing. */
+export function openAppLink(address: string): void {
+  const link = parseAppLink(address, buildSettings.webSiteHost);
+  if (link?.kind === "screens") link.targets.forEach(openTarget);
+  if (link?.kind !== "payment") return;
+  const { payment } = link;
+  if (payment.kind === "course") {
+    appNavigator().returnToFirstScreen();
+    if (payment.succeeded) openTarget({ screen: "CoursesListScreen" });
+  }
+  showAppDialog(() => <PaymentResultDialog {...payment} />);
+}

@@ -1,0 +1,39 @@
+import { text } from "../l10n/texts";
+import { openSecureLink } from "../platform/links/open_link";
+import { ConfirmDialog } from "../ui/feedback/confirm_dialog";
+import { showAppDialog } from "../ui/feedback/show_dialog";
+import { showToastMessage } from "../ui/feedback/toast";
+import { useBackGuard } from "../ui/screen/route_context";
+import type { AppUpdate } from "./update_check";
+
+/** Offers a newer build. One that is required leaves no way past it but out of the app. */
+export function showUpdateDialog(update: AppUpdate): void {
+  const dialog = showAppDialog(() => <UpdateDialog update={update} onLater={() => dialog.close()} />, {
+    barrier: "dark",
+    dismissible: false,
+    name: "update",
+  });
+}
+
+function UpdateDialog({ update: { link, forced }, onLater }: { update: AppUpdate; onLater: () => void }) {
+  useBackGuard(forced, () => window.close());
+  const openUpdate = () => {
+    if (link && openSecureLink(link)) return;
+    showToastMessage(text("update_failed"), 3000);
+    if (!forced) onLater();
+  };
+  return (
+    <ConfirmDialog
+      title={text("update")}
+      icon="product_launch"
+      iconSize={75}
+      iconColor="#1dc2be"
+      confirmLabel={text("update")}
+      cancelLabel={text("later")}
+      singleButton={forced}
+      onConfirm={openUpdate}
+    >
+      {text(forced ? "new_version_available_force" : "new_version_available")}
+    </ConfirmDialog>
+  );
+}

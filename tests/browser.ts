@@ -1,0 +1,43 @@
+import {
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  chromium,
+  type Page,
+} from "playwright-core";
+import { afterAll, afterEach, beforeAll, inject } from "vitest";
+import { chromiumPath } from "../scripts/chromium";
+
+let browser: Browser;
+const contexts: BrowserContext[] = [];
+
+beforeAll(async () => {
+  browser = await chromium.launch({ executablePath: chromiumPath() });
+});
+
+afterEach(async () => {
+  await Promise.all(contexts.splice(0).map((context) => context.close()));
+});
+
+afterAll(() => browser?.close());
+
+/** A phone of its own, with nothing stored yet. */
+export async function openPhone(options: BrowserContextOptions = {}): Promise<BrowserContext> {
+  const context = await browser.newContext({
+    baseURL: inject("address"),
+    viewport: { width: 360, height: 800 },
+    hasTouch: true,
+    locale: "fa-IR",
+    timezoneId: "Asia/Tehran",
+    ...options,
+  });
+  contexts.push(context);
+  return context;
+}
+
+/** Opens a page of the test build on a fresh phone. */
+export async function openPage(path = "/", options: BrowserContextOptions = {}): Promise<Page> {
+  const page = await (await openPhone(options)).newPage();
+  await page.goto(path);
+  return page;
+}

@@ -1,0 +1,69 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { openPage } from "./browser";
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().tap();
+
+/** The main page on a new phone. A moment after it has come, the first start asks for permissions. */
+async function openMainPage(): Promise<Page> {
+  const page = await openPage("/", { permissions: ["notifications"], serviceWorkers: "block" });
+  await page.addLocatorHandler(page.getByRole("button", { name: "انجام شد" }), (done) => done.tap());
+  return page;
+}
+
+const search = async (page: Page, text: string) => {
+  await page.getByRole("searchbox").fill(text);
+  await page.keyboard.press("Enter");
+};
+
+test("one search finds prayers, suras and menus, and is narrowed to a part of the app", async () => {
+  const page = await openMainPage();
+  await tap(page, /چیزی را جستجو کنید/);
+  await search(page, "الرحمن");
+  await page.getByRole("button", { name: "سوره الرحمن" }).waitFor();
+
+  await search(page, "دعا");
+  await page.getByRole("button", { name: "دعاهای مشهور" }).waitFor();
+  const prayers = page.getByRole("region", { name: "نتایج مرتبط با ادعیه" });
+  await prayers.getByRole("button", { name: "نمایش بیشتر" }).tap();
+  await prayers.getByRole("button", { name: "نمایش همه" }).tap();
+  await page.getByRole("list", { name: "نتایج مرتبط با ادعیه" }).getByText("دعای سحر").waitFor();
+  await page.goBack();
+
+  await tap(page, "جستجوی پیشرفته");
+  await page.getByRole("checkbox", { name: "کتابخانه" }).check();
+  await tap(page, "اعمال فیلتر");
+  await page.getByRole("button", { name: "جستجو در: کتابخانه" }).waitFor();
+  await prayers.waitFor({ state: "hidden" });
+  const books = page.getByRole("region", { name: "نتایج مرتبط با کتابخانه" });
+  await books.getByText("زهرا موسوی").waitFor();
+  await tap(page, /^نویسنده/);
+  await page.getByRole("checkbox", { name: "انتخاب همه" }).uncheck();
+  await page.getByRole("checkbox", { name: "علی رضایی" }).check();
+  await tap(page, "اعمال فیلتر");
+  await books.getByText("زهرا موسوی").waitFor({ state: "hidden" });
+  await books.getByText("علی رضایی").waitFor();
+
+  await tap(page, "پاک کردن فیلتر");
+  await prayers.waitFor();
+});
+
+test("the contents lead to those of one kind and to what a filter lets through", async () => {
+  const page = await openMainPage();
+  await tap(page, "ذره بین");
+  const contents = page.getByRole("list", { name: "عناوین" });
+  await contents.getByRole("button").first().waitFor();
+  await tap(page, "ویدئو");
+  await page.getByRole("list", { name: "ویدئو" }).getByRole("button").first().waitFor();
+
+  await tap(page, "فیلتر");
+  await page.getByRole("combobox").tap();
+  await page.getByRole("option", { name: "خانه و خانواده" }).tap();
+  await tap(page, "موضوع");
+  await page.getByRole("checkbox", { name: "همسران" }).check();
+  await page.getByText("17 نتیجه").waitFor();
+  await tap(page, "فیلتر کن");
+  const results = page.getByRole("list", { name: "نتیجه فیلتر" });
+  await results.getByRole("button").first().waitFor();
+  expect(await results.getByRole("button").count()).toBe(17);
+});

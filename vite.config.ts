@@ -1,0 +1,63 @@
+import { existsSync } from "node:fs";
+import react from "@vitejs/plugin-react";
+import { defineConfig } from "vite";
+import { VitePWA } from "vite-plugin-pwa";
+import { contentSecurityPolicy } from "./vite_plugins/content_security_policy.ts";
+import { icons } from "./vite_plugins/icons.ts";
+
+/** Where `npm run dev` puts the stand-in of the service. */
+const standInPort = 5174;
+
+/** Only in the test build: the developers' page with every component, and the pages of the measurements. */
+const testPages = ["kit.html", "bench/empty.html", "bench/list.html", "bench/database.html"];
+
+export default defineConfig(({ mode }) => ({
+  publicDir: "assets",
+  plugins: [
+    react(),
+    icons(),
+    contentSecurityPolicy(),
+    VitePWA({
+      strategies: "injectManifest",
+      srcDir: "src",
+      filename: "service_worker.ts",
+      injectRegister: false,
+      manifest: {
+        name: "ولمور",
+        short_name: "ولمور",
+        description: "اوقات شرعی، قرآن، ادعیه و تقویم",
+        lang: "fa",
+        dir: "rtl",
+        start_url: "/",
+        display: "standalone",
+        orientation: "portrait",
+        theme_color: "#3ddac3",
+        background_color: "#3ddac3",
+        icons: [{ src: "/images/app_icon.svg", sizes: "any", type: "image/svg+xml", purpose: "any" }],
+      },
+      injectManifest: {
+        // Of the fonts only the app's own; the others are kept once they were used.
+        globPatterns: ["**/*.{html,js,css,svg,wasm}", "built/Vazirmatn-FD-*.woff2"],
+        maximumFileSizeToCacheInBytes: 4_000_000,
+      },
+    }),
+  ],
+  build: {
+    target: "es2023",
+    outDir: mode === "test" ? ".cache/test_build" : "dist",
+    assetsDir: "built",
+    emptyOutDir: true,
+    rolldownOptions: {
+      input: [
+        "index.html",
+        "azan.html",
+        ...(mode === "test" ? testPages.filter((page) => existsSync(page)) : []),
+      ],
+    },
+  },
+  server: {
+    watch: { ignored: ["**/.cache/**"] },
+    proxy: { "^/(v1|api|stand-in)/": `http://localhost:${standInPort}` },
+  },
+  worker: { format: "es" as const },
+}));
