@@ -1,9 +1,4 @@
-import {
-  type CalendarDate,
-  calendarDateCopyWith,
-  calendarDateOfJulianDay,
-  julianDayOfCalendarDate,
-} from "./calendar_date";
+import { type CalendarDate, calendarDateOfJulianDay, julianDayOfCalendarDate } from "./calendar_date";
 import { convertCalendarDateToDateTime, dateTimeToCalendarSystem } from "./calendar_date_time";
 import type { ClockTime } from "./clock_time";
 
@@ -31,9 +26,10 @@ export function addDurationToCalendarDate(date: CalendarDate, milliseconds: numb
 export function addClockTimeToCalendarDate(date: CalendarDate, time: ClockTime): CalendarDate {
   const seconds =
     3600 * (date.hour + time.hour) + 60 * (date.minute + time.minute) + date.second + time.second;
-  return calendarDateCopyWith(addDaysToCalendarDate(date, Math.floor(seconds / secondsPerDay)), {
+  return {
+    ...addDaysToCalendarDate(date, Math.floor(seconds / secondsPerDay)),
     hour: Math.floor(seconds / 3600) % 24,
     minute: Math.floor(seconds / 60) % 60,
     second: seconds % 60,
-  });
+  };
 }

@@ -3,29 +3,24 @@ import { calendars } from "./calendars";
 import type { ClockTime } from "./clock_time";
 import type { DateParts } from "./date_parts";
 
-/** A day and a time of day, as a calendar names them, where the user is. */
-export interface CalendarDate extends DateParts, ClockTime {
-  readonly system: CalendarSystem;
+interface TimeOfDay extends ClockTime {
   readonly millisecond: number;
 }
 
-/** The fields that a copy may replace. */
-export type CalendarDateFields = Omit<CalendarDate, "system">;
+/** A day and a time of day, as a calendar names them, where the user is. */
+export interface CalendarDate extends DateParts, TimeOfDay {
+  readonly system: CalendarSystem;
+}
 
 export function initCalendarDate(
   system: CalendarSystem,
   year: number,
   month: number,
   day: number,
-  time: Partial<ClockTime & Pick<CalendarDate, "millisecond">> = {},
+  time: Partial<TimeOfDay> = {},
 ): CalendarDate {
   const { hour = 0, minute = 0, second = 0, millisecond = 0 } = time;
   return { system, year, month, day, hour, minute, second, millisecond };
-}
-
-/** The date with some fields replaced. The rest stays as it is, even when no such day exists. */
-export function calendarDateCopyWith(date: CalendarDate, fields: Partial<CalendarDateFields>): CalendarDate {
-  return { ...date, ...fields };
 }
 
 /** The number of the date's day in the row of all days, the same in every calendar: 2451545 for 2000-01-01. */
@@ -37,11 +32,10 @@ export function julianDayOfCalendarDate(date: CalendarDate): number {
 export function calendarDateOfJulianDay(
   system: CalendarSystem,
   julianDay: number,
-  time: Pick<CalendarDate, "hour" | "minute" | "second" | "millisecond">,
+  time: TimeOfDay,
 ): CalendarDate {
   const { year, month, day } = calendars[system].fromJulianDay(julianDay);
-  const { hour, minute, second, millisecond } = time;
-  return { system, year, month, day, hour, minute, second, millisecond };
+  return initCalendarDate(system, year, month, day, time);
 }
 
 /** The same day and time of day in another calendar. */

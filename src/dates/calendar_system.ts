@@ -13,10 +13,6 @@ export const calendarSystems = [
 
 export type CalendarSystem = (typeof calendarSystems)[number];
 
-export function isLunarCalendarSystem(system: CalendarSystem): boolean {
-  return system === "Hijri" || system === "IslamicHijri";
-}
-
 const languageCalendars = {
   fa: ["Shamsi", "Gregorian", "Hijri"],
   ar: ["Hijri", "Gregorian", "Shamsi"],

@@ -3,16 +3,15 @@ import { formatDurationClockText } from "./duration_clock_text";
 import { formatYearMonthDaySpan, yearMonthDaySpanFromDays } from "./year_month_day_span";
 
 it.each([
-  [0, "00:00", "0:00", "00:00"],
-  [7, "00:07", "0:07", "00:07"],
-  [65.9, "01:05", "1:05", "1:05"],
-  [3725, "01:02:05", "62:05", "01:2:05"],
-  [36_000, "10:00:00", "600:00", "10:0:00"],
-  [Number.NaN, "00:00", "0:00", "00:00"],
-])("shows %d seconds on a clock", (seconds, clock, totalMinutes, countdown) => {
+  [0, "00:00", "0:00"],
+  [65.9, "01:05", "1:05"],
+  [3725, "01:02:05", "62:05"],
+  [36_000, "10:00:00", "600:00"],
+  [-5, "00:00", "0:00"],
+  [Number.NaN, "00:00", "0:00"],
+])("shows %d seconds on a clock", (seconds, clock, totalMinutes) => {
   expect(formatDurationClockText(seconds * 1000)).toBe(clock);
-  expect(formatDurationClockText(seconds * 1000, "totalMinutes")).toBe(totalMinutes);
-  expect(formatDurationClockText(seconds * 1000, "countdown")).toBe(countdown);
+  expect(formatDurationClockText(seconds * 1000, true)).toBe(totalMinutes);
 });
 
 it.each([

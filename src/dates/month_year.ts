@@ -1,4 +1,4 @@
-import { type CalendarDate, calendarDateCopyWith } from "./calendar_date";
+import type { CalendarDate } from "./calendar_date";
 import { calendars } from "./calendars";
 
 export interface MonthYear {
@@ -14,5 +14,5 @@ export function addMonthsToMonthYear({ month, year }: MonthYear, months = 0): Mo
 /** The same day of another month, or the month's last day when it is shorter. */
 export function moveCalendarDateToMonth(date: CalendarDate, { month, year }: MonthYear): CalendarDate {
   const day = Math.min(date.day, calendars[date.system].daysInMonth(year, month));
-  return calendarDateCopyWith(date, { year, month, day });
+  return { ...date, year, month, day };
 }

@@ -18,19 +18,13 @@ export function parseOfficialHijriMonths(answer: object): OfficialHijriMonth[] {
 
 function parseMonth(yearText: string, key: string, lastDay: string): OfficialHijriMonth | null {
   const year = Number(yearText);
-  const [, month, countDays] = (/^(\d\d)(\d\d)$/.exec(key) ?? []).map(Number);
-  const [, ...solarDate] = (/^(\d{4})(\d\d)(\d\d)$/.exec(lastDay) ?? []).map(Number);
+  const [, month = 0, countDays = 0] = (/^(\d\d)(\d\d)$/.exec(key) ?? []).map(Number);
   // The server marks a month that isn't announced yet by a length that no month has.
-  if (countDays !== undefined && countDays !== 29 && countDays !== 30) return null;
+  if (month > 0 && countDays !== 29 && countDays !== 30) return null;
+  const [, ...solarDate] = (/^(\d{4})(\d\d)(\d\d)$/.exec(lastDay) ?? []).map(Number);
   const [solarYear = 0, solarMonth = 0, solarDay = 0] = solarDate;
-  if (
-    !Number.isInteger(year) ||
-    month === undefined ||
-    countDays === undefined ||
-    month < 1 ||
-    month > 12 ||
-    !isValidDatePartsInCalendar("Shamsi", solarYear, solarMonth, solarDay)
-  ) {
+  const isSolarDate = isValidDatePartsInCalendar("Shamsi", solarYear, solarMonth, solarDay);
+  if (!(year > 0) || month < 1 || month > 12 || !isSolarDate) {
     throw new Error(`No lunar month can be read from ${yearText}, ${key}, ${lastDay}`);
   }
   return { year, month, countDays, lastDay: julianDayFromShamsiDate(solarYear, solarMonth, solarDay) };

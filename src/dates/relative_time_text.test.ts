@@ -29,7 +29,7 @@ it.each([
   [onMay(15, 10, 59), "یک ساعت پیش"],
   [onMay(15, 11, 59), "59 دقیقه بعد"],
   [onMay(15, 11, 0, 29), "لحظاتی پیش"],
-  [onMay(15, 11, 0, 30), "به زودی"],
+  [onMay(15, 11, 0, 30), "به‌زودی"],
 ])("tells how far %s lies from 2024-05-15 11:00:30", (dateTime, text) => {
   expect(relativeTimeText(dateTimeToCalendarSystem("Shamsi", dateTime), now())).toBe(text);
 });

@@ -1,4 +1,4 @@
-import type { LanguageOption } from "../l10n/language_option";
+import type { LanguageCode } from "../l10n/language_option";
 import { currentLanguage } from "../l10n/texts";
 import { type CalendarDate, julianDayOfCalendarDate } from "./calendar_date";
 import { dateTimeToCalendarSystem } from "./calendar_date_time";
@@ -14,7 +14,7 @@ interface Phrases {
   readonly lessThanAMinute: Phrase;
 }
 
-const phrases: Readonly<Record<LanguageOption["code"], Phrases>> = {
+const phrases: Readonly<Record<LanguageCode, Phrases>> = {
   en: {
     many: {
       years: ["# years ago", "in # years"],
@@ -47,7 +47,7 @@ const phrases: Readonly<Record<LanguageOption["code"], Phrases>> = {
       hours: ["یک ساعت پیش", "یک ساعت بعد"],
       minutes: ["یک دقیقه پیش", "یک دقیقه بعد"],
     },
-    lessThanAMinute: ["لحظاتی پیش", "به زودی"],
+    lessThanAMinute: ["لحظاتی پیش", "به‌زودی"],
   },
   ar: {
     many: {
@@ -86,8 +86,8 @@ const phrases: Readonly<Record<LanguageOption["code"], Phrases>> = {
 };
 
 /**
- * How far a date lies from now, in the app's language: "3 days ago". Days are those of the calendar where the
- * user is, and within a day the hours and minutes on the clock are compared.
+ * How far a date lies from now, in the app's language: "3 days ago". Days are those of the calendar where the user is, and within a
+ * day the hours and minutes on the clock are compared.
  */
 export function relativeTimeText(date: CalendarDate, now = new Date()): string {
   const today = dateTimeToCalendarSystem(date.system, now);

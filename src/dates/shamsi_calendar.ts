@@ -44,7 +44,7 @@ export function julianDayFromShamsiDate(year: number, month: number, day: number
   return newYearOf(year) + daysBeforeShamsiMonth(month) + day - 1;
 }
 
-export function shamsiPartsFromJulianDay(julianDay: number): DateParts {
+function shamsiPartsFromJulianDay(julianDay: number): DateParts {
   let year: number;
   let newYear: number;
   if (julianDay >= firstTableDay && julianDay < lastTableDay) {

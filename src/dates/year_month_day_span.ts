@@ -1,5 +1,4 @@
-import type { LanguageOption } from "../l10n/language_option";
-import { currentLanguage, text } from "../l10n/texts";
+import { text } from "../l10n/texts";
 
 /** A length of time in years, months and days of mean length. */
 export interface YearMonthDaySpan {
@@ -26,13 +25,6 @@ export function yearMonthDaySpanFromDays(daysApart: number): YearMonthDaySpan {
   };
 }
 
-const noSpan: Readonly<Record<LanguageOption["code"], string>> = {
-  fa: "بدون فاصله",
-  ar: "لا فاصل",
-  en: "no time between",
-  ur: "کوئی فاصلہ نہیں",
-};
-
 /** "1 year and 2 months and 1 day", without the parts that are 0. */
 export function formatYearMonthDaySpan({ years, months, days }: YearMonthDaySpan): string {
   const parts = [
@@ -40,5 +32,5 @@ export function formatYearMonthDaySpan({ years, months, days }: YearMonthDaySpan
     months > 0 && `${months} ${months === 1 ? text("month") : text("months")}`,
     days > 0 && `${days} ${days === 1 ? text("day") : text("days")}`,
   ].filter((part) => part !== false);
-  return parts.join(` ${text("and")} `) || noSpan[currentLanguage().code];
+  return parts.join(` ${text("and")} `) || text("no_gap");
 }

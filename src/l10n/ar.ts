@@ -1988,7 +1988,7 @@ export const ar = {
   type_your_message_here: "اكتب رسالتك هنا...",
   unauthorized: "دخول غير مصرح به. يرجى تسجيل الدخول.",
   uncertain: "غير معروف",
-  under_design: "قيد التصميم",
+  under_design: "قريبًا",
   understood: "فهمت",
   unexpected_error: "حدث خطأ غير متوقع",
   unfortunately_error_occurred: "للأسف حدث خطأ.",

@@ -1,8 +1,4 @@
-const units = [
-  ..."صفر واحد اثنان ثلاثة أربعة خمسة ستة سبعة ثمانية تسعة عشرة".split(" "),
-  "أحد عشر",
-  "اثنى عشر",
-];
+const units = [..." واحد اثنان ثلاثة أربعة خمسة ستة سبعة ثمانية تسعة عشرة".split(" "), "أحد عشر", "اثنى عشر"];
 const tens = " عشر عشرون ثلاثون أربعون خمسون ستون سبعون ثمانون تسعون".split(" ");
 const hundreds = " مائة مئتان ثلاثمائة أربعمائة خمسمائة ستمائة سبعمائة ثمانمائة تسعمائة".split(" ");
 const scales = [
@@ -12,9 +8,8 @@ const scales = [
   { size: 1e3, one: "ألف", two: "ألفان", few: "آلاف", many: "ألفًا" },
 ];
 
-/** A whole number from 0 to 999 trillion in Arabic words, such as "ألفان وخمسمائة". */
+/** A whole number from 1 to 999 trillion in Arabic words, such as "ألفان وخمسمائة". 0 has no word. */
 export function numberToArabicWords(value: number): string {
-  if (value === 0) return units[0]!;
   const words: string[] = [];
   for (const { size, one, two, few, many } of scales) {
     const group = Math.floor(value / size) % 1000;

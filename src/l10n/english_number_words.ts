@@ -4,7 +4,7 @@ const units = [
 ];
 const tens = " ten twenty thirty forty fifty sixty seventy eighty ninety".split(" ");
 const scales = [
-  { size: 1e12, name: "trillion" },
+  { size: 1e12, name: "Trillion" },
   { size: 1e9, name: "billion" },
   { size: 1e6, name: "million" },
   { size: 1e3, name: "thousand" },

@@ -1,12 +1,14 @@
+export type LanguageCode = "fa" | "ar" | "en" | "ur";
+
 /** A language that the app has texts in. */
-export type LanguageOption = {
-  readonly code: "fa" | "ar" | "en" | "ur";
+export interface LanguageOption {
+  readonly code: LanguageCode;
   readonly direction: "rtl" | "ltr";
   /** The language's name in the language itself. */
   readonly nativeName: string;
   /** The language's name in English, in lower case: the server names some of its fields by it. */
   readonly englishName: string;
-};
+}
 
 export const persian: LanguageOption = {
   code: "fa",
@@ -15,7 +17,7 @@ export const persian: LanguageOption = {
   englishName: "persian",
 };
 
-export const languageOptions: readonly LanguageOption[] = [
+const languageOptions: readonly LanguageOption[] = [
   persian,
   { code: "ar", direction: "rtl", nativeName: "العربية", englishName: "arabic" },
   { code: "en", direction: "ltr", nativeName: "English", englishName: "english" },

@@ -1,9 +1,9 @@
-import type { LanguageOption } from "./language_option";
+import type { LanguageCode } from "./language_option";
 import { currentLanguage } from "./texts";
 
 export interface LocalizeFieldsOptions {
   /** The languages that have no field of their own. */
-  skipLanguages?: readonly LanguageOption["code"][];
+  skipLanguages?: readonly LanguageCode[];
   /** Keeps the Persian value where the language has none, in place of `missingText`. */
   keepOwnValueWhenMissing?: boolean;
   missingText?: string;

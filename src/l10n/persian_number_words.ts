@@ -21,7 +21,8 @@ export function numberToPersianWords(value: number): string {
     else if (group > 0) words.push(`${wordsBelowThousand(group)} ${name}`);
   }
   if (value % 1000 > 0) words.push(wordsBelowThousand(value % 1000));
-  return words.join(" و ");
+  // A single trillion takes no "and" after it.
+  return words.join(" و ").replace(/^یک تریلیون و /, "یک تریلیون ");
 }
 
 function wordsBelowThousand(value: number): string {

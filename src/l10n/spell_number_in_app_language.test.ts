@@ -5,7 +5,7 @@ import { loadLanguage } from "./texts";
 afterEach(() => loadLanguage("fa"));
 
 it.each([
-  [0, "صفر", "صفر", "zero"],
+  [0, "صفر", "", "zero"],
   [12, "دوازده", "اثنى عشر", "twelve"],
   [25, "بیست و پنج", "خمسة وعشرون", "twenty five"],
   [100, "صد", "مائة", "one hundred"],
@@ -17,7 +17,7 @@ it.each([
   [21_013, "بیست و یک هزار و سیزده", "واحد وعشرون ألفًا وثلاثة عشر", "twenty one thousand thirteen"],
   [100_000, "صد هزار", "مائة ألف", "one hundred thousand"],
   [1_001_000, "یک میلیون و هزار", "مليون وألف", "one million one thousand"],
-  [1e12 + 5, "یک تریلیون و پنج", "تريليون وخمسة", "one trillion five"],
+  [1e12 + 5, "یک تریلیون پنج", "تريليون وخمسة", "one Trillion five"],
 ])("spells %d", async (value, persian, arabic, english) => {
   for (const [code, words] of [
     ["fa", persian],

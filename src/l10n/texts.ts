@@ -1,15 +1,15 @@
 import { fa } from "./fa";
-import { findLanguage, type LanguageOption, persian } from "./language_option";
+import { findLanguage, type LanguageCode, type LanguageOption, persian } from "./language_option";
 import type { Message, TranslationTable } from "./translation_table";
 
 export type TextKey = keyof typeof fa;
 
 /** What the caller hands in with a key: nothing for a plain text. */
-export type TextValues<Key extends TextKey> = (typeof fa)[Key] extends (...values: infer Values) => string
+type TextValues<Key extends TextKey> = (typeof fa)[Key] extends (...values: infer Values) => string
   ? Values
   : [];
 
-const tableLoaders: Record<LanguageOption["code"], () => Promise<TranslationTable>> = {
+const tableLoaders: Record<LanguageCode, () => Promise<TranslationTable>> = {
   fa: async () => fa,
   ar: async () => (await import("./ar")).ar,
   en: async () => (await import("./en")).en,
@@ -43,7 +43,7 @@ export async function loadLanguage(localeName: string): Promise<boolean> {
   const table = await tableLoaders[next.code]();
   if (load === lastLoad && next !== language) {
     language = next;
-    texts = next === persian ? fa : { ...fa, ...table };
+    texts = { ...fa, ...table };
     for (const listener of [...listeners]) listener();
   }
   return found !== undefined;
