@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto";
-import { readFileSync } from "node:fs";
+import { readFileSync, rmSync } from "node:fs";
 import { createRequire } from "node:module";
 import type { Plugin } from "vite";
 import { iconSources } from "../src/ui/controls/icon_sources.ts";
@@ -69,6 +69,10 @@ export function icons(): Plugin {
     },
     generateBundle() {
       this.emitFile({ type: "asset", fileName: file, source: sprite });
+    },
+    /** The app's own icons came along with the other assets; they are in the sprite already. */
+    writeBundle({ dir }) {
+      rmSync(`${dir}/icons`, { recursive: true, force: true });
     },
   };
 }

@@ -11,6 +11,7 @@ import { Screen } from "../ui/screen/screen";
 import { ThemeController } from "../ui/theme/theme_controller";
 import styles from "./kit_screen.module.css";
 import type { SampleGroup } from "./sample_group";
+import { wait } from "./wait";
 
 const groups = Object.entries(
   import.meta.glob<SampleGroup>("./samples/*.tsx", { eager: true, import: "samples" }),
@@ -87,7 +88,7 @@ function SmallScreen({ args }: { args: unknown }) {
 
 const slowScreen = () =>
   lazy(async () => {
-    await new Promise((resolve) => setTimeout(resolve, 700));
+    await wait(700);
     return { default: SmallScreen };
   });
 

@@ -38,6 +38,28 @@ test("controls have the sizes and colours of the design", async () => {
   expect(await measure(page, sample("Chip"))).toEqual([expect.any(Number), 30]);
 });
 
+test("a finger hits each control on 44 px, however small it is drawn", async () => {
+  const page = await openPage("/kit.html");
+  await page.locator("[data-sample=LocationPicker] select").first().waitFor();
+  const missed = await page
+    // The bar of folders is lower by design.
+    .locator("main :is(button, input, select, [role=tab]):not([data-sample=ChipPath] *)")
+    .evaluateAll((controls) =>
+      controls.flatMap((control) => {
+        control.scrollIntoView({ block: "center", behavior: "instant" });
+        const { x, y, width, height } = control.getBoundingClientRect();
+        const target = control.closest("label") ?? control;
+        const hits = (right: number, down: number) =>
+          target.contains(document.elementFromPoint(x + width / 2 + right, y + height / 2 + down));
+        const isMissed = !(hits(-21, 0) && hits(21, 0) && hits(0, -21) && hits(0, 21));
+        return hits(0, 0) && isMissed
+          ? [`${control.ariaLabel ?? control.textContent} ${width} x ${height}`]
+          : [];
+      }),
+    );
+  expect(missed).toEqual([]);
+});
+
 test("dialogs have the sizes of the design, and the look changes without a reload", async () => {
   const page = await openPage("/kit.html?group=feedback");
   await page.getByRole("button", { name: "Delete", exact: true }).tap();

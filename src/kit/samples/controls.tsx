@@ -34,12 +34,12 @@ import { TopBar } from "../../ui/controls/top_bar";
 import { TopicTab } from "../../ui/controls/topic_tab";
 import { showToastMessage } from "../../ui/feedback/toast";
 import type { SampleGroup } from "../sample_group";
+import { wait } from "../wait";
 
 const Line = ({ children, gap = 8 }: { children: ReactNode; gap?: number }) => (
   <div style={{ display: "flex", alignItems: "center", gap, marginBottom: 10 }}>{children}</div>
 );
 
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 const topics = ["اعتقادات", "فقه و احکام", "تاریخ"];
 
 const entries: readonly MenuEntry[] = [
@@ -89,7 +89,7 @@ export const samples: SampleGroup = {
     </Line>
   ),
   LabelButton: () => (
-    <Line gap={16}>
+    <Line gap={6}>
       <LabelButton label="ویرایش" icon="edit" />
       <LabelButton label="ادامه" icon="left_arrow_outline" iconAtEnd />
       <LabelButton
@@ -293,7 +293,10 @@ export const samples: SampleGroup = {
       }}
     >
       {Object.keys(iconSources).map((name) => (
-        <div key={name} style={{ display: "grid", justifyItems: "center", overflow: "hidden" }}>
+        <div
+          key={name}
+          style={{ display: "grid", gridTemplateColumns: "100%", justifyItems: "center", overflow: "hidden" }}
+        >
           <Icon name={name as IconName} />
           {name}
         </div>
@@ -311,7 +314,7 @@ function Chips() {
     { kind: "card" },
   ] as const;
   return looks.map((look, place) => (
-    <div key={place} style={{ display: "flex", gap: 8, marginBottom: 12, overflowX: "auto" }}>
+    <div key={place} style={{ display: "flex", flexWrap: "wrap", gap: 14, marginBottom: 20 }}>
       {topics.map((topic) => (
         <Chip
           key={topic}

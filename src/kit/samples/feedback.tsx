@@ -20,8 +20,7 @@ import { showToastMessage } from "../../ui/feedback/toast";
 import { Row } from "../../ui/lists/row";
 import { useHolderState } from "../../ui/screen/use_holder";
 import type { SampleGroup } from "../sample_group";
-
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+import { wait } from "../wait";
 
 /** How many times the dialog "Delete" has deleted. */
 const deletions = new Notifier(0);

@@ -82,7 +82,7 @@ function LocationPickerSample() {
 function CheckBoxSample() {
   const [on, setOn] = useState(true);
   return (
-    <div style={{ display: "grid", gap: 20, justifyItems: "start" }}>
+    <div style={{ display: "grid", gap: 24, justifyItems: "start" }}>
       <CheckBox checked={on} onChange={setOn} label="ساده" />
       <CheckBox checked="some" onChange={() => setOn(!on)} label="بعضی" />
       <CheckBox checked={on} onChange={setOn} disabled label="غیرفعال" />

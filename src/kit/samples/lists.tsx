@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { GradientButton } from "../../ui/controls/gradient_button";
 import { EmptyView } from "../../ui/feedback/empty_view";
 import { CheckBox } from "../../ui/inputs/check_box";
@@ -16,12 +16,12 @@ import { Skeleton } from "../../ui/lists/skeleton";
 import { ImageCard } from "../../ui/media/image_card";
 import { useHolder } from "../../ui/screen/use_holder";
 import type { SampleGroup } from "../sample_group";
+import { wait } from "../wait";
 
 const Box = ({ height = 420, children }: { height?: number; children: ReactNode }) => (
   <div style={{ height }}>{children}</div>
 );
 
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 const titles = [
   "دعای عهد",
   "زیارت آل یاسین، همراه با ترجمهٔ فارسی و شرح کوتاه",
@@ -32,7 +32,7 @@ const numbers = (count: number, from = 0) => Array.from({ length: count }, (_, p
 
 /** Three pages; the second fails once. */
 function usePages(pageSize: number): PagedItems<number> {
-  const pages = useHolder(() => {
+  return useHolder(() => {
     let failed = false;
     return new PagedItems<number>(async (page) => {
       await wait(700);
@@ -43,8 +43,6 @@ function usePages(pageSize: number): PagedItems<number> {
       return { items: numbers(pageSize, (page - 1) * pageSize), next: page < 3 ? page + 1 : undefined };
     }, 1);
   });
-  useEffect(() => void pages.load(), [pages]);
-  return pages;
 }
 
 /** A list whose first page is empty, or never comes. */
@@ -53,7 +51,6 @@ function WithoutItems({ fails }: { fails: boolean }) {
     () =>
       new PagedItems<number>(async () => (fails ? Promise.reject(new Error("No page")) : { items: [] }), 1),
   );
-  useEffect(() => void pages.load(), [pages]);
   return (
     <Box height={300}>
       <PagedList

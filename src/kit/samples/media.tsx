@@ -1,3 +1,4 @@
+import anyFile from "@fontsource/carlito/files/carlito-latin-400-normal.woff2?url";
 import { Avatar } from "../../ui/media/avatar";
 import { Carousel } from "../../ui/media/carousel";
 import { FileGroup } from "../../ui/media/file_group";
@@ -8,15 +9,15 @@ import { PictureGrid } from "../../ui/media/picture_grid";
 import { ProgressBar } from "../../ui/media/progress_bar";
 import type { SampleGroup } from "../sample_group";
 
-/** Pictures that need no server. */
-const drawn = (color: string, width = 400, height = 300) => {
+/** A picture that needs no server; without a colour it is a disc alone. */
+const drawn = (color = "none", width = 400, height = 300) => {
   const picture =
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><rect width="100%" height="100%" ` +
     `fill="${color}"/><circle cx="50%" cy="50%" r="60" fill="white" opacity=".4"/></svg>`;
   return URL.createObjectURL(new Blob([picture], { type: "image/svg+xml" }));
 };
 const pictures = ["#1dade1", "#25dbbd", "#8399fe", "#ec9538", "#7f4cff"].map((color) => drawn(color));
-const file: FileItem = { title: "متن کامل دعای عهد با ترجمه", address: "/images/app_icon.svg", kind: "pdf" };
+const file: FileItem = { title: "متن کامل دعای عهد با ترجمه", address: anyFile, kind: "pdf" };
 
 export const samples: SampleGroup = {
   Picture: () => (
@@ -25,7 +26,7 @@ export const samples: SampleGroup = {
       <Picture src="/nothing_here.png" ratio={1} radius={15} />
       <Picture src="javascript:alert(1)" ratio={1} radius={15} />
       <Picture src="/images/app_icon.svg" ratio={1} fit="contain" />
-      <Picture src="/icons/rosary.svg" ratio={1} tint="var(--selection-blue)" fit="contain" />
+      <Picture src={drawn()} ratio={1} tint="var(--selection-blue)" fit="contain" />
       <Picture src={drawn("#1bbbc9", 300, 450)} radius={15} />
     </div>
   ),

@@ -18,8 +18,10 @@ export function FitText({ children, size, smallest, weight }: FitTextProps) {
     const box = element.current!;
     const shrink = () => {
       box.style.fontSize = `${size}px`;
-      const share = box.clientWidth / box.scrollWidth;
-      if (share < 1) box.style.fontSize = `${Math.max(smallest, size * share)}px`;
+      const fitting = size * (box.clientWidth / box.scrollWidth);
+      box.style.fontSize = `${Math.max(smallest, fitting)}px`;
+      // Not for the fraction of a pixel that rounding may leave.
+      box.style.textOverflow = fitting < smallest ? "ellipsis" : "clip";
     };
     const observer = new ResizeObserver(shrink);
     observer.observe(box.parentElement!);

@@ -25,10 +25,15 @@ export function Pressable({
   cover,
   className,
   style,
+  disabled,
   children,
   ...button
 }: PressableProps) {
-  const { onPointerDown, ...gestures } = useLongPress(onLongPress, useSingleRun(onPress));
+  // A disabled button takes no clicks by itself, but it does take the finger.
+  const { onPointerDown, ...gestures } = useLongPress(
+    disabled ? undefined : onLongPress,
+    useSingleRun(onPress),
+  );
   const look = { background, borderRadius: radius, "--press-splash": splash, ...style } as CSSProperties;
   return (
     <button
@@ -36,9 +41,10 @@ export function Pressable({
       {...button}
       className={[styles.pressable, cover && styles.cover, className].filter(Boolean).join(" ")}
       style={look}
+      disabled={disabled}
       {...gestures}
       onPointerDown={(event) => {
-        startSplash(event);
+        if (!disabled) startSplash(event);
         onPointerDown(event);
       }}
     >

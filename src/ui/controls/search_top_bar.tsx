@@ -8,7 +8,7 @@ import { TopBar } from "./top_bar";
 interface SearchTopBarProps {
   title: string;
   hint: string;
-  /** Gets the text as typed after each change, and without the blanks around it from the search button. */
+  /** Gets the text as typed after each change, and without the blanks around it when the user sends it off. */
   onSearch: (text: string) => void;
   /** Runs whenever the search is left, by whichever way. */
   onClose: () => void;
@@ -43,7 +43,8 @@ export function SearchTopBar({ title, hint, onSearch, onClose, onBack, actions }
       value={text ?? ""}
       onChange={(event) => change(event.target.value)}
       onKeyDown={(event) => {
-        if (event.key === "Enter" && !event.nativeEvent.isComposing) onSearch(event.currentTarget.value);
+        if (event.key === "Enter" && !event.nativeEvent.isComposing)
+          onSearch(event.currentTarget.value.trim());
       }}
     />
   );

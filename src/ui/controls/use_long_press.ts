@@ -5,16 +5,17 @@ const holdTime = 500;
 /** Handlers that run an action when a finger rests on the element; the tap that ends it then does nothing. */
 export function useLongPress(onLongPress: (() => void) | undefined, onTap: () => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** Whether the finger has run it. */
   const done = useRef(false);
   const release = () => clearTimeout(timer.current);
-  const run = () => {
-    if (!done.current) onLongPress?.();
-    done.current = true;
-  };
   return {
     onPointerDown({ button }: PointerEvent) {
       done.current = false;
-      if (onLongPress && button === 0) timer.current = setTimeout(run, holdTime);
+      if (!onLongPress || button !== 0) return;
+      timer.current = setTimeout(() => {
+        done.current = true;
+        onLongPress();
+      }, holdTime);
     },
     onPointerUp: release,
     onPointerCancel: release,
@@ -24,7 +25,7 @@ export function useLongPress(onLongPress: (() => void) | undefined, onTap: () =>
       if (!onLongPress) return;
       event.preventDefault();
       release();
-      run();
+      if (!done.current) onLongPress();
     },
     onClick() {
       release();

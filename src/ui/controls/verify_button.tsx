@@ -20,7 +20,7 @@ export function VerifyButton({ editable, onEdit, approved, onVerify }: VerifyBut
       data-approved={isDone || undefined}
       onPress={!editable ? onEdit : approved ? undefined : onVerify}
     >
-      <span className={styles.label}>{text(isDone ? "approved" : editable ? "verify" : "edit")}</span>
+      {text(isDone ? "approved" : editable ? "verify" : "edit")}
     </Pressable>
   );
 }

@@ -9,19 +9,27 @@ interface ErrorViewProps {
   onRetry?: () => unknown;
   /** 401 asks the user to sign in; the message is then not shown. */
   statusCode?: number;
+  /** What that asks for. */
+  signInMessage?: string;
   /** For a coloured page: all in white. */
   onColor?: boolean;
 }
 
 /** Stands in the middle of a page whose request failed. */
-export function ErrorView({ message = text("no_internet"), onRetry, statusCode, onColor }: ErrorViewProps) {
+export function ErrorView({
+  message = text("no_internet"),
+  onRetry,
+  statusCode,
+  signInMessage = text("open_account_1"),
+  onColor,
+}: ErrorViewProps) {
   const className = onColor ? `${styles.view} ${styles.onColor}` : styles.view;
   if (statusCode === 401) {
     return (
       <div className={className}>
         <Icon name="profile_2" size={75} color={onColor ? "white" : "#f44336"} />
         <h2 className={styles.title}>{text("no_access")}</h2>
-        <p className={styles.explanation}>{text("open_account_1")}</p>
+        <p className={styles.explanation}>{signInMessage}</p>
         <Pressable
           className={styles.signIn}
           radius={15}

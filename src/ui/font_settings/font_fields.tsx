@@ -12,6 +12,8 @@ interface FontFieldsProps {
   settings: FontSettings;
   families: FontFamilyNames;
   onChange: (settings: FontSettings) => void;
+  /** Says which text it is. */
+  title?: string;
   /** Stands in the field for the family until one of those offered is chosen. */
   familyHint?: string;
   weightHeight?: number;
@@ -24,12 +26,14 @@ export function FontFields({
   settings,
   families,
   onChange,
+  title,
   familyHint = text("select_font"),
   weightHeight = 60,
   page,
 }: FontFieldsProps) {
   return (
     <div className={styles.fields}>
+      {title && <span className={`${styles.label} ${styles.title}`}>{title}</span>}
       <Select
         label={familyHint}
         icon="font"

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { text } from "../../l10n/texts";
-import { Text } from "../controls/text";
 import { showAppDialog } from "../feedback/show_dialog";
 import { TitledDialog } from "../feedback/titled_dialog";
 import { useRoute } from "../screen/route_context";
@@ -53,8 +52,8 @@ function FontDialog({ fonts: initial, arabicKind = "quran", onChange, onSave }: 
         {arabicText ? (
           <>
             <h3 className={styles.heading}>{`${text("font_settings")} ${text(arabicKind)}`}</h3>
-            <Text weight={700} color="title">{`${text("type_of_font_text")} ${text(arabicKind)}`}</Text>
             <FontFields
+              title={`${text("type_of_font_text")} ${text(arabicKind)}`}
               settings={arabicText}
               families={arabicTextFontFamilies()}
               weightHeight={45}
@@ -63,10 +62,8 @@ function FontDialog({ fonts: initial, arabicKind = "quran", onChange, onSave }: 
             <h3 className={`${styles.heading} ${styles.translation}`}>
               {text("font_settings_of_translate")}
             </h3>
-            <Text weight={700} color="title">
-              {text("font_type_of_translate")}
-            </Text>
             <FontFields
+              title={text("font_type_of_translate")}
               settings={fonts.text}
               families={availableFontFamilies()}
               weightHeight={45}

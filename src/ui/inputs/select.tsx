@@ -76,10 +76,6 @@ export function Select<Value>({
           disabled={disabled || busy || isEmpty}
           value={options.findIndex((option) => Object.is(option.value, value))}
           onChange={(event) => onChange(options[Number(event.target.value)]!.value)}
-          onKeyDown={(event) => {
-            // Escape closes the list alone, not the dialog around the field.
-            if (event.key === "Escape" && event.currentTarget.matches(":open")) event.stopPropagation();
-          }}
         >
           <option value={-1} hidden>
             {look === "filled" ? hint : ""}

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect } from "react";
 import { ErrorView } from "../feedback/error_view";
 import { showToastMessage } from "../feedback/toast";
 import { useHolderState } from "../screen/use_holder";
@@ -21,7 +21,7 @@ interface PagedListProps<Item, Key>
   refreshable?: boolean;
 }
 
-/** A list that asks for its next page when the user comes near its end, and says so when that fails. */
+/** A list that loads its pages itself, the next one when the user comes near its end, and says when that fails. */
 export function PagedList<Item, Key>({
   pages,
   placeholder,
@@ -33,6 +33,9 @@ export function PagedList<Item, Key>({
 }: PagedListProps<Item, Key>) {
   const { items, status, hasNext, failure } = useHolderState(pages);
   const { columns = 1, gap, columnGap, inset = 0 } = rows;
+  useEffect(() => {
+    if (pages.state.status === "initial") void pages.load();
+  }, [pages]);
   const retry = () => pages.retry();
   const refresh = async () => {
     await pages.refresh();

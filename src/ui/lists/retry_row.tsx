@@ -12,7 +12,7 @@ interface RetryRowProps {
 export function RetryRow({ message = text("no_internet"), onRetry }: RetryRowProps) {
   return (
     <div className={styles.row} role="alert">
-      <Icon name="error" size={25} />
+      <Icon name="error" size={25} color="var(--secondary-text)" />
       <span className={styles.message}>{message}</span>
       <Pressable
         className={styles.button}

@@ -20,6 +20,8 @@ export interface PictureProps {
   placeholder?: ReactNode;
   /** Stands in its place when it cannot be loaded. */
   failure?: ReactNode;
+  /** Loads it at once, for the largest picture that a page begins with. */
+  eager?: boolean;
 }
 
 /** A picture from any address. Its place is kept while it loads, which it does when it comes near the view. */
@@ -38,6 +40,7 @@ function LoadingPicture({
   tint,
   placeholder = <Skeleton width="100%" height="100%" radius={0} />,
   failure = <Icon name="error" size={38} />,
+  eager,
 }: PictureProps) {
   const address = loadableAddress(src);
   const [status, setStatus] = useState<"loading" | "loaded" | "failed">(address ? "loading" : "failed");
@@ -60,7 +63,7 @@ function LoadingPicture({
           style={{ objectFit: fit }}
           src={address}
           alt={alt}
-          loading="lazy"
+          loading={eager ? "eager" : "lazy"}
           decoding="async"
           draggable={false}
           onLoad={() => setStatus("loaded")}

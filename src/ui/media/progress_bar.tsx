@@ -29,9 +29,7 @@ export function ProgressBar({
   level,
   height = level ? 12 : 15,
   track = level ? "var(--soft-fill)" : "var(--field-fill)",
-  gradient = level
-    ? `linear-gradient(to right, ${level.colors.join(", ")})`
-    : "linear-gradient(to right, var(--progress-start), var(--selection-blue))",
+  gradient = level ? `linear-gradient(to right, ${level.colors.join(", ")})` : "var(--progress-gradient)",
   radius,
 }: ProgressBarProps) {
   const done = Math.min(Math.max(fraction || 0, 0), 1);

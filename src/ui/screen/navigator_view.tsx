@@ -33,8 +33,10 @@ export function NavigatorView({ resolveScreen }: { resolveScreen: ResolveScreen 
 
   useEffect(() => {
     const closeTopOverlay = (event: KeyboardEvent) => {
-      const overScreen = navigator.top !== navigator.topScreen;
-      if (event.key === "Escape" && !event.defaultPrevented && overScreen) navigator.back();
+      if (event.key !== "Escape" || event.defaultPrevented) return;
+      // A list or a help text that is open closes by itself, and alone.
+      if (document.querySelector("select:open, :popover-open")) return;
+      if (navigator.top !== navigator.topScreen) navigator.back();
     };
     document.addEventListener("keydown", closeTopOverlay);
     return () => document.removeEventListener("keydown", closeTopOverlay);

@@ -1,10 +1,10 @@
 import { useEffect, useSyncExternalStore } from "react";
-import { appNavigator, pushScreenRoute, returnToFirstScreen } from "../../core/navigation/navigation";
+import { appNavigator, pushScreenRoute } from "../../core/navigation/navigation";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { signedInNotifier } from "../../core/session/signed_in_notifier";
 import { text } from "../../l10n/texts";
+import { HomeMenu } from "../controls/home_menu";
 import { Icon } from "../controls/icon";
-import { Menu } from "../controls/menu";
 import { Text } from "../controls/text";
 import { CheckBox } from "../inputs/check_box";
 import { Row } from "../lists/row";
@@ -36,12 +36,7 @@ export function AppSettingsScreen() {
 
   const missing = <span className={styles.badge}>{text("disable")}</span>;
   return (
-    <Screen
-      title={text("appSettings")}
-      actions={
-        <Menu entries={[{ label: text("returnMainPage"), icon: "home", onSelect: returnToFirstScreen }]} />
-      }
-    >
+    <Screen title={text("appSettings")} actions={<HomeMenu />}>
       <div className={styles.page}>
         <Row
           icon="settings_2"

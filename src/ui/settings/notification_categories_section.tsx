@@ -46,14 +46,11 @@ export function NotificationCategoriesSection() {
           {text("receiveNotifications")}
         </Text>
         {isLoaded && (
-          <span className={styles.all}>
-            {text("selectAll")}
-            <CheckBox
-              checked={holder.selection}
-              label={text("selectAll")}
-              onChange={() => holder.toggleAll()}
-            />
-          </span>
+          <CheckBox
+            checked={holder.selection}
+            status={{ on: text("selectAll"), off: text("selectAll") }}
+            onChange={() => holder.toggleAll()}
+          />
         )}
       </div>
       {isLoaded && (

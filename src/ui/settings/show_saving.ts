@@ -1,8 +1,7 @@
 import type { LoadState } from "../../core/state/load_state";
 import { text } from "../../l10n/texts";
-import { showErrorDialog } from "../feedback/error_dialog";
 import { showLoadingDialog } from "../feedback/loading_dialog";
-import { showSignInDialog } from "../feedback/show_sign_in_dialog";
+import { showRequestFailure } from "../feedback/show_request_failure";
 
 /** Covers the screen while settings are being sent, and says so when that fails. True when they were saved. */
 export async function showSaving(
@@ -13,9 +12,6 @@ export async function showSaving(
   await save();
   waiting.close();
   const outcome = readOutcome();
-  if (outcome.status === "error") {
-    if (outcome.statusCode === 401) showSignInDialog();
-    else showErrorDialog(outcome.message, outcome.statusCode);
-  }
+  if (outcome.status === "error") showRequestFailure(outcome);
   return outcome.status === "success";
 }

@@ -1,0 +1,2 @@
+/** Stands for a request that takes a while. */
+export const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));

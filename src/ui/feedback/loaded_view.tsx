@@ -1,0 +1,33 @@
+import { type ReactNode, useEffect } from "react";
+import type { LoadState } from "../../core/state/load_state";
+import type { StateHolder } from "../../core/state/state_holder";
+import { useHolderState } from "../screen/use_holder";
+import { ErrorView } from "./error_view";
+import { LoadingView } from "./loading_view";
+
+interface LoadedViewProps<Data> {
+  /** Such as a `RequestHolder`. It is told to load when the page opens and when the user tries again. */
+  holder: StateHolder<LoadState<Data>> & { load(): unknown };
+  /** Stands in the place of what is loaded until it comes. */
+  placeholder?: ReactNode;
+  /** In place of the failure's own message. */
+  errorMessage?: string;
+  children: (data: Data) => ReactNode;
+}
+
+/** A page, or a part of one, whose data has to be loaded first. Lists of pages have `PagedList`. */
+export function LoadedView<Data>({
+  holder,
+  placeholder = <LoadingView />,
+  errorMessage,
+  children,
+}: LoadedViewProps<Data>) {
+  const state = useHolderState(holder);
+  useEffect(() => void holder.load(), [holder]);
+  if (state.status === "success") return children(state.data);
+  if (state.status !== "error") return placeholder;
+  const { message, statusCode } = state;
+  return (
+    <ErrorView message={errorMessage ?? message} statusCode={statusCode} onRetry={() => holder.load()} />
+  );
+}
