@@ -4,17 +4,18 @@ import { openPage } from "./browser";
 
 const tap = (page: Page, button: string) => page.getByRole("button", { name: button, exact: true }).tap();
 
-/** Starts the app on a new phone and goes to the profile tab. */
-async function openProfile(): Promise<Page> {
+/** Starts the app on a new phone and goes to the sign-in screen by way of the profile. */
+async function openSignIn(): Promise<Page> {
   const page = await openPage("/", { permissions: ["notifications"], serviceWorkers: "block" });
   // The first start asks for permissions, a moment after the main page has come.
   await page.addLocatorHandler(page.getByRole("button", { name: "انجام شد" }), (done) => done.tap());
   await tap(page, "پروفایل");
+  await tap(page, "ورود به حساب");
   return page;
 }
 
+/** On the sign-in screen. */
 async function askForCode(page: Page, identifier: string): Promise<void> {
-  await tap(page, "ورود به حساب");
   await page.getByLabel("ایمیل / شماره همراه").fill(identifier);
   await page.getByRole("checkbox").tap();
   await tap(page, "ورود به برنامه");
@@ -24,7 +25,7 @@ const userName = (page: Page) => page.getByRole("heading", { name: "مریم ح�
 const code = (page: Page) => page.getByLabel("کد تایید 5 رقمی");
 
 test("the user signs in by mobile number, is still signed in after a restart, and signs out", async () => {
-  const page = await openProfile();
+  const page = await openSignIn();
   await askForCode(page, "۰۹۱۲۳۴۵۶۷۸۹");
   await code(page).fill("۱۲۳۴۵");
   await userName(page).waitFor();
@@ -39,11 +40,50 @@ test("the user signs in by mobile number, is still signed in after a restart, an
 });
 
 test("a wrong code is told, and the right one signs in by e-mail", async () => {
-  const page = await openProfile();
+  const page = await openSignIn();
   await askForCode(page, "maryam@example.ir");
   await code(page).fill("54321");
   await page.getByRole("alertdialog", { name: "کد تایید وارد شده اشتباه است." }).waitFor();
   await page.keyboard.press("Escape");
   await code(page).fill("12345");
   await userName(page).waitFor();
+});
+
+test("the identity form takes photos alone, and keeps its entries over the end of the session", async () => {
+  const page = await openSignIn();
+  await askForCode(page, "09123456789");
+  await code(page).fill("12345");
+  await tap(page, "احراز هویت");
+  await page.getByLabel("کد ملی").fill("۰۰۱۲۳۴۵۶۷۸");
+  await page.getByLabel("شماره ثابت").fill("۰۲۱۱۲۳۴۵۶۷۸");
+  await page.getByLabel("آدرس دقیق").fill("تهران، خیابان انقلاب");
+
+  const choosePhoto = async (buffer: Buffer) => {
+    await tap(page, "برای ارسال عکس ضربه بزنید");
+    const chooser = page.waitForEvent("filechooser");
+    await tap(page, "انتخاب از گالری");
+    await (await chooser).setFiles({ name: "me.png", mimeType: "image/png", buffer });
+  };
+  const photo = page.getByRole("img", { name: "ارسال عکس رسمی" });
+  await choosePhoto(Buffer.from("<svg/>"));
+  await page
+    .getByText(/^فرمت عکس/)
+    .nth(1)
+    .waitFor();
+  expect(await photo.count()).toBe(0);
+  await choosePhoto(await page.screenshot({ clip: { x: 0, y: 0, width: 90, height: 120 } }));
+  await photo.waitFor();
+
+  const session = /editProfile|refreshToken/;
+  await page.route(session, (route) => route.fulfill({ status: 401, json: {} }));
+  await tap(page, "ذخیره تغییرات");
+  await tap(page, "ورود");
+  await page.unroute(session);
+  await askForCode(page, "09123456789");
+  await code(page).fill("12345");
+  await tap(page, "ذخیره تغییرات");
+  await page.getByText("فرم احراز هویت با موفقیت ثبت شد.").waitFor();
+  await tap(page, "احراز هویت");
+  await photo.waitFor();
+  expect(await page.getByLabel("شماره ثابت").inputValue()).toBe("02112345678");
 });

@@ -5,7 +5,7 @@ import { StateHolder } from "./state_holder";
 /** What is wrong with the entries of a form, each in a sentence for the user. */
 export type FormErrors<Form> = { readonly [Entry in keyof Form]?: string };
 
-export interface FormState<Form, Result> {
+interface FormState<Form, Result> {
   readonly form: Form;
   readonly errors: FormErrors<Form>;
   readonly submission: LoadState<Result>;

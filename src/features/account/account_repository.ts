@@ -64,7 +64,7 @@ export class AccountRepository {
       { avatarUrl: edit.avatar, personeliImage: edit.officialPhoto },
     );
     const user = readUserAnswer(answer);
-    await saveUser(user);
+    await changeSavedUser(user);
     return user;
   }
 
@@ -96,6 +96,7 @@ export class AccountRepository {
   }
 }
 
+/** Whoever has signed out meanwhile stays signed out. */
 async function changeSavedUser(change: Partial<AppUser>): Promise<void> {
   const user = loadSavedUser();
   if (user) await saveUser({ ...user, ...change });

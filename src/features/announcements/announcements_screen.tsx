@@ -15,7 +15,6 @@ import { loadAnnouncementsPage } from "./load_announcements_page";
 export function AnnouncementsScreen() {
   const pages = useHolder(() => new PagedItems(loadAnnouncementsPage, undefined));
   const { items, status, failure } = useHolderState(pages);
-  useEffect(() => void pages.load(), [pages]);
 
   // The first page has the whole screen to say it.
   const mustSignIn = items.length > 0 && failure?.statusCode === 401;

@@ -1,4 +1,3 @@
-import { useEffect } from "react";
 import { text } from "../../l10n/texts";
 import { Tabs } from "../../ui/inputs/tabs";
 import { useHolder } from "../../ui/screen/use_holder";
@@ -41,7 +40,6 @@ export function ContentTabs({ selected, onSelect, filter, order }: ContentTabsPr
 
 function Contents({ filter, order }: { filter: ContentFilter; order?: ContentOrder }) {
   const pages = useHolder(() => createContentList(filter, order));
-  useEffect(() => void pages.load(), [pages]);
   return (
     <ContentGrid
       pages={pages}

@@ -1,5 +1,6 @@
 import { appNavigator } from "../../core/navigation/navigation";
 import { Notifier } from "../../core/state/notifier";
+import { RequestHolder } from "../../core/state/request_holder";
 import { GradientButton } from "../../ui/controls/gradient_button";
 import { LabelButton } from "../../ui/controls/label_button";
 import { Text } from "../../ui/controls/text";
@@ -8,6 +9,7 @@ import { ConfirmDialog } from "../../ui/feedback/confirm_dialog";
 import { EmptyView } from "../../ui/feedback/empty_view";
 import { showErrorDialog } from "../../ui/feedback/error_dialog";
 import { ErrorView } from "../../ui/feedback/error_view";
+import { LoadedView } from "../../ui/feedback/loaded_view";
 import { showLoadingDialog } from "../../ui/feedback/loading_dialog";
 import { LoadingView } from "../../ui/feedback/loading_view";
 import { NoticeDialog } from "../../ui/feedback/notice_dialog";
@@ -18,7 +20,7 @@ import { showSignInDialog } from "../../ui/feedback/show_sign_in_dialog";
 import { TitledDialog } from "../../ui/feedback/titled_dialog";
 import { showToastMessage } from "../../ui/feedback/toast";
 import { Row } from "../../ui/lists/row";
-import { useHolderState } from "../../ui/screen/use_holder";
+import { useHolder, useHolderState } from "../../ui/screen/use_holder";
 import type { SampleGroup } from "../sample_group";
 import { wait } from "../wait";
 
@@ -27,6 +29,24 @@ const deletions = new Notifier(0);
 
 function Deletions() {
   return <output data-deletions>{useHolderState(deletions)}</output>;
+}
+
+/** The first try fails. */
+function LoadedViewSample() {
+  const holder = useHolder(() => {
+    let tries = 0;
+    return new RequestHolder(async () => {
+      await wait(700);
+      tries += 1;
+      if (tries === 1) throw new Error("The first try fails");
+      return "دعای عهد";
+    });
+  });
+  return (
+    <div style={{ height: 160 }}>
+      <LoadedView holder={holder}>{(title) => <Row title={title} icon="book" />}</LoadedView>
+    </div>
+  );
 }
 
 const deleteNote = () =>
@@ -143,6 +163,7 @@ export const samples: SampleGroup = {
       <LoadingView />
     </div>
   ),
+  LoadedView: LoadedViewSample,
   ErrorView: () => (
     <div style={{ height: 200 }}>
       <ErrorView onRetry={() => wait(1000)} />

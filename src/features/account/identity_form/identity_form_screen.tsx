@@ -1,47 +1,39 @@
-import { useEffect, useRef } from "react";
 import type { AppUser } from "../../../core/session/app_user";
+import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
-import { GradientButton } from "../../../ui/controls/gradient_button";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { Text } from "../../../ui/controls/text";
-import { ErrorView } from "../../../ui/feedback/error_view";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
-import { scrollToFirstError } from "../../../ui/inputs/scroll_to_first_error";
 import { TextField } from "../../../ui/inputs/text_field";
+import { useFields } from "../../../ui/inputs/use_fields";
 import { Repeat } from "../../../ui/lists/repeat";
 import { Skeleton } from "../../../ui/lists/skeleton";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
-import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { BirthdayField } from "../parts/birthday_field";
-import { CityField } from "../parts/city_field";
-import { ContactField } from "../parts/contact_field";
-import styles from "../parts/form.module.css";
+import { useHolder } from "../../../ui/screen/use_holder";
+import { AccountRepository } from "../account_repository";
+import { BirthdayField } from "../profile_form/birthday_field";
+import { CityField } from "../profile_form/city_field";
+import { ContactField } from "../profile_form/contact_field";
+import { ProfileForm } from "../profile_form/profile_form";
 import type { MyProfile } from "../records/my_profile";
 import { IdentityFormHolder } from "./identity_form_holder";
-import { MyProfileHolder } from "./my_profile_holder";
 import { OfficialPhotoField } from "./official_photo_field";
 
 /** Takes the identity data that courses ask for. Closes with the changed user. */
 export function IdentityFormScreen() {
-  const holder = useHolder(() => new MyProfileHolder());
-  const profile = useHolderState(holder);
-  useEffect(() => void holder.load(), [holder]);
-
+  const profile = useHolder(() => new RequestHolder(() => new AccountRepository().readMyProfile()));
+  const placeholder = (
+    <Repeat count={7} gap={18} padding="10px 22px">
+      <Skeleton height={64} radius={20} />
+    </Repeat>
+  );
   return (
     <Screen title={text("user_authentication")} actions={<HomeMenu />}>
-      {profile.status === "error" ? (
-        <ErrorView {...profile} onRetry={() => holder.load()} />
-      ) : profile.status === "success" ? (
-        <IdentityForm profile={profile.data} />
-      ) : (
-        <div className={styles.form}>
-          <Repeat count={7} gap={18}>
-            <Skeleton height={64} radius={20} />
-          </Repeat>
-        </div>
-      )}
+      <LoadedView holder={profile} placeholder={placeholder}>
+        {(loaded) => <IdentityForm profile={loaded} />}
+      </LoadedView>
     </Screen>
   );
 }
@@ -49,73 +41,30 @@ export function IdentityFormScreen() {
 function IdentityForm({ profile }: { profile: MyProfile }) {
   const route = useRoute<AppUser>();
   const holder = useHolder(() => new IdentityFormHolder(profile));
-  const { form, errors, submission } = useHolderState(holder);
-  useRequestDialogs(submission, text("sending"));
-  const element = useRef<HTMLDivElement>(null);
+  const field = useFields(holder);
 
-  const save = async () => {
-    const changed = await holder.submit();
-    if (!changed) return scrollToFirstError(element.current);
+  const finish = (changed: AppUser) => {
     route.close(changed);
     showToastMessage(text("verification_form_success"), 3000);
   };
 
   return (
-    <div ref={element} className={styles.form}>
+    <ProfileForm holder={holder} onSaved={finish}>
       <Text align="justify">{text("authentication_form_description")}</Text>
-      <TextField
-        label={text("full_name")}
-        value={form.name}
-        onChange={(name) => holder.change({ name })}
-        error={errors.name}
-        autoComplete="name"
-      />
-      <TextField
-        label={text("national_id")}
-        value={form.nationalCode}
-        onChange={(nationalCode) => holder.change({ nationalCode })}
-        error={errors.nationalCode}
-        digits
-        maxLength={10}
-        leftToRight
-      />
-      <ContactField
-        entry={form.mobile}
-        onChange={(mobile) => holder.change({ mobile })}
-        error={errors.mobile}
-      />
-      <BirthdayField
-        entry={form.birthday}
-        onChange={(birthday) => holder.change({ birthday })}
-        error={errors.birthday}
-      />
+      <TextField label={text("full_name")} {...field("name")} autoComplete="name" />
+      <TextField label={text("national_id")} {...field("nationalCode")} digits maxLength={10} leftToRight />
+      <ContactField {...field("mobile")} />
+      <BirthdayField {...field("birthday")} />
       <TextField
         label={text("landline_number")}
-        value={form.landlinePhone}
-        onChange={(landlinePhone) => holder.change({ landlinePhone })}
-        error={errors.landlinePhone}
+        {...field("landlinePhone")}
         digits
         maxLength={11}
         leftToRight
       />
-      <CityField
-        city={form.city}
-        onChange={(city) => holder.change({ city })}
-        confirmLabel={text("confirm_btn")}
-      />
-      <TextField
-        label={text("exact_address")}
-        value={form.address}
-        onChange={(address) => holder.change({ address })}
-        error={errors.address}
-        lines={5}
-      />
-      <OfficialPhotoField
-        url={profile.officialPhotoUrl}
-        photo={form.officialPhoto}
-        onChange={(officialPhoto) => holder.change({ officialPhoto })}
-      />
-      <GradientButton label={text("save_changes")} onPress={save} />
-    </div>
+      <CityField {...field("city")} confirmLabel={text("confirm_btn")} />
+      <TextField label={text("exact_address")} {...field("address")} lines={5} />
+      <OfficialPhotoField url={profile.officialPhotoUrl} {...field("officialPhoto")} />
+    </ProfileForm>
   );
 }

@@ -6,21 +6,21 @@ import { Pressable } from "../../../ui/controls/pressable";
 import { Text } from "../../../ui/controls/text";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { Picture } from "../../../ui/media/picture";
-import { choosePhoto } from "../parts/choose_photo";
-import { usePhotoAddress } from "../parts/use_photo_address";
+import { choosePhoto } from "../profile_form/choose_photo";
+import { usePhotoAddress } from "../profile_form/use_photo_address";
 import styles from "./official_photo_field.module.css";
 
 interface OfficialPhotoFieldProps {
   /** The photo on file. */
   url: string | undefined;
   /** A new one, which is sent with the form. */
-  photo: File | undefined;
-  onChange: (photo: File | undefined) => void;
+  value: File | undefined;
+  onChange: (value: File | undefined) => void;
 }
 
 const largestPhoto = 3_000_000;
 
-export function OfficialPhotoField({ url, photo, onChange }: OfficialPhotoFieldProps) {
+export function OfficialPhotoField({ url, value: photo, onChange }: OfficialPhotoFieldProps) {
   const [hidesFiled, setHidesFiled] = useState(false);
   const chosen = usePhotoAddress(photo);
   const shown = photo ? chosen : hidesFiled ? undefined : url;
@@ -41,13 +41,7 @@ export function OfficialPhotoField({ url, photo, onChange }: OfficialPhotoFieldP
       <div className={styles.frame}>
         {shown ? (
           <>
-            <Picture
-              src={shown}
-              alt={text("submit_official_photo")}
-              width="100%"
-              height="100%"
-              fit="contain"
-            />
+            <Picture src={shown} alt={text("submit_official_photo")} ratio={16 / 9} fit="contain" />
             <div className={styles.remove}>
               <IconButton
                 icon="delete_2"

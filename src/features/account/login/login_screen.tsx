@@ -10,7 +10,7 @@ import { TextField } from "../../../ui/inputs/text_field";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { FormError } from "../parts/form_error";
+import { FormError } from "./form_error";
 import { LoginHolder } from "./login_holder";
 import styles from "./login_screen.module.css";
 

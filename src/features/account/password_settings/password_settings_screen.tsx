@@ -5,24 +5,26 @@ import { Text } from "../../../ui/controls/text";
 import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { useErrorDialog } from "../../../ui/feedback/use_request_dialogs";
+import { useFields } from "../../../ui/inputs/use_fields";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import styles from "../parts/form.module.css";
-import { useSavedUser } from "../parts/use_saved_user";
+import styles from "../profile_form/form.module.css";
+import { useSavedUser } from "../profile_form/use_saved_user";
 import { PasswordField } from "./password_field";
 import { PasswordHolder, passwordLabels } from "./password_holder";
 
 /** Sets the user's first password, or a new one. */
 export function PasswordSettingsScreen() {
   const user = useSavedUser();
-  return <Screen title={text("password_settings")}>{user && <PasswordForm user={user} />}</Screen>;
+  return <Screen title={text("edit_profile")}>{user && <PasswordForm user={user} />}</Screen>;
 }
 
 function PasswordForm({ user: { hasPassword } }: { user: AppUser }) {
   const route = useRoute();
   const holder = useHolder(() => new PasswordHolder(hasPassword));
-  const { form, errors, submission } = useHolderState(holder);
+  const field = useFields(holder);
+  const { submission } = useHolderState(holder);
   const labels = passwordLabels(hasPassword);
   const isSending = submission.status === "loading";
   useErrorDialog(submission);
@@ -43,26 +45,20 @@ function PasswordForm({ user: { hasPassword } }: { user: AppUser }) {
       {hasPassword && (
         <PasswordField
           label={labels.currentPassword}
-          value={form.currentPassword}
-          onChange={(currentPassword) => holder.change({ currentPassword })}
-          error={errors.currentPassword}
+          {...field("currentPassword")}
           disabled={isSending}
           autoComplete="current-password"
         />
       )}
       <PasswordField
         label={labels.newPassword}
-        value={form.newPassword}
-        onChange={(newPassword) => holder.change({ newPassword })}
-        error={errors.newPassword}
+        {...field("newPassword")}
         disabled={isSending}
         autoComplete="new-password"
       />
       <PasswordField
         label={labels.repeatedPassword}
-        value={form.repeatedPassword}
-        onChange={(repeatedPassword) => holder.change({ repeatedPassword })}
-        error={errors.repeatedPassword}
+        {...field("repeatedPassword")}
         disabled={isSending}
         autoComplete="new-password"
         onSubmit={save}

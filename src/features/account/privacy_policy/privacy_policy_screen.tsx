@@ -1,6 +1,7 @@
 import { text } from "../../../l10n/texts";
 import { Banner } from "../../../ui/controls/banner";
 import { Text } from "../../../ui/controls/text";
+import { TopBar } from "../../../ui/controls/top_bar";
 import { DialogButton } from "../../../ui/feedback/dialog_button";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
@@ -27,8 +28,9 @@ export function PrivacyPolicyScreen() {
       <DialogButton label={text("accept")} fill="#7f4cff" onPress={() => route.close(true)} />
     </footer>
   );
-  return (
-    <Screen footer={buttons}>
+  const header = (
+    <>
+      <TopBar />
       <div className={styles.banner}>
         <Banner
           colors={["#7f4cff", "#6b77ec"]}
@@ -38,6 +40,10 @@ export function PrivacyPolicyScreen() {
           iconBox="#9a73ff"
         />
       </div>
+    </>
+  );
+  return (
+    <Screen topBar={header} footer={buttons}>
       <article className={styles.policy}>
         <Text as="h2" weight={700} color="title">
           {text("privacy_policy")}

@@ -21,6 +21,7 @@ export function HistoryRow({ icon, title, screen, needsAccount }: HistoryRowProp
       iconColor="var(--accent-teal)"
       title={title}
       trailing={text("more")}
+      padding="23px 22px"
       onPress={needsAccount ? () => runIfLoggedIn(async () => open()) : open}
     />
   );

@@ -4,7 +4,6 @@ import { text } from "../../../l10n/texts";
 import { Menu } from "../../../ui/controls/menu";
 import { ErrorView } from "../../../ui/feedback/error_view";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
-import { openTarget } from "../../../ui/screen/open_target";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { resetToStartPage } from "../sign_out/reset_to_start_page";
@@ -40,7 +39,11 @@ export function ProfilePage({ onBack, onOpenFavorites, unseenMessageCount }: Pro
       <Screen onBack={onBack}>
         <div className={styles.page}>
           <div className={styles.invitation}>
-            <ErrorView statusCode={401} onRetry={() => holder.refresh()} />
+            <ErrorView
+              statusCode={401}
+              signInMessage={text("login_prompt")}
+              onRetry={() => holder.refresh()}
+            />
           </div>
           {downloads}
           <DeviceId />
@@ -68,7 +71,7 @@ export function ProfilePage({ onBack, onOpenFavorites, unseenMessageCount }: Pro
         {
           label: text("settings"),
           icon: "setting_4",
-          onSelect: () => runIfLoggedIn(async () => openTarget({ screen: "AppSettingsScreen" })),
+          onSelect: () => runIfLoggedIn(() => pushScreenRoute("AppSettingsScreen")),
         },
       ]}
     />

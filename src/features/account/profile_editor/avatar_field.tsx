@@ -3,20 +3,20 @@ import { LabelButton } from "../../../ui/controls/label_button";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Ring } from "../../../ui/controls/ring";
 import { Avatar } from "../../../ui/media/avatar";
-import { choosePhoto } from "../parts/choose_photo";
-import { showPhotoOptions } from "../parts/show_photo_options";
-import { usePhotoAddress } from "../parts/use_photo_address";
+import { choosePhoto } from "../profile_form/choose_photo";
+import { showPhotoOptions } from "../profile_form/show_photo_options";
+import { usePhotoAddress } from "../profile_form/use_photo_address";
 import styles from "./avatar_field.module.css";
 
 interface AvatarFieldProps {
   /** The picture that the user has. */
   url: string | undefined;
   /** A new one, which is sent with the form. */
-  photo: File | undefined;
-  onChange: (photo: File | undefined) => void;
+  value: File | undefined;
+  onChange: (value: File | undefined) => void;
 }
 
-export function AvatarField({ url, photo, onChange }: AvatarFieldProps) {
+export function AvatarField({ url, value: photo, onChange }: AvatarFieldProps) {
   const address = usePhotoAddress(photo);
 
   const choose = async (title?: string) => {

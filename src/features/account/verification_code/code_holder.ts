@@ -18,7 +18,7 @@ interface CodeState {
   readonly resend: LoadState<void>;
 }
 
-export interface CodeRequests {
+interface CodeRequests {
   /** The signal ends with the screen. */
   verifyCode(code: string, signal: AbortSignal): Promise<void>;
   resendCode(): Promise<void>;
@@ -34,11 +34,14 @@ export class CodeHolder extends StateHolder<CodeState> {
     this.#requests = requests;
   }
 
-  /** Takes the next code that comes by text message. Gives whether it was right. */
+  /** Takes the codes that come by text message. Gives true once one was right. */
   async awaitSmsCode(): Promise<boolean> {
-    const code = await receiveSmsCode(this.closeSignal);
-    // One that comes after the pause is no longer good.
-    return code !== undefined && !this.state.mayResend && this.changeCode(code);
+    for (;;) {
+      const code = await receiveSmsCode(this.closeSignal);
+      if (code === undefined) return false;
+      // One that comes after the pause is no longer good.
+      if (!this.state.mayResend && (await this.changeCode(code))) return true;
+    }
   }
 
   /** The last digit sends the code. Gives whether it was right. */

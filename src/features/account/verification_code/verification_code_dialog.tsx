@@ -5,7 +5,7 @@ import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { AccountRepository } from "../account_repository";
-import { FormError } from "../parts/form_error";
+import { FormError } from "../login/form_error";
 import type { Contact } from "../records/contact";
 import { CodeCells } from "./code_cells";
 import { CodeHolder } from "./code_holder";

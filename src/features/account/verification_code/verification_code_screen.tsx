@@ -9,7 +9,7 @@ import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { AccountRepository } from "../account_repository";
-import { FormError } from "../parts/form_error";
+import { FormError } from "../login/form_error";
 import type { Contact } from "../records/contact";
 import { CodeHolder } from "./code_holder";
 import { ResendRow } from "./resend_row";

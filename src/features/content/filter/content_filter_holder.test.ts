@@ -1,14 +1,13 @@
 import { expect, it, vi } from "vitest";
 import { startTestSession } from "../../../../service/start_test_session";
+import { ContentRepository } from "../content_repository";
 import { ContentFilterHolder } from "./content_filter_holder";
 
 it("reads the filters without groups that hold nothing", async () => {
   const { requests } = await startTestSession();
-  const holder = new ContentFilterHolder();
-  await holder.load();
-  const { sets } = holder.state;
+  const sets = await new ContentRepository().readFilterSets();
   expect(new URL(requests[0]!.url).search).toBe("?project=1");
-  expect(sets.status === "success" && sets.data.map(({ groups }) => groups.map(({ name }) => name))).toEqual([
+  expect(sets.map(({ groups }) => groups.map(({ name }) => name))).toEqual([
     ["موضوع", "مخاطب"],
     ["موضوع", "زمان مطالعه"],
     ["سطح"],
@@ -33,5 +32,5 @@ it("counts what the last choice lets through", async () => {
 
   void holder.toggle(7);
   await holder.clear();
-  expect(holder.state).toMatchObject({ itemIds: [], count: { status: "initial" } });
+  expect(holder.state).toEqual({ itemIds: [], count: { status: "initial" } });
 });

@@ -2,11 +2,9 @@ import type { LoadState } from "../../../core/state/load_state";
 import { runRequest } from "../../../core/state/run_request";
 import { StateHolder } from "../../../core/state/state_holder";
 import { ContentRepository } from "../content_repository";
-import type { FilterSet } from "../records/filter_set";
 
 interface ContentFilterState {
-  readonly sets: LoadState<readonly FilterSet[]>;
-  /** The items of every set that the user has ticked, in the order in which he did. */
+  /** The items that the user has ticked, of whatever set, in the order in which he did. */
   readonly itemIds: readonly number[];
   /** How many contents they let through. */
   readonly count: LoadState<number>;
@@ -14,19 +12,13 @@ interface ContentFilterState {
 
 const nothingCounted = { status: "initial" } as const;
 
+/** What the user wants to see of the contents. */
 export class ContentFilterHolder extends StateHolder<ContentFilterState> {
   readonly #repository = new ContentRepository();
   #counting: AbortController | undefined;
 
   constructor() {
-    super({ sets: { status: "loading" }, itemIds: [], count: nothingCounted });
-  }
-
-  async load(): Promise<void> {
-    await runRequest(
-      () => this.#repository.readFilterSets(),
-      (sets) => this.emit({ ...this.state, sets }),
-    );
+    super({ itemIds: [], count: nothingCounted });
   }
 
   async toggle(itemId: number): Promise<void> {
@@ -40,7 +32,7 @@ export class ContentFilterHolder extends StateHolder<ContentFilterState> {
 
   async #choose(itemIds: readonly number[]): Promise<void> {
     this.#counting?.abort();
-    this.emit({ ...this.state, itemIds, count: nothingCounted });
+    this.emit({ itemIds, count: nothingCounted });
     if (itemIds.length === 0) return;
     const counting = new AbortController();
     this.#counting = counting;

@@ -1,5 +1,6 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { Chevron } from "../../../ui/controls/chevron";
 import { Collapse } from "../../../ui/controls/collapse";
@@ -7,24 +8,24 @@ import { GradientButton } from "../../../ui/controls/gradient_button";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { Spinner } from "../../../ui/controls/spinner";
 import { EmptyView } from "../../../ui/feedback/empty_view";
-import { ErrorView } from "../../../ui/feedback/error_view";
-import { LoadingView } from "../../../ui/feedback/loading_view";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { Select } from "../../../ui/inputs/select";
 import { Row } from "../../../ui/lists/row";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { ContentRepository } from "../content_repository";
 import type { FilterSet } from "../records/filter_set";
 import { ContentFilterHolder } from "./content_filter_holder";
 import styles from "./content_filter_screen.module.css";
 
 /** Lets the user tick what the contents shall be about, says how many there are, and leads to them. */
 export function ContentFilterScreen() {
+  const sets = useHolder(() => new RequestHolder(() => new ContentRepository().readFilterSets()));
   const holder = useHolder(() => new ContentFilterHolder());
-  const { sets, itemIds, count } = useHolderState(holder);
+  const { itemIds, count } = useHolderState(holder);
   const [chosenSet, setChosenSet] = useState<FilterSet>();
-  useEffect(() => void holder.load(), [holder]);
 
   const apply = () => {
     if (itemIds.length === 0) return showToastMessage(text("no_filter_set"), 2000);
@@ -60,32 +61,32 @@ export function ContentFilterScreen() {
         </div>
       }
     >
-      {sets.status === "error" ? (
-        <ErrorView {...sets} onRetry={() => holder.load()} />
-      ) : sets.status !== "success" ? (
-        <LoadingView />
-      ) : sets.data.length === 0 ? (
-        <EmptyView message={text("not_fount_filtered_item")} />
-      ) : (
-        <div className={styles.page}>
-          <Select
-            label={text("select_content_section")}
-            options={sets.data.map((set) => ({ value: set, label: set.name }))}
-            value={chosenSet}
-            onChange={setChosenSet}
-            fill="var(--card-surface)"
-          />
-          {chosenSet?.groups.length === 0 && <EmptyView message={text("no_category_found")} />}
-          {chosenSet && (
-            <FilterGroups
-              key={chosenSet.id}
-              set={chosenSet}
-              itemIds={itemIds}
-              onToggle={(itemId) => holder.toggle(itemId)}
-            />
-          )}
-        </div>
-      )}
+      <LoadedView holder={sets}>
+        {(loaded) =>
+          loaded.length === 0 ? (
+            <EmptyView message={text("not_fount_filtered_item")} />
+          ) : (
+            <div className={styles.page}>
+              <Select
+                label={text("select_content_section")}
+                options={loaded.map((set) => ({ value: set, label: set.name }))}
+                value={chosenSet}
+                onChange={setChosenSet}
+                fill="var(--card-surface)"
+              />
+              {chosenSet?.groups.length === 0 && <EmptyView message={text("no_category_found")} />}
+              {chosenSet && (
+                <FilterGroups
+                  key={chosenSet.id}
+                  set={chosenSet}
+                  itemIds={itemIds}
+                  onToggle={(itemId) => holder.toggle(itemId)}
+                />
+              )}
+            </div>
+          )
+        }
+      </LoadedView>
     </Screen>
   );
 }

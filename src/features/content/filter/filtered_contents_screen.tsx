@@ -1,4 +1,3 @@
-import { useEffect } from "react";
 import { text } from "../../../l10n/texts";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
@@ -9,7 +8,6 @@ import { createContentList } from "../create_content_list";
 /** The contents that a filter lets through. */
 export function FilteredContentsScreen({ args }: { args: ContentFilter }) {
   const pages = useHolder(() => createContentList(args));
-  useEffect(() => void pages.load(), [pages]);
   return (
     <Screen title={text("filter_result_content")}>
       <ContentGrid

@@ -3,32 +3,38 @@ import { startTestSession } from "../../../../service/start_test_session";
 import { createContentFeed } from "./content_feed";
 
 /** A service with so many contents, 30 on a page; the numbers 901 and 1 have been put forward. */
-const serve = (count: number) =>
+const serve = (count: number, firstPage = 1) =>
   startTestSession({}, ({ url }) => {
     const { pathname, searchParams } = new URL(url);
     if (pathname.endsWith("/getCountContents/")) return Response.json({ data: { count } });
-    const start = (Number(searchParams.get("page") ?? 1) - 1) * 30;
-    const ids = Array.from({ length: Math.min(30, count - start) }, (_, place) => start + place + 1);
+    const start = Math.max(Number(searchParams.get("page") ?? firstPage) - firstPage, 0) * 30;
+    const ids = Array.from({ length: count }, (_, place) => place + 1).slice(start, start + 30);
     const isChosen = searchParams.get("isChosenGeneral") === "true";
     return Response.json({
       data: { contents: (isChosen ? [901, 1] : ids).map((id) => ({ id, title: `${id}` })) },
     });
   });
 
-it.each([0, 1, 30, 31, 420, 421, 1000])(
-  "shows each of %i contents once, the chosen ones first",
-  async (count) => {
-    await serve(count);
-    const feed = createContentFeed();
-    await feed.load();
-    expect(feed.state.items.slice(0, 2).map(({ id }) => id)).toEqual([901, 1]);
-    while (feed.state.hasNext) await feed.loadNext();
+it.each([
+  [0, 1],
+  [1, 1],
+  [30, 1],
+  [31, 0],
+  [31, 1],
+  [420, 0],
+  [421, 0],
+  [1000, 1],
+])("shows each of %i contents once, the chosen ones first, with pages from %i", async (count, firstPage) => {
+  await serve(count, firstPage);
+  const feed = createContentFeed();
+  await feed.load();
+  expect(feed.state.items.slice(0, 2).map(({ id }) => id)).toEqual([901, 1]);
+  while (feed.state.hasNext) await feed.loadNext();
 
-    const shown = feed.state.items.map(({ id }) => id).sort((one, other) => one - other);
-    const all = Array.from({ length: count }, (_, place) => place + 1);
-    expect(shown).toEqual([...new Set([...all, 901, 1])].sort((one, other) => one - other));
-  },
-);
+  const shown = feed.state.items.map(({ id }) => id).sort((one, other) => one - other);
+  const all = Array.from({ length: count }, (_, place) => place + 1);
+  expect(shown).toEqual([...new Set([...all, 901, 1])].sort((one, other) => one - other));
+});
 
 it("begins with the chosen ones, but not when it is pulled down for others", async () => {
   const { requests } = await serve(60);

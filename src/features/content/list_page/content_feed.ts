@@ -17,40 +17,37 @@ export function createContentFeed(): PagedItems<ContentSummary, PagesLeft> {
 
   const readStart = async (signal: AbortSignal): Promise<Page<ContentSummary, PagesLeft>> => {
     const startsEmpty = feed.state.items.length === 0;
-    const [chosen, { contents, left }] = await Promise.all([
+    const [chosen, count] = await Promise.all([
       startsEmpty ? repository.readContents({ isChosen: true }, {}, signal) : [],
-      readFirstPage(signal),
+      repository.countContents(signal),
     ]);
-    return { items: leaveOutKnown([...chosen, ...contents], []), next: left };
+    const pageCount = Math.ceil(count / contentPageSize);
+    // All of them, whether the service counts from 0 or from 1. The one too many adds nothing.
+    const pages = Array.from({ length: pageCount + 1 }, (_, place) => place);
+    const first =
+      pageCount < manyPages
+        ? { items: await repository.readContents({}, {}, signal), next: pageCount > 1 ? pages : undefined }
+        : await readAny(pages, [], signal);
+    return { ...first, items: leaveOutKnown([...chosen, ...first.items], []) };
   };
 
-  const readFirstPage = async (signal: AbortSignal) => {
-    const pageCount = Math.ceil((await repository.countContents(signal)) / contentPageSize);
-    const left = Array.from({ length: pageCount }, (_, place) => place + 1);
-    const page = pageCount < manyPages ? undefined : drawPage(left);
-    const contents = await repository.readContents({}, { page }, signal);
-    return { contents, left: pageCount > 1 ? left : undefined };
-  };
-
-  const readNext = async (left: readonly number[], signal: AbortSignal) => {
-    const pages = [...left];
+  /** What the next page that adds something adds to the known contents. */
+  const readAny = async (pages: readonly number[], known: readonly ContentSummary[], signal: AbortSignal) => {
+    const left = [...pages];
     let items: ContentSummary[] = [];
-    while (items.length === 0 && pages.length > 0) {
-      const contents = await repository.readContents({}, { page: drawPage(pages) }, signal);
-      items = leaveOutKnown(contents, feed.state.items);
+    while (items.length === 0 && left.length > 0) {
+      const [page] = left.splice(Math.floor(Math.random() * left.length), 1);
+      items = leaveOutKnown(await repository.readContents({}, { page }, signal), known);
     }
-    return { items, next: pages.length > 0 ? pages : undefined };
+    return { items, next: left.length > 0 ? left : undefined };
   };
 
   const feed: PagedItems<ContentSummary, PagesLeft> = new PagedItems<ContentSummary, PagesLeft>(
-    (left, signal) => (left === "start" ? readStart(signal) : readNext(left, signal)),
+    (left, signal) => (left === "start" ? readStart(signal) : readAny(left, feed.state.items, signal)),
     "start",
   );
   return feed;
 }
-
-/** Takes one of the numbers out of the list. */
-const drawPage = (pages: number[]): number => pages.splice(Math.floor(Math.random() * pages.length), 1)[0]!;
 
 function leaveOutKnown(
   contents: readonly ContentSummary[],

@@ -1,4 +1,3 @@
-import { useEffect } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { useHolder } from "../../../ui/screen/use_holder";
@@ -10,7 +9,6 @@ import { KindChips } from "./kind_chips";
 /** The contents as a page of the home shell: all of them, and a way to each kind. */
 export function ContentListPage() {
   const feed = useHolder(createContentFeed);
-  useEffect(() => void feed.load(), [feed]);
   return (
     <div className={styles.page}>
       <KindChips onSelect={(kind) => pushScreenRoute("ContentKindTabsPage", { kind })} />

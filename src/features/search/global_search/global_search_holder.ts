@@ -6,7 +6,7 @@ import type { Findings } from "../records/search_hit";
 import { allSections, type SearchSection } from "../records/search_section";
 import { searchSection } from "../sources/search_section";
 
-export type SectionResults = Readonly<Record<SearchSection, LoadState<Findings>>>;
+type SectionResults = Readonly<Record<SearchSection, LoadState<Findings>>>;
 
 interface GlobalSearchState {
   /** What is searched for; empty while nothing is. */

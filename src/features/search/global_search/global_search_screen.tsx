@@ -1,6 +1,5 @@
 import { useRef, useState } from "react";
 import { text as translate } from "../../../l10n/texts";
-import { BackButton } from "../../../ui/controls/top_bar";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { SearchHistoryHolder } from "../../../ui/lists/search_history_holder";
 import { Screen } from "../../../ui/screen/screen";
@@ -32,21 +31,16 @@ export function GlobalSearchScreen() {
 
   return (
     <Screen
-      topBar={
-        <header className={styles.header}>
-          <BackButton />
-          <div className={styles.field}>
-            <SearchField
-              flush
-              autoFocus
-              submitLabel={translate("search")}
-              text={text}
-              onTextChange={setText}
-              onSubmit={search}
-              onClear={() => holder.clear()}
-            />
-          </div>
-        </header>
+      title={
+        <SearchField
+          flush
+          autoFocus
+          submitLabel={translate("search")}
+          text={text}
+          onTextChange={setText}
+          onSubmit={search}
+          onClear={() => holder.clear()}
+        />
       }
     >
       <div ref={page} className={styles.page}>

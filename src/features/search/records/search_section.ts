@@ -7,7 +7,7 @@ interface SectionTitles {
 }
 
 /** The parts of the app that are searched, in the order in which they are offered. */
-export const searchSections = {
+const searchSections = {
   apps: { title: "منوها", ofResults: "نتایج مرتبط با منوها" },
   prayers: { title: "ادعیه", ofResults: "نتایج مرتبط با ادعیه" },
   quran: { title: "قرآن", ofResults: "نتایج مرتبط با قرآن" },

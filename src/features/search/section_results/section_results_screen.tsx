@@ -1,4 +1,3 @@
-import { useEffect } from "react";
 import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { PagedList } from "../../../ui/lists/paged_list";
@@ -22,7 +21,6 @@ export interface SectionResultsArguments {
 /** All that one section has found. */
 export function SectionResultsScreen({ args }: { args: SectionResultsArguments }) {
   const hits = useHolder(() => createHitList(args));
-  useEffect(() => void hits.load(), [hits]);
   const title = args.book ? prayerBooks[args.book].name : titlesOf(args.section).title;
   return (
     <Screen title={`نمایش بیشتر جستجو "${title}"`}>

@@ -1,21 +1,16 @@
-import { ApiClient } from "../../../core/api/api_client";
-import { homePageApiGroup } from "../../../core/api/api_groups";
-import { buildApiUrl } from "../../../core/api/api_url";
-import { serviceRegistry } from "../../../core/registry/service_registry";
-import { type HomeApp, readAppsSection } from "../../home";
+import { type HomeApp, HomeRepository } from "../../home";
 import { narrowedTo } from "../records/search_filter";
 import { containsText } from "./contains_text";
 import type { SearchRequest } from "./search_request";
 
-/** The apps of the main page whose name holds the query, each once. */
-export async function searchApps({ query, filter, signal }: SearchRequest): Promise<HomeApp[]> {
-  const url = buildApiUrl(homePageApiGroup, "homePage/sectionsApi/getSectoins/");
-  const options = { query: { is_absulote: false }, signal };
-  const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, options);
+/** The apps of the main page whose name holds the query, each once. Without a network, the page is as last shown. */
+export async function searchApps({ query, filter }: SearchRequest): Promise<HomeApp[]> {
+  const home = new HomeRepository();
+  const { sections } = home.readStoredPage() ?? (await home.fetchPage());
   const chosen = narrowedTo(filter, "section_id");
   const matches = containsText(query);
-  const found = answer.json
-    .records("data", readAppsSection)
+  const found = sections
+    .filter((section) => section.kind === "apps")
     .filter(({ id }) => !chosen || chosen.includes(id))
     .flatMap(({ items }) => items.filter(({ title }) => matches(title)));
   return [...new Map(found.map((app) => [app.id, app])).values()];

@@ -13,15 +13,19 @@ import type { SearchRequest } from "./search_request";
 const inTitles = 0;
 const inExegesis = 3;
 
-/** Searches the prayer books, one after the other. Those with nothing found are left out. */
+/** Searches the prayer books. Those with nothing found are left out. */
 export async function searchPrayers(request: SearchRequest): Promise<HitGroup[]> {
   const chosen = chosenIn(request.filter, "prayer_section") ?? prayerBookKeys;
-  const groups: HitGroup[] = [];
-  for (const book of request.book ? [request.book] : prayerBookKeys.filter((key) => chosen.includes(key))) {
-    const hits = await searchBook(book, request);
-    if (hits.length > 0) groups.push({ title: prayerBooks[book].name, book, hits });
-  }
-  return groups;
+  const books = request.book ? [request.book] : prayerBookKeys.filter((key) => chosen.includes(key));
+  // All at once: one after the other, a slow network would not bring them within the time that a try has.
+  const groups = await Promise.all(
+    books.map(async (book) => ({
+      title: prayerBooks[book].name,
+      book,
+      hits: await searchBook(book, request),
+    })),
+  );
+  return groups.filter(({ hits }) => hits.length > 0);
 }
 
 async function searchBook(

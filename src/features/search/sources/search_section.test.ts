@@ -48,18 +48,22 @@ it("sends only what the user has narrowed, escaped", async () => {
     count: "30",
     page: "2",
     potal_id: "21,23",
+    portal_id: "21,23",
   });
 });
 
-it("takes apps of several sections once, and only from the chosen ones", async () => {
-  await startTestSession();
+it("takes apps of several sections once, and only from the chosen ones, also without a network", async () => {
+  const { requests } = await startTestSession();
   const filter = await loadSectionFilter("apps");
   const titles = async (request: Partial<SearchRequest>) =>
     (await search("apps", { query: "تاریخ", ...request })).apps!.map(({ title }) => title);
   const found = await titles({ filter });
   expect(found.length).toBeGreaterThan(0);
   expect(new Set(found).size).toBe(found.length);
+
+  requests.length = 0;
   expect(await titles({ filter: narrow(filter, "section_id", [1]) })).toEqual([]);
+  expect(requests).toEqual([]);
 });
 
 it.each([

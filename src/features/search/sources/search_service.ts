@@ -106,8 +106,10 @@ export async function searchService(section: ServiceSection, request: SearchRequ
   const { query, filter, count, page, signal } = request;
   const { group, path, isWhole, readHits } = sources[section];
   const range = isWhole ? { count: count * page } : { count, page: page > 1 ? page : undefined };
+  const narrowed = filterParameters(filter);
   const answer = await serviceRegistry.get(ApiClient).getApiRequest(buildApiUrl(group, path), {
-    query: { queryString: query, ...range, ...filterParameters(filter) },
+    // The service takes portals under the right name in other places, so they go out under both.
+    query: { queryString: query, ...range, ...narrowed, portal_id: narrowed.potal_id },
     signal,
   });
   return readHits(answer.json);

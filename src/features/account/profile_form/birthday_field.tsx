@@ -8,14 +8,14 @@ import { type BirthdayEntry, birthdayOfEntry } from "../records/birthday_entry";
 import styles from "./birthday_field.module.css";
 
 interface BirthdayFieldProps {
-  entry: BirthdayEntry;
-  onChange: (entry: BirthdayEntry) => void;
+  value: BirthdayEntry;
+  onChange: (value: BirthdayEntry) => void;
   error?: string;
 }
 
 /** Day, month and year side by side. The day is empty and red while the month has no such day. */
-export function BirthdayField({ entry, onChange, error }: BirthdayFieldProps) {
-  const { system, year = 1, month, day } = entry;
+export function BirthdayField({ value: birthday, onChange, error }: BirthdayFieldProps) {
+  const { system, year = 1, month, day } = birthday;
   const days = Array.from({ length: calendars[system].daysInMonth(year, month) }, (_, place) => place + 1);
   const months = calendarMonthNameTable(system).map((label, place) => ({ label, value: place + 1 }));
   return (
@@ -30,8 +30,8 @@ export function BirthdayField({ entry, onChange, error }: BirthdayFieldProps) {
           height={64}
           options={days.map((value) => ({ value, label: String(value) }))}
           value={day}
-          error={Boolean(error) || !birthdayOfEntry(entry)}
-          onChange={(chosen) => onChange({ ...entry, day: chosen })}
+          error={Boolean(error) || !birthdayOfEntry(birthday)}
+          onChange={(chosen) => onChange({ ...birthday, day: chosen })}
         />
         <Select
           label={text("month")}
@@ -39,14 +39,14 @@ export function BirthdayField({ entry, onChange, error }: BirthdayFieldProps) {
           height={64}
           options={months}
           value={month}
-          onChange={(chosen) => onChange({ ...entry, month: chosen })}
+          onChange={(chosen) => onChange({ ...birthday, month: chosen })}
         />
         <TextField
           label={text("year")}
-          value={entry.year === undefined ? "" : String(entry.year)}
+          value={birthday.year === undefined ? "" : String(birthday.year)}
           digits
           maxLength={4}
-          onChange={(digits) => onChange({ ...entry, year: digits === "" ? undefined : Number(digits) })}
+          onChange={(digits) => onChange({ ...birthday, year: digits === "" ? undefined : Number(digits) })}
         />
       </div>
       {error && (

@@ -13,26 +13,26 @@ import {
 import { confirmNewContact } from "../verification_code/confirm_new_contact";
 
 interface ContactFieldProps {
-  entry: ContactEntry;
-  onChange: (entry: ContactEntry) => void;
+  value: ContactEntry;
+  onChange: (value: ContactEntry) => void;
   error?: string;
 }
 
 /** The user's mobile number or e-mail address. A new one is the user's as soon as a code has confirmed it. */
-export function ContactField({ entry, onChange, error }: ContactFieldProps) {
-  const [editable, setEditable] = useState(entry.text === "");
-  const change = (typed: string) => onChange(changeContactEntry(entry, typed));
+export function ContactField({ value: contact, onChange, error }: ContactFieldProps) {
+  const [editable, setEditable] = useState(contact.text === "");
+  const change = (typed: string) => onChange(changeContactEntry(contact, typed));
   const verify = async () => {
-    if (await confirmNewContact(contactOfEntry(entry))) onChange(confirmContactEntry(entry));
+    if (await confirmNewContact(contactOfEntry(contact))) onChange(confirmContactEntry(contact));
   };
 
-  if (entry.kind === "phone") {
+  if (contact.kind === "phone") {
     return (
       <PhoneField
-        value={entry.text}
+        value={contact.text}
         onChange={change}
         countryCode="98"
-        verified={entry.confirmed}
+        verified={contact.confirmed}
         onVerify={verify}
         error={error}
       />
@@ -41,7 +41,7 @@ export function ContactField({ entry, onChange, error }: ContactFieldProps) {
   return (
     <TextField
       label={text("email")}
-      value={entry.text}
+      value={contact.text}
       onChange={change}
       leftToRight
       type="email"
@@ -49,11 +49,11 @@ export function ContactField({ entry, onChange, error }: ContactFieldProps) {
       readOnly={!editable}
       error={error}
       suffix={
-        entry.text !== "" && (
+        contact.text !== "" && (
           <VerifyButton
             editable={editable}
             onEdit={() => setEditable(true)}
-            approved={isContactConfirmed(entry)}
+            approved={isContactConfirmed(contact)}
             onVerify={verify}
           />
         )

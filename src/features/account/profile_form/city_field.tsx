@@ -7,14 +7,14 @@ import { TextField } from "../../../ui/inputs/text_field";
 import styles from "./city_field.module.css";
 
 interface CityFieldProps {
-  city: UserCity | undefined;
-  onChange: (city: UserCity) => void;
+  value: UserCity | undefined;
+  onChange: (value: UserCity) => void;
   /** Of the button that takes the chosen city. */
   confirmLabel: string;
 }
 
 /** The city in a form. A tap opens the choice. */
-export function CityField({ city, onChange, confirmLabel }: CityFieldProps) {
+export function CityField({ value: city, onChange, confirmLabel }: CityFieldProps) {
   const choose = async () => {
     const chosen = await pushScreenRoute("CityPickerScreen", { city, confirmLabel });
     if (chosen) onChange(chosen);

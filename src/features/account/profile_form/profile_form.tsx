@@ -1,0 +1,34 @@
+import { type ReactNode, useRef } from "react";
+import type { AppUser } from "../../../core/session/app_user";
+import { text } from "../../../l10n/texts";
+import { GradientButton } from "../../../ui/controls/gradient_button";
+import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
+import { scrollToFirstError } from "../../../ui/inputs/scroll_to_first_error";
+import { useHolderState } from "../../../ui/screen/use_holder";
+import styles from "./form.module.css";
+import type { ProfileFormHolder } from "./profile_form_holder";
+
+interface ProfileFormProps {
+  holder: ProfileFormHolder;
+  onSaved: (user: AppUser) => unknown;
+  /** The fields. */
+  children: ReactNode;
+}
+
+/** Fields of the user's data over the button that saves them. */
+export function ProfileForm({ holder, onSaved, children }: ProfileFormProps) {
+  const { submission } = useHolderState(holder);
+  useRequestDialogs(submission, text("sending"));
+  const element = useRef<HTMLDivElement>(null);
+  const save = async () => {
+    const user = await holder.submit();
+    if (user) await onSaved(user);
+    else scrollToFirstError(element.current);
+  };
+  return (
+    <div ref={element} className={styles.form}>
+      {children}
+      <GradientButton label={text("save_changes")} busy={submission.status === "loading"} onPress={save} />
+    </div>
+  );
+}

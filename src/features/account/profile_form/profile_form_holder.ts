@@ -1,0 +1,65 @@
+import type { AppUser, UserCity } from "../../../core/session/app_user";
+import { type FormErrors, FormHolder } from "../../../core/state/form_holder";
+import { text } from "../../../l10n/texts";
+import { AccountRepository } from "../account_repository";
+import { type BirthdayEntry, birthdayEntryOf, birthdayOfEntry } from "../records/birthday_entry";
+import { type ContactEntry, contactEntryOf } from "../records/contact_entry";
+import type { MyProfile } from "../records/my_profile";
+
+/** What can be entered of the user's data. Each form shows a part of it. */
+export interface ProfileEntries {
+  readonly name: string;
+  readonly nationalCode: string;
+  readonly mobile: ContactEntry;
+  readonly landlinePhone: string;
+  readonly gender?: 0 | 1;
+  readonly birthday: BirthdayEntry;
+  readonly city?: UserCity;
+  readonly email: ContactEntry;
+  readonly address: string;
+  /** New pictures. Without them the user's own stay. */
+  readonly avatar?: File;
+  readonly officialPhoto?: File;
+}
+
+/** A form of the user's data. `submit` gives the changed user. */
+export class ProfileFormHolder extends FormHolder<ProfileEntries, AppUser> {
+  readonly #repository = new AccountRepository();
+
+  constructor(profile: MyProfile) {
+    super({
+      name: profile.name ?? "",
+      nationalCode: profile.nationalCode ?? "",
+      mobile: contactEntryOf("phone", profile.phoneNumber),
+      landlinePhone: profile.landlinePhone ?? "",
+      gender: profile.gender,
+      birthday: birthdayEntryOf(profile.birthday),
+      city: profile.city,
+      email: contactEntryOf("email", profile.email),
+      address: profile.address ?? "",
+    });
+  }
+
+  /** What no form takes; an empty entry may be left out here. */
+  protected override findErrors({ nationalCode, landlinePhone }: ProfileEntries): FormErrors<ProfileEntries> {
+    return {
+      nationalCode: [0, 10].includes(nationalCode.length) ? undefined : text("invalid_national_code"),
+      landlinePhone: [0, 11].includes(landlinePhone.length) ? undefined : text("invalid_landline_phone"),
+    };
+  }
+
+  /** A new number or address is the user's already once it is confirmed, so neither is sent. */
+  protected override send(form: ProfileEntries): Promise<AppUser> {
+    return this.#repository.editProfile({
+      name: form.name.trim() || undefined,
+      nationalCode: form.nationalCode || undefined,
+      landlinePhone: form.landlinePhone || undefined,
+      gender: form.gender,
+      birthday: birthdayOfEntry(form.birthday),
+      city: form.city,
+      address: form.address.trim() || undefined,
+      avatar: form.avatar,
+      officialPhoto: form.officialPhoto,
+    });
+  }
+}
