@@ -1,8 +1,8 @@
 // What other features use of the main page. They open its screens by their names in `screens.ts`.
 export { AppFace } from "./apps/app_face";
 export { openHomeApp } from "./apps/open_home_app";
+export { HomeRepository } from "./home_repository";
 export type { HomeApp } from "./records/home_app";
-export { readAppsSection } from "./records/home_section";
 export { openHomeShortcut } from "./shortcuts/home_shortcuts";
 export { showSideDrawer } from "./side_drawer/show_side_drawer";
 export type { SideDrawerEntry, SideDrawerMenu } from "./side_drawer/side_drawer";

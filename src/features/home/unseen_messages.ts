@@ -7,6 +7,7 @@ import { serviceRegistry } from "../../core/registry/service_registry";
 import { hasAccessToken } from "../../core/session/session_tokens";
 import { signedInNotifier } from "../../core/session/signed_in_notifier";
 import { Notifier } from "../../core/state/notifier";
+import { nextPaint } from "../../ui/screen/next_paint";
 
 /** How many messages of the support the user has not seen; 0 also when nobody knows. */
 export const unseenMessageCount = new Notifier(0);
@@ -23,7 +24,7 @@ async function fetchCount(): Promise<number> {
 
 /** Counts anew whenever the user comes back to the main page, where the count shows, and when he signs in or out. */
 export function followUnseenMessages(mainPage: Route): () => void {
-  void refreshUnseenMessageCount();
+  void nextPaint().then(refreshUnseenMessageCount);
   const navigator = appNavigator();
   let isShown = true;
   const stops = [

@@ -29,7 +29,7 @@ function LoadingIcon({ src, size, colors }: AppIconProps) {
   } as CSSProperties;
   return (
     <span className={styles.icon} style={look} data-loaded={status === "loaded" || undefined}>
-      {/* A mask tells nobody whether it has loaded, and it only loads where the service allows it. */}
+      {/* A mask tells nobody how it has loaded, and some services do not let it. */}
       <img
         src={url.href}
         alt=""

@@ -48,7 +48,7 @@ function pinEntry(app: HomeApp, pins: PinsHolder): MenuEntry {
   const pin = pins.state.pins.find(({ id }) => id === app.id);
   const note = pin
     ? pin.byOperator && "امکان حذف این برنامه از لیست پین وجود ندارد."
-    : isPinLimitReached(pins.state.pins) && "به محدودیت تعداد پین ها رسیدید.";
+    : isPinLimitReached(pins.state.pins) && "به محدودیت تعداد پین‌ها رسیدید.";
   return {
     label: pin ? "برداشتن پین منو" : "پین کردن منو",
     icon: pin ? "unpin" : "pin_fill",

@@ -25,6 +25,8 @@ const limitMessage = `بیشتر از ${mostOwnPins} برنامه نمی‌تو�
 export class PinsHolder extends StateHolder<PinsState> {
   readonly #repository: HomeRepository;
   #version = 0;
+  /** Undefined while the user is known to have no pins of his own. */
+  #ownList: Promise<void> | undefined = Promise.resolve();
 
   constructor(repository: HomeRepository, pins: readonly PinnedApp[] = []) {
     super({ pins, changing: [] });
@@ -39,8 +41,25 @@ export class PinsHolder extends StateHolder<PinsState> {
   async load(): Promise<void> {
     this.#version += 1;
     const version = this.#version;
+    this.#ownList = Promise.resolve();
     const pins = await this.#repository.fetchPins();
-    if (version === this.#version) this.show(pins);
+    if (version !== this.#version) return;
+    if (pins.every(({ byOperator }) => byOperator)) this.#ownList = undefined;
+    this.show(pins);
+  }
+
+  /** What the user changes is a list of his own. It begins as the one for everyone, which it then replaces. */
+  beginOwnList(): Promise<void> {
+    this.#ownList ??= this.#saveAsOwn().catch((error) => {
+      this.#ownList = undefined;
+      throw error;
+    });
+    return this.#ownList;
+  }
+
+  async #saveAsOwn(): Promise<void> {
+    await this.#repository.savePins(this.state.pins);
+    this.show(this.state.pins.map((pin, place) => (place === 0 ? pin : { ...pin, byOperator: false })));
   }
 
   /** Shows these pins, and keeps them for the next start. */
@@ -57,6 +76,7 @@ export class PinsHolder extends StateHolder<PinsState> {
     if (!wasPinned && isPinLimitReached(this.state.pins)) return { pinned: false, failure: limitMessage };
     this.emit({ ...this.state, changing: [...this.state.changing, app.id] });
     try {
+      await this.beginOwnList();
       await (wasPinned ? this.#repository.unpin(app.id) : this.#repository.pin(app.id));
       const others = this.state.pins.filter(({ id }) => id !== app.id);
       this.show(wasPinned ? others : [...others, { ...app, byOperator: false }]);

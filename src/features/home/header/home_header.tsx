@@ -1,16 +1,16 @@
+import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Badge } from "../../../ui/controls/badge";
 import { Icon } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { Pressable } from "../../../ui/controls/pressable";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import { openTarget } from "../../../ui/screen/open_target";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { unseenMessageCount } from "../unseen_messages";
 import styles from "./home_header.module.css";
 
 /** The top bar of the main page's tabs: the side menu and the way to a search, by default that of the whole app. */
-export function HomeHeader({ onSearch = () => openTarget({ screen: "GlobalSearchScreen" }) }) {
+export function HomeHeader({ onSearch = () => pushScreenRoute("GlobalSearchScreen") }) {
   const count = useHolderState(unseenMessageCount);
   const openMenu = async () => {
     try {

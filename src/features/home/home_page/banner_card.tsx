@@ -5,8 +5,14 @@ import { openHomeApp } from "../apps/open_home_app";
 import type { HomeBanner } from "../records/home_section";
 import styles from "./banner_card.module.css";
 
+interface BannerCardProps {
+  banner: HomeBanner;
+  /** For what the page begins with. */
+  eager?: boolean;
+}
+
 /** A picture that fills its place and opens its app or, without one, its page on the web. */
-export function BannerCard({ banner: { image, app, address } }: { banner: HomeBanner }) {
+export function BannerCard({ banner: { image, app, address }, eager }: BannerCardProps) {
   const open = () => (app ? openHomeApp(app) : openLink(address ?? ""));
   return (
     <Pressable
@@ -17,7 +23,7 @@ export function BannerCard({ banner: { image, app, address } }: { banner: HomeBa
       disabled={!app && !address}
       onPress={open}
     >
-      <Picture src={image} height="100%" radius={15} />
+      <Picture src={image} height="100%" radius={15} eager={eager} />
     </Pressable>
   );
 }

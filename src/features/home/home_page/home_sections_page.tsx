@@ -1,7 +1,8 @@
-import { useDeferredValue, useEffect } from "react";
+import { startTransition, useEffect, useState } from "react";
 import { onInternetConnected } from "../../../platform/connectivity/connectivity";
 import { ErrorView } from "../../../ui/feedback/error_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
+import { nextPaint } from "../../../ui/screen/next_paint";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { HomeHeader } from "../header/home_header";
@@ -26,7 +27,7 @@ export function HomeSectionsPage() {
       const failure = await holder.refresh();
       if (failure && holder.state.status === "success") showToastMessage(failure, 3000);
     };
-    void refresh();
+    void nextPaint().then(refresh);
     return onInternetConnected(refresh);
   }, [holder]);
 
@@ -35,7 +36,7 @@ export function HomeSectionsPage() {
       {state.status === "success" ? (
         <Sections page={state.data} holder={holder} />
       ) : state.status === "error" ? (
-        <ErrorView onRetry={() => holder.refresh()} />
+        <ErrorView message={state.message} onRetry={() => holder.refresh()} />
       ) : (
         <HomeSkeleton />
       )}
@@ -44,8 +45,10 @@ export function HomeSectionsPage() {
 }
 
 function Sections({ page, holder }: { page: HomePage; holder: HomePageHolder }) {
-  // The first picture takes only what fits the screen; the rest follows at once.
-  const sections = useDeferredValue(page.sections, page.sections.slice(0, 2));
+  // The first picture takes only what fits the screen.
+  const [isShown, setIsShown] = useState(false);
+  useEffect(() => void nextPaint().then(() => startTransition(() => setIsShown(true))), []);
+  const sections = isShown ? page.sections : page.sections.slice(0, 2);
   return (
     <div className={styles.page}>
       {page.slider.length > 0 && <MainSlider banners={page.slider} />}

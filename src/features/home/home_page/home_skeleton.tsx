@@ -8,7 +8,7 @@ import rows from "./rows.module.css";
 export function HomeSkeleton() {
   return (
     <div className={pageStyles.page}>
-      <div className={rows.wideBanner}>
+      <div className={`${rows.wideBanner} ${styles.slider}`}>
         <Skeleton height="100%" />
       </div>
       <Section>

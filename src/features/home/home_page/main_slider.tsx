@@ -10,7 +10,7 @@ export function MainSlider({ banners }: { banners: readonly HomeBanner[] }) {
         label="پیشنهادها"
         items={banners}
         itemKey={({ id }, place) => `${id} ${place}`}
-        renderItem={(banner) => <BannerCard banner={banner} />}
+        renderItem={(banner, place) => <BannerCard banner={banner} eager={place === 0} />}
       />
     </div>
   );

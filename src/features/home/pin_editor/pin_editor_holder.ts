@@ -30,12 +30,8 @@ export class PinEditorHolder extends StateHolder<LoadState<readonly AppsSection[
 
   async #load(): Promise<readonly AppsSection[]> {
     const [sections] = await Promise.all([this.#repository.fetchApps(), this.pins.load()]);
-    const { pins } = this.pins.state;
-    this.#savedOrder = pins.map(({ id }) => id);
-    // The user changes a list of his own. It begins as the one for everyone.
-    if (pins.every(({ byOperator }) => byOperator)) {
-      await this.#repository.savePins(pins).catch(handleGlobalException);
-    }
+    this.#savedOrder = this.pins.state.pins.map(({ id }) => id);
+    await this.pins.beginOwnList().catch(handleGlobalException);
     return sections;
   }
 

@@ -52,7 +52,7 @@ export function PinEditorScreen() {
           ))}
         </div>
       ) : state.status === "error" ? (
-        <ErrorView onRetry={() => holder.load()} />
+        <ErrorView message={state.message} onRetry={() => holder.load()} />
       ) : (
         <LoadingView />
       )}

@@ -57,8 +57,12 @@ export function parseHexColor(text: string): string | undefined {
   return color && `#${color}${opacity}`;
 }
 
-/** What a link names, as the apps are told apart by: "tools/calendar". Browsers would read some of them amiss. */
-export const appLinkKey = (link: string): string => link.replace(/^[a-z][a-z\d+.-]*:\/\//i, "");
+/**
+ * What a link names, as the apps are told apart by: its host and path, such as "tools/calendar". Browsers do not
+ * read the hosts of all schemes.
+ */
+export const appLinkKey = (link: string): string =>
+  link.replace(/^[a-z][a-z\d+.-]*:\/\//i, "").replace(/[?#].*$/s, "");
 
 /** The name of the app's shortcut on the phone's home screen. */
 export function shortcutIdOf({ link }: HomeApp): string {

@@ -7,7 +7,6 @@ import { SettingsStore } from "../../../core/settings/settings_store";
 import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import { openTarget } from "../../../ui/screen/open_target";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
@@ -65,7 +64,7 @@ const loadContentPage = async () => (await import("../../content")).ContentListP
 const loadProfilePage = async () => (await import("../../account")).ProfilePage;
 
 const ContentTab = () => (
-  <Screen topBar={<HomeHeader onSearch={() => openTarget({ screen: "ContentSearchScreen" })} />}>
+  <Screen topBar={<HomeHeader onSearch={() => pushScreenRoute("ContentSearchScreen")} />}>
     <LazyTab load={loadContentPage}>{(ContentListPage) => <ContentListPage />}</LazyTab>
   </Screen>
 );

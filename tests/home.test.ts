@@ -1,0 +1,78 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { openPhone } from "./browser";
+
+const mainPage = (page: Page) => page.locator('[data-route="MainPage"]');
+const pins = (page: Page) => mainPage(page).locator("section", { hasText: "پین شده" }).getByRole("listitem");
+const goBack = (page: Page) => page.evaluate(() => history.back());
+
+/** Starts the app on a new phone and leaves the permissions, which it asks for once. */
+async function startApp(options = {}): Promise<Page> {
+  const phone = await openPhone({ permissions: ["notifications"], ...options });
+  const page = await phone.newPage();
+  await page.goto("/");
+  await page.getByRole("button", { name: "انجام شد" }).tap();
+  return page;
+}
+
+async function signIn(page: Page): Promise<void> {
+  await page.getByRole("button", { name: "پروفایل" }).tap();
+  await page.getByRole("button", { name: "ورود به حساب" }).tap();
+  await page.getByLabel("ایمیل / شماره همراه").fill("09123456789");
+  await page.getByRole("checkbox").tap();
+  await page.getByRole("button", { name: "ورود به برنامه" }).tap();
+  await page.getByLabel("کد تایید 5 رقمی").fill("12345");
+  await page.getByRole("heading", { name: "مریم حسینی" }).waitFor();
+  await page.getByRole("button", { name: "صفحه اصلی" }).tap();
+}
+
+test("a second start without a network shows the page as it was, pictures included", async () => {
+  const page = await startApp();
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await pins(page).first().waitFor();
+  const sections = await mainPage(page).getByRole("heading", { level: 2 }).allInnerTexts();
+  expect(sections.length).toBeGreaterThan(3);
+
+  await page.context().setOffline(true);
+  await page.reload();
+  await page.getByRole("status").filter({ hasText: "اینترنت" }).waitFor();
+  expect(await mainPage(page).getByRole("heading", { level: 2 }).allInnerTexts()).toEqual(sections);
+  const banner = mainPage(page).getByRole("region", { name: "پیشنهادها" }).locator("img").first();
+  await expect
+    .poll(() => banner.evaluate((image: HTMLImageElement) => image.naturalWidth))
+    .toBeGreaterThan(0);
+  expect(await page.getByRole("button", { name: "انجام شد" }).count()).toBe(0);
+});
+
+test("an app is pinned by a long press, moved and taken away in the editor", async () => {
+  const page = await startApp({ serviceWorkers: "block" });
+  await signIn(page);
+  await mainPage(page).getByRole("button", { name: "مفاتیح‌الجنان" }).click({ button: "right" });
+  await page.getByRole("menuitem", { name: "پین کردن منو" }).tap();
+  await pins(page).filter({ hasText: "مفاتیح‌الجنان" }).waitFor();
+
+  await page.getByRole("button", { name: "ویرایش لیست" }).tap();
+  const editor = page.locator('[data-route="PinEditorScreen"]');
+  const row = editor.getByRole("list").first();
+  await row.getByRole("button", { name: "تقویم" }).tap();
+  await expect.poll(() => row.getByRole("button", { name: "تقویم" }).count()).toBe(0);
+
+  const [from, to] = [row.getByRole("listitem").nth(3), row.getByRole("listitem").nth(1)];
+  await from.dragTo(to);
+  await goBack(page);
+  const order = ["قرآن کریم", "مفاتیح‌الجنان", "ادعیه و زیارات", "ذکرشمار"];
+  await expect.poll(() => pins(page).allInnerTexts()).toEqual(order);
+  await page.reload();
+  await expect.poll(() => pins(page).allInnerTexts()).toEqual(order);
+});
+
+test("back leads to the first tab, and then warns before it leaves", async () => {
+  const page = await startApp({ serviceWorkers: "block" });
+  await page.getByRole("button", { name: "ذره بین" }).tap();
+  await goBack(page);
+  const home = page.getByRole("button", { name: "صفحه اصلی" });
+  await expect.poll(() => home.getAttribute("aria-current")).toBe("page");
+  await goBack(page);
+  await page.getByRole("status").filter({ hasText: "برای خروج" }).waitFor();
+  expect(await home.count()).toBe(1);
+});
