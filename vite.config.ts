@@ -53,6 +53,8 @@ export default defineConfig(({ mode }) => ({
         "azan.html",
         ...(mode === "test" ? testPages.filter((page) => existsSync(page)) : []),
       ],
+      // One file for all that every start needs: each further one takes its time on the way to the first picture.
+      output: { codeSplitting: { groups: [{ name: "app", test: /src\/main\.tsx$/ }] } },
     },
   },
   server: {

@@ -14,12 +14,13 @@ declare global {
 /** Opens an address and gives the milliseconds until the element was there and painted. */
 async function timeToPicture(phone: BrowserContext, address: string, element: string): Promise<number> {
   const page = await phone.newPage();
+  // Without a function that has a name: what the compiler adds to those is missing in the page.
   await page.addInitScript((selector) => {
-    const look = () => {
-      if (document.querySelector(selector)) requestAnimationFrame(() => (window.drawnAt = performance.now()));
-      else requestAnimationFrame(look);
-    };
-    requestAnimationFrame(look);
+    new MutationObserver((_, observer) => {
+      if (!document.querySelector(selector)) return;
+      observer.disconnect();
+      requestAnimationFrame(() => (window.drawnAt = performance.now()));
+    }).observe(document, { subtree: true, childList: true, attributes: true });
   }, element);
   await page.goto(address);
   const drawn = await page.waitForFunction(() => window.drawnAt);
@@ -46,16 +47,21 @@ async function scriptBytes(phone: BrowserContext): Promise<number> {
   return sum;
 }
 
-/** How long the app takes to its main page, against an empty React page served the same way. */
-export default async function benchStart(browser: Browser, address: string): Promise<BenchResult[]> {
-  const openPhone = () => browser.newContext({ baseURL: address, viewport: { width: 360, height: 800 } });
+/** How long the app, as users get it, takes to its main page, against an empty React page served the same way. */
+export default async function benchStart(
+  browser: Browser,
+  appAddress: string,
+  emptyAddress: string,
+): Promise<BenchResult[]> {
+  const openPhone = (baseURL: string) =>
+    browser.newContext({ baseURL, viewport: { width: 360, height: 800 } });
   const first: number[] = [];
   const second: number[] = [];
   const firstEmpty: number[] = [];
   const secondEmpty: number[] = [];
   let bytes = 0;
   for (let run = 0; run < runs; run += 1) {
-    const phone = await openPhone();
+    const phone = await openPhone(appAddress);
     first.push(await timeToPicture(phone, "/", mainPage));
     // The first start goes on beside the main page: it copies databases and keeps the app for the next start.
     await phone.newPage().then(async (page) => {
@@ -67,13 +73,13 @@ export default async function benchStart(browser: Browser, address: string): Pro
     second.push(await timeToPicture(phone, "/", mainPage));
     await phone.close();
 
-    const other = await openPhone();
+    const other = await openPhone(emptyAddress);
     firstEmpty.push(await timeToPicture(other, "/bench/empty.html", "[data-drawn]"));
     secondEmpty.push(await timeToPicture(other, "/bench/empty.html", "[data-drawn]"));
     await other.close();
 
     if (run === 0) {
-      const fresh = await openPhone();
+      const fresh = await openPhone(appAddress);
       bytes = await scriptBytes(fresh);
       await fresh.close();
     }

@@ -9,18 +9,20 @@ import { serveApp } from "./serve";
 
 ensureChromium();
 mustRun("npx", ["tsx", "data/build.ts"]);
+mustRun("npx", ["vite", "build", "--logLevel", "warn"]);
 mustRun("npx", ["vite", "build", "--logLevel", "warn", "--mode", "test"]);
 
-const served = await serveApp(".cache/test_build", 0);
+const app = await serveApp("dist", 0);
+const pages = await serveApp(".cache/test_build", 0);
 const browser = await chromium.launch({ executablePath: chromiumPath() });
-const newPage = () => browser.newPage({ baseURL: served.address, viewport: { width: 360, height: 800 } });
+const newPage = () => browser.newPage({ baseURL: pages.address, viewport: { width: 360, height: 800 } });
 
 // One after the other, so that none takes time from another.
 const results = [
   ...(await benchDates()),
   ...(await benchList(await newPage())),
   ...(await benchDatabase(await newPage())),
-  ...(await benchStart(browser, served.address)),
+  ...(await benchStart(browser, app.address, pages.address)),
 ];
 for (const { name, ratio, limit } of results) {
   console.log(
@@ -28,5 +30,5 @@ for (const { name, ratio, limit } of results) {
   );
 }
 await browser.close();
-await served.close();
+await Promise.all([app.close(), pages.close()]);
 process.exit(results.every(({ ratio, limit }) => ratio <= limit) ? 0 : 1);

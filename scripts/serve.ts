@@ -33,7 +33,7 @@ const compressible = new Set([
   ".webmanifest",
 ]);
 
-export interface ServedApp {
+interface ServedApp {
   readonly address: string;
   close(): Promise<void>;
 }
@@ -42,7 +42,9 @@ export interface ServedApp {
 export async function serveApp(folder: string, port: number): Promise<ServedApp> {
   const app = new Hono();
   app.get("*", async (context, next) => {
-    const path = context.req.path === "/" ? "/index.html" : decodeURIComponent(context.req.path);
+    // The links that the app shares lie under /application/.
+    const isApp = /^\/(application\/.*)?$/.test(context.req.path);
+    const path = isApp ? "/index.html" : decodeURIComponent(context.req.path);
     const file = join(folder, normalize(path));
     if (!existsSync(file) || !statSync(file).isFile()) return next();
     const extension = extname(file);

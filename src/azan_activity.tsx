@@ -1,9 +1,10 @@
 import { createRoot } from "react-dom/client";
 import { installErrorHook, setUpErrorReporting } from "./core/logging/error_reporting";
-import { readReportIdentity } from "./core/session/report_identity";
 import { AzanScreen, parseAzanAlarm } from "./features/azan";
 import { registerCoreServices } from "./start/register_core_services";
 import "./ui/theme/global.css";
+
+const openApp = () => location.replace("/");
 
 /** The window that an alarm opens. It shares the app's stored data and none of its memory. */
 async function azanActivity(): Promise<void> {
@@ -12,15 +13,16 @@ async function azanActivity(): Promise<void> {
   const alarm = azanData === null ? undefined : parseAzanAlarm(azanData);
   if (!alarm) return;
   await registerCoreServices();
-  setUpErrorReporting(readReportIdentity);
+  setUpErrorReporting();
   document.title = alarm.title;
 
   const close = () => {
     window.close();
     // A window that no script has opened stays, so the app takes the place of the azan.
-    location.replace("/");
+    openApp();
   };
   createRoot(document.getElementById("root")!).render(<AzanScreen alarm={alarm} onClose={close} />);
 }
 
-void azanActivity();
+// The app has a way on from what is wrong.
+azanActivity().catch(openApp);

@@ -5,15 +5,31 @@ import { cleanupOutdatedCaches, createHandlerBoundToURL, precacheAndRoute } from
 import { NavigationRoute, registerRoute } from "workbox-routing";
 import { CacheFirst } from "workbox-strategies";
 import { postIntent } from "./platform/intents/intent_mailbox";
+import { takeOverMessage } from "./platform/newer_build/start_newer_build";
+import { dismissAction } from "./platform/notifications/notification_content";
 
 declare const self: ServiceWorkerGlobalScope & {
   __WB_MANIFEST: Array<{ url: string; revision: string | null }>;
 };
 
-// The whole app is kept on the phone, so that it starts without a network. A new build takes over at the next start.
-precacheAndRoute(self.__WB_MANIFEST);
+// The whole app is kept on the phone, so that it starts without a network, with whatever its address carries.
+precacheAndRoute(self.__WB_MANIFEST, { ignoreURLParametersMatching: [/./] });
 cleanupOutdatedCaches();
-registerRoute(new NavigationRoute(createHandlerBoundToURL("/index.html"), { allowlist: [/^\/(\?|$)/] }));
+registerRoute(
+  new NavigationRoute(createHandlerBoundToURL("/index.html"), { allowlist: [/^\/application\//] }),
+);
+
+/** Not in the language's own types yet. */
+interface RoutingEvent extends ExtendableEvent {
+  addRoutes?(routes: { condition: { urlPattern: string }; source: "cache" }): Promise<void>;
+}
+
+// Files with a hash in their name never change: they come out of the store without waking this worker.
+self.addEventListener("install", (event: RoutingEvent) => {
+  if (event.addRoutes) {
+    event.waitUntil(event.addRoutes({ condition: { urlPattern: "/built/*" }, source: "cache" }));
+  }
+});
 
 /** Keeps what was fetched once, the latest of it, so that pages look the same without a network. */
 const keepLatest = (cacheName: string, maxEntries: number) =>
@@ -28,15 +44,20 @@ const keepLatest = (cacheName: string, maxEntries: number) =>
 registerRoute(({ request }) => request.destination === "font", keepLatest("fonts", 30));
 registerRoute(({ request }) => request.destination === "image", keepLatest("pictures", 300));
 
+// A new build takes over when no window runs the old one any more, or when the user asks for it.
+self.addEventListener("message", ({ data }) => {
+  if (data === takeOverMessage) void self.skipWaiting();
+});
+
 self.addEventListener("notificationclick", (event) => {
   event.notification.close();
-  event.waitUntil(openApp(event.notification.data, event.action));
+  if (event.action !== dismissAction) event.waitUntil(openApp(event.notification.data, event.action));
 });
 
 /** Hands the tap to the app, which may have to be opened first. */
 async function openApp(data: unknown, action: string): Promise<void> {
   if (typeof data === "object" && data !== null) await postIntent({ ...data, action });
-  const windows = await self.clients.matchAll({ type: "window" });
-  const app = windows.find((client) => new URL(client.url).pathname === "/");
+  const windows = await self.clients.matchAll({ type: "window", includeUncontrolled: true });
+  const app = windows.find((client) => new URL(client.url).pathname !== "/azan.html");
   await (app ? app.focus() : self.clients.openWindow("/"));
 }

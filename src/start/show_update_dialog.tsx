@@ -1,5 +1,7 @@
+import { useState } from "react";
 import { text } from "../l10n/texts";
 import { openSecureLink } from "../platform/links/open_link";
+import { startNewerBuild } from "../platform/newer_build/start_newer_build";
 import { ConfirmDialog } from "../ui/feedback/confirm_dialog";
 import { showAppDialog } from "../ui/feedback/show_dialog";
 import { showToastMessage } from "../ui/feedback/toast";
@@ -13,12 +15,18 @@ export function showUpdateDialog(update: AppUpdate): void {
     dismissible: false,
     name: "update",
   });
+  // A sign-out or a link closes everything that lies over the main page.
+  if (update.forced) void dialog.closed.then(() => showUpdateDialog(update));
 }
 
 function UpdateDialog({ update: { link, forced }, onLater }: { update: AppUpdate; onLater: () => void }) {
-  useBackGuard(forced, () => window.close());
-  const openUpdate = () => {
-    if (link && openSecureLink(link)) return;
+  const [leaves, setLeaves] = useState(false);
+  useBackGuard(forced, () => {
+    window.close();
+    setLeaves(true);
+  });
+  const openUpdate = async () => {
+    if ((await startNewerBuild()) || (link && openSecureLink(link))) return;
     showToastMessage(text("update_failed"), 3000);
     if (!forced) onLater();
   };
@@ -33,7 +41,9 @@ function UpdateDialog({ update: { link, forced }, onLater }: { update: AppUpdate
       singleButton={forced}
       onConfirm={openUpdate}
     >
-      {text(forced ? "new_version_available_force" : "new_version_available")}
+      {leaves
+        ? "برای خروج از برنامه، این صفحه را ببندید."
+        : text(forced ? "new_version_available_force" : "new_version_available")}
     </ConfirmDialog>
   );
 }

@@ -1,51 +1,33 @@
 import { runDatabaseStartup } from "../core/database/database_startup";
 import { refreshCalendarWidgets } from "../core/home_screen/widgets";
-import {
-  type IntentHandler,
-  ReceiveIntentHandlerManager,
-} from "../core/intents/receive_intent_handler_manager";
+import { reportCaughtError } from "../core/logging/error_reporting";
 import { handleGlobalException } from "../core/logging/handle_global_exception";
 import { NotificationManager } from "../core/notifications/notification_manager";
 import { notificationTarget } from "../core/notifications/notification_target";
 import { serviceRegistry } from "../core/registry/service_registry";
-import { signedInNotifier } from "../core/session/signed_in_notifier";
 import { DataSyncManager } from "../core/sync/data_sync_manager";
-import { isInternetDisconnected, onInternetConnected } from "../platform/connectivity/connectivity";
-import { onIntentPosted, takeIntents } from "../platform/intents/intent_mailbox";
-import { takeLaunchLink } from "../platform/links/launch_link";
+import { isInternetDisconnected } from "../platform/connectivity/connectivity";
+import type { IntentExtras } from "../platform/intents/intent_mailbox";
 import { openTarget } from "../ui/screen/open_target";
+import { followSession } from "./follow_session";
 import { openAppLink } from "./open_app_link";
-import { refreshSession } from "./prepare_session";
+import { receiveIntents } from "./receive_intents";
 import { showUpdateDialog } from "./show_update_dialog";
 import { checkAppUpdate } from "./update_check";
 
-const notificationHandler: IntentHandler = {
-  test: (extras) => notificationTarget(extras) !== undefined,
-  run: (extras) => openTarget(notificationTarget(extras)!),
-};
-
-/** What runs beside the main page. Each goes its own way: none waits for another or is ended by its failure. */
-const tasks: ReadonlyArray<() => unknown> = [
-  startData,
-  () => serviceRegistry.get(NotificationManager).start(),
-  openLaunchLink,
-  () =>
-    new ReceiveIntentHandlerManager({ take: takeIntents, onPosted: onIntentPosted }, [
-      notificationHandler,
-    ]).handleIncomingIntents(),
-  offerUpdate,
-  refreshCalendarWidgets,
-  () =>
-    onInternetConnected(() => signedInNotifier.value || void refreshSession().catch(handleGlobalException)),
-];
-
-let started = false;
-
-/** Called when the main page stands; only the first call of the app's life starts anything. */
-export function startServices(): void {
-  if (started) return;
-  started = true;
-  for (const task of tasks) void Promise.resolve().then(task).catch(handleGlobalException);
+/** Starts what runs beside the main page. Each task goes its own way: none waits for another or ends with it. */
+export function startServices(launchLink: string | undefined): void {
+  const tasks: ReadonlyArray<() => unknown> = [
+    followSession,
+    startData,
+    () => serviceRegistry.get(NotificationManager).start(),
+    () => launchLink && openAppLink(launchLink),
+    () => receiveIntents([openNotificationTarget, openShortcut]),
+    offerUpdate,
+    refreshCalendarWidgets,
+    keepAppForOfflineStarts,
+  ];
+  for (const task of tasks) void Promise.resolve().then(task).catch(reportCaughtError);
 }
 
 /** The sync writes into databases that the start may still have to copy. Its handlers come from the features. */
@@ -54,13 +36,21 @@ async function startData(): Promise<void> {
   if (!isInternetDisconnected()) await serviceRegistry.get(DataSyncManager).syncAllHandlers();
 }
 
-function openLaunchLink(): void {
-  const link = takeLaunchLink();
-  if (link) openAppLink(link);
+function openNotificationTarget(extras: IntentExtras): void {
+  const target = notificationTarget(extras);
+  if (target) openTarget(target);
+}
+
+async function openShortcut({ shortcut_action: actionKey }: IntentExtras): Promise<void> {
+  if (typeof actionKey === "string") await (await import("../features/home")).openHomeShortcut(actionKey);
 }
 
 async function offerUpdate(): Promise<void> {
   if (isInternetDisconnected()) return;
-  const update = await checkAppUpdate();
+  const update = await checkAppUpdate().catch(handleGlobalException);
   if (update) showUpdateDialog(update);
+}
+
+async function keepAppForOfflineStarts(): Promise<void> {
+  if (import.meta.env.PROD) await navigator.serviceWorker?.register("/service_worker.js");
 }

@@ -19,7 +19,7 @@ export interface ApiRequestOptions {
 }
 
 /** What the client needs of the user's session. */
-export interface ApiSession {
+interface ApiSession {
   /** The Authorization header of the signed-in user. */
   readBearerToken(): string | undefined;
   /** Gets new tokens from the service and stores them. */
@@ -27,8 +27,8 @@ export interface ApiSession {
 }
 
 type FormValue = string | number | boolean | null | undefined;
-export type FormFields = Readonly<Record<string, FormValue | readonly FormValue[]>>;
-export type FormFiles = Readonly<Record<string, File | undefined>>;
+type FormFields = Readonly<Record<string, FormValue | readonly FormValue[]>>;
+type FormFiles = Readonly<Record<string, File | undefined>>;
 
 /**
  * Requests to the service. One rule for failures: only a good answer comes back, and everything else is thrown

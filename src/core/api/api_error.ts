@@ -28,7 +28,7 @@ export class ApiError extends Error implements RequestFailure {
   }
 }
 
-export function mapRequestErrorToMessage(kind: RequestFailureKind, answer?: ApiAnswer): string {
+function mapRequestErrorToMessage(kind: RequestFailureKind, answer?: ApiAnswer): string {
   switch (kind) {
     case "badResponse":
       if (answer && answer.status >= 500) return text("server_error");

@@ -3,7 +3,7 @@ import { formatLogJson } from "../logging/format_log_json";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import type { ApiAnswer } from "./api_answer";
 
-export interface LoggedRequest {
+interface LoggedRequest {
   readonly method: string;
   readonly url: string;
   readonly headers: Headers;

@@ -8,7 +8,7 @@ import { SettingsStore } from "../settings/settings_store";
 import { DatabaseProvider } from "./database_provider";
 
 /** Builds before this one kept their databases in the documents folder. */
-export const databaseResetVersion: AppVersionInfo = { name: "1.7.4", build: 45 };
+const databaseResetVersion: AppVersionInfo = { name: "1.7.4", build: 45 };
 
 const databaseFile = /\.(db|sqlite|db-journal)$/;
 

@@ -1,7 +1,7 @@
 import type { Database, Statement } from "../../platform/database/database";
 import { type ApplicationTable, applicationTables } from "./application_tables";
 
-export const applicationDatabaseVersion = 28;
+const applicationDatabaseVersion = 28;
 
 /** Tehran, until the user picks a city. */
 const defaultCityId = 280;

@@ -2,7 +2,7 @@ import { shortcutChannel } from "../../platform/phone_channel/phone_channel";
 import { JsonRecord } from "../api/json_record";
 
 /** An icon on the phone's home screen that opens one entry of the app. */
-export interface AppShortcut {
+interface AppShortcut {
   readonly id: string;
   readonly label: string;
   readonly iconPath: string;

@@ -27,9 +27,10 @@ test.each([
   expect(parseLinkPath(path)).toEqual(targets);
 });
 
-test("only an https link of the app's own web site opens a screen", () => {
+test("only a link of the app's own web site opens a screen", () => {
   expect(screens(`https://${host}/application/content/12`)).toEqual(["content_details"]);
   expect(screens(`http://${host}/application/content/12`)).toBeUndefined();
+  expect(parseAppLink("http://localhost:5173/application/aboutUs", "localhost:5173")).toBeDefined();
   expect(screens(`https://evil.example/?x=https://${host}/application/content/12`)).toBeUndefined();
   expect(screens(`https://${host}.evil.example/application/content/12`)).toBeUndefined();
 });

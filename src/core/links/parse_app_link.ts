@@ -1,3 +1,5 @@
+import { originOfHost } from "../build_settings";
+
 /** A screen that a link names, with what the link says about it. It may be one that is not built yet. */
 export interface LinkTarget {
   readonly screen: string;
@@ -11,7 +13,7 @@ export interface PaymentReturn {
   readonly trackingCode: string;
 }
 
-export type AppLink =
+type AppLink =
   | { readonly kind: "screens"; readonly targets: readonly LinkTarget[] }
   | { readonly kind: "payment"; readonly payment: PaymentReturn };
 
@@ -50,9 +52,7 @@ export function parseAppLink(address: string, webHost: string): AppLink | undefi
   const url = URL.parse(address);
   if (!url) return undefined;
   if (url.protocol === paymentScheme) return parsePaymentReturn(url);
-  if (url.protocol !== "https:" || url.host !== webHost || !url.pathname.startsWith("/application/")) {
-    return undefined;
-  }
+  if (url.origin !== originOfHost(webHost) || !url.pathname.startsWith("/application/")) return undefined;
   const targets = parseLinkPath(url.pathname.slice("/application/".length));
   return targets.length > 0 ? { kind: "screens", targets } : undefined;
 }

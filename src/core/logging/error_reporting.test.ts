@@ -1,6 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { startTestSession } from "../../../service/start_test_session";
-import { readReportIdentity } from "../session/report_identity";
 import { reportZoneError, setUpErrorReporting } from "./error_reporting";
 
 const send = vi.fn<typeof fetch>(async () => new Response());
@@ -19,7 +18,7 @@ it("reports an error with the ids of the user and the device, and nothing else a
     city_name: "قم",
   });
   await startTestSession({ SENTRY_TOKEN: "https://reports.example/1", user, device_id: "d" });
-  setUpErrorReporting(readReportIdentity);
+  setUpErrorReporting();
   reportZoneError(new Error("broken"));
   const [address, request] = send.mock.calls[0]!;
   expect(String(address)).toBe("https://reports.example/1");
@@ -40,7 +39,7 @@ it.each<Record<string, string>>([
   { SENTRY_TOKEN: "nonsense" },
 ])("reports nothing with the settings %j", async (settings) => {
   await startTestSession(settings);
-  setUpErrorReporting(readReportIdentity);
+  setUpErrorReporting();
   reportZoneError(new Error("broken"));
   expect(send).not.toHaveBeenCalled();
 });

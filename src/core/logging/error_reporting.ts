@@ -1,31 +1,47 @@
-import { buildSettings } from "../build_settings";
+import { appVersionInfo, buildSettings } from "../build_settings";
+import { getDeviceId } from "../session/device_id";
+import { loadSavedUser } from "../session/saved_user";
 import { readErrorReportKey } from "./error_report_key";
-import type { ErrorReporter, ReportIdentity } from "./error_reporter";
 import { handleGlobalException } from "./handle_global_exception";
-import { HttpErrorReporter } from "./http_error_reporter";
 
-let reporter: ErrorReporter | undefined;
+let address: URL | undefined;
 
-/**
- * Starts the reporter when there is an address to report to; without one, errors are reported to nobody.
- * The settings store must be registered by then.
- */
-export function setUpErrorReporting(readIdentity: () => ReportIdentity): void {
-  try {
-    const address = readErrorReportKey() ?? buildSettings.errorReportAddress;
-    reporter = address ? new HttpErrorReporter(address, readIdentity) : undefined;
-  } catch (error) {
-    handleGlobalException(error);
-  }
+/** Begins to report errors, over https only. Without an address they are reported to nobody. */
+export function setUpErrorReporting(): void {
+  const url = URL.parse(readErrorReportKey() ?? buildSettings.errorReportAddress ?? "");
+  address = url?.protocol === "https:" ? url : undefined;
 }
 
-/** For an error that nothing has caught. */
+/** For an error that nothing has caught. A report that does not arrive is lost. */
 export function reportZoneError(error: unknown): void {
-  reporter?.capture(error);
+  if (address) void sendReport(address, error).catch(() => {});
+}
+
+/** For an error that was caught and yet should not have come. */
+export function reportCaughtError(error: unknown): void {
+  handleGlobalException(error);
+  reportZoneError(error);
 }
 
 /** Reports what escapes every catch block of the page. The browser itself shows it on the console. */
 export function installErrorHook(): void {
   window.addEventListener("error", ({ error, message }) => reportZoneError(error ?? message));
   window.addEventListener("unhandledrejection", ({ reason }) => reportZoneError(reason));
+}
+
+async function sendReport(to: URL, error: unknown): Promise<void> {
+  const report = {
+    message: String(error),
+    stack: error instanceof Error ? error.stack : undefined,
+    time: new Date().toISOString(),
+    environment: "Production",
+    version: appVersionInfo.name,
+    build: appVersionInfo.build,
+    // Whom it is about: no more than these two ids.
+    userId: loadSavedUser()?.id,
+    deviceId: getDeviceId(),
+  };
+  const headers = { "Content-Type": "application/json" };
+  const body = JSON.stringify(report);
+  await fetch(to, { method: "POST", headers, body, credentials: "omit", keepalive: true });
 }

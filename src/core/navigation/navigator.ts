@@ -15,16 +15,16 @@ export interface ScreenType<Arguments = undefined, Result = undefined> {
 }
 
 export type ScreenName = keyof ScreenTypes & string;
-export type ScreenArguments<Name extends ScreenName> =
+type ScreenArguments<Name extends ScreenName> =
   ScreenTypes[Name] extends ScreenType<infer A, unknown> ? A : never;
-export type ScreenResult<Name extends ScreenName> =
+type ScreenResult<Name extends ScreenName> =
   ScreenTypes[Name] extends ScreenType<infer _, infer R> ? R : never;
 type OpenValues<Name extends ScreenName> =
   undefined extends ScreenArguments<Name>
     ? [values?: ScreenArguments<Name>]
     : [values: ScreenArguments<Name>];
 
-export type RouteKind = "screen" | "dialog" | "sheet";
+type RouteKind = "screen" | "dialog" | "sheet";
 
 /**
  * One thing on the stack: a screen, a dialog or a sheet. It closes itself and nothing else, and closing it

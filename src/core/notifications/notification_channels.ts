@@ -4,7 +4,7 @@ export interface NotificationChannel {
   readonly name: string;
   readonly description: string;
   readonly groupKey?: string;
-  readonly importance?: "default" | "high" | "maximum";
+  readonly importance?: "high" | "maximum";
   readonly ringtone?: "alarm" | "notification";
   readonly soundSource?: string;
   readonly vibrationPattern?: readonly number[];
@@ -13,14 +13,6 @@ export interface NotificationChannel {
 }
 
 const callingPattern = [0, 500, 200, 200, 200, 200];
-
-export const generalChannel: NotificationChannel = {
-  key: "NotificationManager/general_channel",
-  name: "کانال اعلانات عمومی",
-  description: "کانال اعلانات عمومی",
-  importance: "default",
-  criticalAlerts: true,
-};
 
 export const notificationChannels = {
   reminder: {

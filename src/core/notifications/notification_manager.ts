@@ -1,3 +1,4 @@
+import { runExclusively } from "../../platform/locks/run_exclusively";
 import type {
   NotificationContent,
   ScheduledNotification,
@@ -54,25 +55,15 @@ export class NotificationManager {
     return this.#providers[feature];
   }
 
-  /** Shows what falls due from now on. Of several open windows the first does it, and the next after it. */
-  start(): void {
-    const run = async () => {
+  /** Shows what falls due, until the window closes. Of several open windows one does it, and the next after it. */
+  start(): Promise<never> {
+    return runExclusively("notification-timer", async () => {
       await this.#service.start();
       document.addEventListener("visibilitychange", () => {
         if (document.visibilityState === "visible") void this.#service.showDue();
       });
-    };
-    if (!navigator.locks) {
-      run().catch(handleGlobalException);
-      return;
-    }
-    navigator.locks
-      .request("notification-timer", async () => {
-        await run();
-        // Held until this window closes.
-        await new Promise(() => {});
-      })
-      .catch(handleGlobalException);
+      return new Promise<never>(() => {});
+    });
   }
 }
 

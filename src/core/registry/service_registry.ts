@@ -5,7 +5,7 @@ interface ServiceType<T> {
 }
 
 /** The app's services by their class. A lazy service is built when it is first asked for. */
-export class ServiceRegistry {
+class ServiceRegistry {
   readonly #instances = new Map<ServiceType<unknown>, unknown>();
   readonly #factories = new Map<ServiceType<unknown>, () => unknown>();
 

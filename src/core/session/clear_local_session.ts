@@ -3,9 +3,9 @@ import { SettingsStore } from "../settings/settings_store";
 import { userSettingsKey } from "./saved_user";
 import { tokenSettingsKeys } from "./session_tokens";
 
-const clearedSettingsKeys = [
-  ...tokenSettingsKeys,
-  userSettingsKey,
+const sessionKeys = [...tokenSettingsKeys, userSettingsKey];
+
+const otherKeysOfUser = [
   // Earlier versions kept these beside the user's record.
   "landlinePhone",
   "nationalCode",
@@ -21,8 +21,17 @@ const clearedSettingsKeys = [
   "AZAN_NIDORA_TYPE",
 ];
 
-/** Removes all that the app keeps of a user's session, and fails when something could not be removed. */
+/** Removes all that the app keeps of a user, and fails when something could not be removed. */
 export async function clearLocalSession(): Promise<void> {
+  await remove([...sessionKeys, ...otherKeysOfUser]);
+}
+
+/** For a session that the service has ended: the user's settings stay for his next sign-in. */
+export async function forgetEndedSession(): Promise<void> {
+  await remove(sessionKeys);
+}
+
+async function remove(keys: readonly string[]): Promise<void> {
   const settings = serviceRegistry.get(SettingsStore);
-  await Promise.all(clearedSettingsKeys.map((key) => settings.remove(key)));
+  await Promise.all(keys.map((key) => settings.remove(key)));
 }

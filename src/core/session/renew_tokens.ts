@@ -1,16 +1,41 @@
+import { runExclusively } from "../../platform/locks/run_exclusively";
 import type { ApiClient } from "../api/api_client";
+import { ApiError } from "../api/api_error";
 import { buildApiUriWithLang } from "../api/api_url";
+import { serviceRegistry } from "../registry/service_registry";
+import { SettingsStore } from "../settings/settings_store";
 import { readUserAnswer } from "./app_user";
-import { readToken, saveTokens } from "./session_tokens";
+import { forgetEndedSession } from "./clear_local_session";
+import { readToken, saveTokens, tokenSettingsKeys } from "./session_tokens";
+import { signedInNotifier } from "./signed_in_notifier";
 
-/** Exchanges the refresh token for new tokens. Everyone waits for this, so it gives up early. */
-export async function renewTokens(client: ApiClient): Promise<void> {
-  const refreshToken = readToken("RefreshToken");
-  if (!refreshToken) return;
+/** Exchanges the refresh token for new tokens. Each is good for one exchange, so the windows take turns. */
+export function renewTokens(client: ApiClient): Promise<void> {
+  const known = readToken("RefreshToken");
+  return runExclusively("renew tokens", async () => {
+    const settings = serviceRegistry.get(SettingsStore);
+    await Promise.all(tokenSettingsKeys.map((key) => settings.reload(key)));
+    const refreshToken = readToken("RefreshToken");
+    if (refreshToken && refreshToken === known) await exchange(client, refreshToken);
+  });
+}
+
+async function exchange(client: ApiClient, refreshToken: string): Promise<void> {
+  // Whoever signs out or in meanwhile keeps what he has then.
+  const isStillStored = () => readToken("RefreshToken") === refreshToken;
   const url = buildApiUriWithLang("/v1/user/userApi/refreshToken/");
-  const answer = await client.postApiRequest(url, { refreshToken }, { bearerToken: null, timeout: 10_000 });
-  const renewed = readUserAnswer(answer);
-  // Whoever has signed out meanwhile stays signed out.
-  if (!renewed.token || readToken("RefreshToken") !== refreshToken) return;
-  await saveTokens(renewed.token, renewed.refreshToken ?? refreshToken);
+  try {
+    // Everyone waits for this, so it gives up early.
+    const answer = await client.postApiRequest(url, { refreshToken }, { bearerToken: null, timeout: 10_000 });
+    const renewed = readUserAnswer(answer);
+    if (renewed.token && isStillStored()) {
+      await saveTokens(renewed.token, renewed.refreshToken ?? refreshToken);
+    }
+  } catch (error) {
+    if (error instanceof ApiError && error.statusCode === 401 && isStillStored()) {
+      signedInNotifier.value = false;
+      await forgetEndedSession();
+    }
+    throw error;
+  }
 }

@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from "vitest";
 import { startTestSession } from "../../../service/start_test_session";
 import { buildApiUriWithLang } from "../api/api_url";
+import { requestWithAuthorization } from "../api/plain_requests";
 import { serviceRegistry } from "../registry/service_registry";
 import { SettingsStore } from "../settings/settings_store";
 import { checkAccessTokenExpiry } from "./access_token_expiry";
@@ -10,7 +11,7 @@ import { getDeviceId } from "./device_id";
 import { loadSavedUser } from "./saved_user";
 import { readBearerToken, readToken } from "./session_tokens";
 import { signIn } from "./sign_in";
-import { signOut } from "./sign_out";
+import { postSignOut, signOut } from "./sign_out";
 import { signedInNotifier } from "./signed_in_notifier";
 
 const codeUrl = buildApiUriWithLang("v1/user/verifyCodeApi/sendVerifyCode/");
@@ -117,6 +118,25 @@ describe("the validity of the session", () => {
     expect(checkAccessTokenExpiry()).toBe(false);
     expect(await awaitAccessTokenValidity()).toBe(true);
     expect(readToken("RefreshToken")).not.toBe(user.refreshToken);
+  });
+
+  it("is that of another window, which has renewed it a moment ago", async () => {
+    const { client, requests, settings } = await startSignedIn();
+    requests.length = 0;
+    for (const key of ["AccessToken_1", "AccessToken_2", "RefreshToken_1", "RefreshToken_2"]) {
+      settings.set(key, `new ${key} `);
+    }
+    await client.renewTokens();
+    expect(readToken("RefreshToken")).toBe("new RefreshToken_1 new RefreshToken_2 ");
+    expect(requests).toEqual([]);
+  });
+
+  it("ends when the service knows the session no longer, and the user's settings stay", async () => {
+    const { settings } = await startSignedIn({ AZAN_ENABLED: true });
+    await postSignOut(readBearerToken()!);
+    await requestWithAuthorization(buildApiUriWithLang("v1/user/userApi/getMyProfile/"));
+    expect(signedInNotifier.value).toBe(false);
+    expect([...settings.keys()]).toEqual(["AZAN_ENABLED"]);
   });
 });
 

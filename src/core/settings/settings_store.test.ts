@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { MemorySettingsStorage } from "../../platform/settings_storage/memory_settings_storage";
 import { SettingsStore } from "./settings_store";
 
@@ -20,11 +20,14 @@ it("answers with values of the asked type only, and keeps what was written", asy
 it("follows another window, unless it has written later itself", async () => {
   const storage = new MemorySettingsStorage();
   const store = await SettingsStore.open(storage);
+  const told = vi.fn();
+  store.onChangedElsewhere("theme", () => told(store.readNumber("theme")));
   await storage.writeElsewhere("theme", 1);
   await storage.writeElsewhere("city", 1);
   void store.write("city", 2);
   await new Promise((resolve) => setTimeout(resolve));
   expect([store.readNumber("theme"), store.readNumber("city")]).toEqual([1, 2]);
+  expect(told.mock.calls).toEqual([[1]]);
 });
 
 it("tells the caller when a value could not be stored", async () => {

@@ -15,30 +15,21 @@ const secretKeys = [
 
 /** The app's small persistent values. Reads are served from memory; a value of another type counts as absent. */
 export class SettingsStore {
-  static #shared: Promise<SettingsStore> | undefined;
-
   readonly #storage: SettingsStorage;
   readonly #values: Map<string, SettingsValue>;
   readonly #lastWrites = new Map<string, symbol>();
+  readonly #followers: { key: string; listener: () => void }[] = [];
 
   private constructor(storage: SettingsStorage, values: Map<string, SettingsValue>) {
     this.#storage = storage;
     this.#values = values;
   }
 
-  /** The one store of the app, loaded once. With a storage of its own, a separate store. */
-  static open(storage?: SettingsStorage): Promise<SettingsStore> {
-    if (storage) return SettingsStore.#load(storage);
-    SettingsStore.#shared ??= SettingsStore.#load(new BrowserSettingsStorage(secretKeys)).catch((error) => {
-      SettingsStore.#shared = undefined;
-      throw error;
-    });
-    return SettingsStore.#shared;
-  }
-
-  static async #load(storage: SettingsStorage): Promise<SettingsStore> {
+  static async open(
+    storage: SettingsStorage = new BrowserSettingsStorage(secretKeys),
+  ): Promise<SettingsStore> {
     const store = new SettingsStore(storage, await storage.readAll());
-    storage.onChangedElsewhere((key) => void store.#reload(key));
+    storage.onChangedElsewhere((key) => void store.reload(key));
     return store;
   }
 
@@ -80,12 +71,19 @@ export class SettingsStore {
     return this.#storage.remove(key);
   }
 
-  async #reload(key: string): Promise<void> {
+  /** Calls the listener after another window of the app has written or removed the value. */
+  onChangedElsewhere(key: string, listener: () => void): void {
+    this.#followers.push({ key, listener });
+  }
+
+  /** Reads the value anew, which another window may have written a moment ago. */
+  async reload(key: string): Promise<void> {
     const lastWrite = this.#lastWrites.get(key);
     const value = await this.#storage.read(key);
     // A write of this window that came meanwhile is the newer one.
     if (this.#lastWrites.get(key) !== lastWrite) return;
     if (value === undefined) this.#values.delete(key);
     else this.#values.set(key, value);
+    for (const follower of this.#followers) if (follower.key === key) follower.listener();
   }
 }

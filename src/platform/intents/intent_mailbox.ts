@@ -29,9 +29,10 @@ export async function takeIntents(): Promise<IntentExtras[]> {
   return taken;
 }
 
-/** Calls the listener when an intent was posted while the app runs. */
-export function onIntentPosted(listener: () => void): () => void {
-  const channel = new BroadcastChannel(channelName);
-  channel.onmessage = listener;
-  return () => channel.close();
+/** Calls the listener when an intent may wait for this window: of several, the one before the user takes it. */
+export function onIntentPosted(listener: () => void): void {
+  new BroadcastChannel(channelName).onmessage = () => {
+    if (document.hasFocus()) listener();
+  };
+  window.addEventListener("focus", listener);
 }

@@ -1,8 +1,9 @@
+/** The key of the button that only closes a notification. Any other one opens the app. */
+export const dismissAction = "close";
+
 export interface NotificationAction {
   readonly key: string;
   readonly label: string;
-  /** "dismiss" only closes the notification; the default opens the app. */
-  readonly type?: "default" | "dismiss";
 }
 
 export interface NotificationContent {

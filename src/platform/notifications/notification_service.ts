@@ -6,7 +6,7 @@ import type {
 } from "./notification_content";
 
 /** Keeps the schedules over a restart. */
-export interface ScheduleStorage {
+interface ScheduleStorage {
   read(): readonly ScheduledNotification[];
   write(schedules: readonly ScheduledNotification[]): Promise<void>;
 }

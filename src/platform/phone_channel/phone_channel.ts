@@ -2,7 +2,7 @@
  * A way to what only an installed phone app has: widgets and shortcuts on the phone's home screen. A browser has
  * neither, so nothing answers here until a host of the app hands in its own answers.
  */
-export class PhoneChannel {
+class PhoneChannel {
   #answer: (method: string, values?: object) => unknown = () => undefined;
 
   invoke(method: string, values?: object): Promise<unknown> {

@@ -12,10 +12,11 @@ interface Encrypted {
 
 /**
  * Values in IndexedDB. The secret ones are encrypted with a key that the browser keeps and never hands out;
- * where the browser offers no cryptography (a page without https) they are not stored at all.
+ * where the browser offers no cryptography (a page without https) they end with the window.
  */
 export class BrowserSettingsStorage implements SettingsStorage {
   readonly #secretKeys: ReadonlySet<string>;
+  readonly #unstored = new Map<string, SettingsValue>();
   readonly #channel = new BroadcastChannel("settings");
   #database: Promise<IDBDatabase> | undefined;
   #secretKey: Promise<CryptoKey> | undefined;
@@ -40,21 +41,27 @@ export class BrowserSettingsStorage implements SettingsStorage {
   read(key: string): Promise<SettingsValue | undefined> {
     return this.#inOrder(async () => {
       const store = (await this.#open()).transaction(valuesStore).objectStore(valuesStore);
-      return this.#decrypt(key, await finished(store.get(key)));
+      return this.#unstored.get(key) ?? this.#decrypt(key, await finished(store.get(key)));
     });
   }
 
   write(key: string, value: SettingsValue): Promise<void> {
     return this.#inOrder(async () => {
       const secret = this.#secretKeys.has(key);
-      if (secret && !globalThis.crypto?.subtle) return;
+      if (secret && !globalThis.crypto?.subtle) {
+        this.#unstored.set(key, value);
+        return;
+      }
       const stored = secret ? await this.#encrypt(key, value) : value;
       await this.#change(key, (store) => store.put(stored, key));
     });
   }
 
   remove(key: string): Promise<void> {
-    return this.#inOrder(() => this.#change(key, (store) => store.delete(key)));
+    return this.#inOrder(() => {
+      this.#unstored.delete(key);
+      return this.#change(key, (store) => store.delete(key));
+    });
   }
 
   onChangedElsewhere(listener: (key: string) => void): void {

@@ -1,10 +1,10 @@
-export interface SharedText {
+interface SharedText {
   readonly title?: string;
   readonly text: string;
 }
 
 /** How a share ended: "copied" where the browser has no share sheet and the text went to the clipboard. */
-export type ShareOutcome = "shared" | "dismissed" | "copied" | "failed";
+type ShareOutcome = "shared" | "dismissed" | "copied" | "failed";
 
 export async function shareText(shared: SharedText): Promise<ShareOutcome> {
   try {

@@ -38,7 +38,9 @@ export function RouteLayer({
   const focused = useRef<HTMLElement>(null);
 
   useLayoutEffect(() => {
-    if (onTop) returnFocus(element.current!, focused.current);
+    // The first screen takes the focus from nobody, and asking for it would hold up the app's first picture.
+    const isFirst = !focused.current && element.current!.previousElementSibling === null;
+    if (onTop && !isFirst) returnFocus(element.current!, focused.current);
   }, [onTop]);
 
   useLayoutEffect(() => {

@@ -7,6 +7,7 @@ import { SettingsStore } from "../../../core/settings/settings_store";
 import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
+import { nextPaint } from "../../../ui/screen/next_paint";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
@@ -88,6 +89,7 @@ function ProfileTab({ onOpenFavorites }: { onOpenFavorites: () => void }) {
 async function askForPermissionsOnce(mainPage: Route): Promise<void> {
   const settings = serviceRegistry.get(SettingsStore);
   if (settings.readFlag("FIRST_TIME_PERMISSIONS")) return;
+  await nextPaint();
   // The main page stays in use until the screen can show, and whoever is elsewhere by then is asked next time.
   await import("../../../ui/settings/required_permissions_screen");
   if (!mainPage.isOnTop) return;

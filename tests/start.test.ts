@@ -1,0 +1,79 @@
+import type { BrowserContext, Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { openPhone } from "./browser";
+
+const openNewPhone = () => openPhone({ permissions: ["notifications"] });
+
+const mainPage = (page: Page) => page.getByRole("button", { name: "منو" }).waitFor();
+
+/** The first start, which also asks for permissions. */
+async function startFirst(phone: BrowserContext): Promise<Page> {
+  const page = await phone.newPage();
+  await page.goto("/");
+  await page.getByRole("button", { name: "انجام شد" }).tap();
+  await mainPage(page);
+  return page;
+}
+
+test("the app starts without a network", async () => {
+  const phone = await openNewPhone();
+  const page = await startFirst(phone);
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await phone.setOffline(true);
+  await page.reload();
+  await mainPage(page);
+}, 60_000);
+
+test.each<[string, RegExp, "abort" | "stall"]>([
+  ["the service does not answer", /\/v1\//, "stall"],
+  ["the service worker cannot be had", /service_worker\.js/, "abort"],
+  ["the database engine cannot be had", /\.wasm/, "abort"],
+])("the main page comes although %s", async (_, address, fault) => {
+  const phone = await openNewPhone();
+  await phone.route(address, (route) => (fault === "abort" ? route.abort() : undefined));
+  await startFirst(phone);
+});
+
+test("a start that fails offers another try", async () => {
+  const page = await (await openNewPhone()).newPage();
+  await page.addInitScript(() => {
+    const open = indexedDB.open.bind(indexedDB);
+    const hasFailed = sessionStorage.getItem("failed");
+    sessionStorage.setItem("failed", "yes");
+    IDBFactory.prototype.open = (...values) => {
+      if (!hasFailed) throw new DOMException("", "UnknownError");
+      return open(...values);
+    };
+  });
+  await page.goto("/");
+  await page.getByRole("link", { name: "تلاش مجدد" }).tap();
+  await page.getByRole("button", { name: "انجام شد" }).waitFor();
+});
+
+test("the return from a payment is told once, and leads back to the main page", async () => {
+  const page = await startFirst(await openNewPhone());
+  await page.goto("/?link=velmor-application://application/payment?data=true,185,ABC123");
+  await page.getByRole("dialog").getByText("ABC123").waitFor();
+  await page.goBack();
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+  await page.reload();
+  await mainPage(page);
+  expect(await page.getByRole("dialog").count()).toBe(0);
+});
+
+test("a newer build can be put off, unless it is required", async () => {
+  const page = await startFirst(await openNewPhone());
+  const offer = (data: object) =>
+    page.route(/getLastVersion/, (route) => route.fulfill({ json: { data: { version: "62", ...data } } }));
+  await offer({});
+  await page.reload();
+  await page.getByRole("button", { name: "بعدا" }).tap();
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+
+  await offer({ require_for: 61 });
+  await page.reload();
+  const update = page.getByRole("dialog", { name: "بروزرسانی" });
+  await update.waitFor();
+  await page.goBack();
+  await update.getByText("این صفحه را ببندید").waitFor();
+});
