@@ -54,7 +54,8 @@ export default defineConfig(({ mode }) => ({
         ...(mode === "test" ? testPages.filter((page) => existsSync(page)) : []),
       ],
       // One file for all that every start needs: each further one takes its time on the way to the first picture.
-      output: { codeSplitting: { groups: [{ name: "app", test: /src\/main\.tsx$/ }] } },
+      // The entries stay out of it, since other pages load this file too.
+      output: { codeSplitting: { groups: [{ name: "app", test: /\/src\/start\// }] } },
     },
   },
   server: {

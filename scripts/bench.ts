@@ -1,4 +1,3 @@
-import { chromium } from "playwright-core";
 import benchDatabase from "../bench/database";
 import benchDates from "../bench/dates";
 import benchList from "../bench/list";
@@ -14,12 +13,15 @@ mustRun("npx", ["vite", "build", "--logLevel", "warn", "--mode", "test"]);
 
 const app = await serveApp("dist", 0);
 const pages = await serveApp(".cache/test_build", 0);
+// Its library slows some of JavaScript's own iterators down, so what runs in this process comes before it.
+const dateResults = await benchDates();
+const { chromium } = await import("playwright-core");
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 const newPage = () => browser.newPage({ baseURL: pages.address, viewport: { width: 360, height: 800 } });
 
 // One after the other, so that none takes time from another.
 const results = [
-  ...(await benchDates()),
+  ...dateResults,
   ...(await benchList(await newPage())),
   ...(await benchDatabase(await newPage())),
   ...(await benchStart(browser, app.address, pages.address)),

@@ -10,6 +10,7 @@ import { resolveScreen } from "./start/resolve_screen";
 import { showStartFailure } from "./start/show_start_failure";
 import { startServices } from "./start/start_services";
 import { NavigatorView } from "./ui/screen/navigator_view";
+import { nextPaint } from "./ui/screen/next_paint";
 
 async function main(): Promise<void> {
   if (import.meta.env.PROD) setPrintHook(() => {});
@@ -25,7 +26,8 @@ async function main(): Promise<void> {
     <NavigatorView resolveScreen={resolveScreen} />,
   );
   // The first picture comes before everything else.
-  requestAnimationFrame(() => setTimeout(() => startServices(launchLink)));
+  await nextPaint();
+  startServices(launchLink);
 }
 
 main().catch(showStartFailure);

@@ -1,9 +1,15 @@
 /// <reference lib="webworker" />
 import { CacheableResponsePlugin } from "workbox-cacheable-response";
 import { ExpirationPlugin } from "workbox-expiration";
-import { cleanupOutdatedCaches, createHandlerBoundToURL, precacheAndRoute } from "workbox-precaching";
+import {
+  cleanupOutdatedCaches,
+  createHandlerBoundToURL,
+  matchPrecache,
+  precacheAndRoute,
+} from "workbox-precaching";
 import { NavigationRoute, registerRoute } from "workbox-routing";
 import { CacheFirst } from "workbox-strategies";
+import { addFirstPicture } from "./platform/first_picture/first_picture";
 import { postIntent } from "./platform/intents/intent_mailbox";
 import { takeOverMessage } from "./platform/newer_build/start_newer_build";
 import { dismissAction } from "./platform/notifications/notification_content";
@@ -11,6 +17,11 @@ import { dismissAction } from "./platform/notifications/notification_content";
 declare const self: ServiceWorkerGlobalScope & {
   __WB_MANIFEST: Array<{ url: string; revision: string | null }>;
 };
+
+registerRoute(
+  ({ request, url }) => request.mode === "navigate" && url.origin === location.origin && url.pathname === "/",
+  async () => addFirstPicture((await matchPrecache("/index.html")) ?? (await fetch("/index.html"))),
+);
 
 // The whole app is kept on the phone, so that it starts without a network, with whatever its address carries.
 precacheAndRoute(self.__WB_MANIFEST, { ignoreURLParametersMatching: [/./] });

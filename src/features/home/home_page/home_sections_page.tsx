@@ -16,6 +16,7 @@ import styles from "./home_sections_page.module.css";
 import { HomeSkeleton } from "./home_skeleton";
 import { MainSlider } from "./main_slider";
 import { PinnedApps } from "./pinned_apps";
+import { useFirstPicture } from "./use_first_picture";
 
 /** The first tab: slider, pinned apps, and the sections that the service defines. */
 export function HomeSectionsPage() {
@@ -45,6 +46,7 @@ export function HomeSectionsPage() {
 }
 
 function Sections({ page, holder }: { page: HomePage; holder: HomePageHolder }) {
+  useFirstPicture(page, useHolderState(holder.pins).pins);
   // The first picture takes only what fits the screen.
   const [isShown, setIsShown] = useState(false);
   useEffect(() => void nextPaint().then(() => startTransition(() => setIsShown(true))), []);

@@ -1,0 +1,30 @@
+/**
+ * The main page as it was last drawn. The service worker puts it into the page that it serves, so that the next
+ * start shows it while the scripts are still loading; the app's own first picture then takes its place.
+ */
+interface FirstPicture {
+  readonly markup: string;
+  /** The script that it was drawn by: another build has other styles. */
+  readonly script: string;
+}
+
+const storageName = "first-picture";
+const address = "/first-picture";
+const emptyRoot = '<div id="root"></div>';
+
+export async function keepFirstPicture(picture: FirstPicture): Promise<void> {
+  const storage = await globalThis.caches?.open(storageName);
+  await storage?.put(address, Response.json(picture));
+}
+
+/** For the service worker: the page with the picture in it. */
+export async function addFirstPicture(page: Response): Promise<Response> {
+  const kept = await caches.match(address, { cacheName: storageName });
+  if (!kept) return page;
+  const { markup, script }: FirstPicture = await kept.json();
+  const html = await page.text();
+  const filled = html.includes(script)
+    ? html.replace(emptyRoot, () => `<div id="root"><div id="first-picture" inert>${markup}</div></div>`)
+    : html;
+  return new Response(filled, { headers: { "content-type": "text/html; charset=utf-8" } });
+}
