@@ -9,7 +9,6 @@ import type { PinnedApp } from "./features/home/records/pinned_app";
 import type { SectionAppsArguments } from "./features/home/section_apps/section_apps_screen";
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
 import type { SectionResultsArguments } from "./features/search/section_results/section_results_screen";
-import { StartScreen } from "./start/start_screen";
 
 type ScreenComponent<Arguments> = ComponentType<{ args: Arguments }>;
 
@@ -101,8 +100,6 @@ export const screens = {
   AppSettingsScreen: screen(
     async () => (await import("./ui/settings/app_settings_screen")).AppSettingsScreen,
   ),
-
-  StartScreen: screen(() => StartScreen),
 };
 
 type TypesOf<Table> = {

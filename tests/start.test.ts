@@ -24,6 +24,17 @@ test("the app starts without a network", async () => {
   await mainPage(page);
 }, 60_000);
 
+test("a later start shows the main page before any script has run", async () => {
+  const phone = await openNewPhone();
+  const page = await startFirst(phone);
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await page.getByText("تقویم").first().waitFor();
+  await page.waitForFunction(() => caches.match("/first-picture"));
+  await (await phone.newCDPSession(page)).send("Emulation.setScriptExecutionDisabled", { value: true });
+  await page.reload();
+  await page.getByText("تقویم").first().waitFor();
+});
+
 test.each<[string, RegExp, "abort" | "stall"]>([
   ["the service does not answer", /\/v1\//, "stall"],
   ["the service worker cannot be had", /service_worker\.js/, "abort"],

@@ -13,7 +13,7 @@ export function originOfHost(host: string): string {
 /** What the environment of the build decides. `.env.example` explains each variable. */
 export const buildSettings = {
   apiOrigin: environment.VITE_API_HOST ? originOfHost(environment.VITE_API_HOST) : ownOrigin,
-  webSiteHost: environment.VITE_WEB_SITE_HOST || new URL(ownOrigin).host,
+  webSiteOrigin: environment.VITE_WEB_SITE_HOST ? originOfHost(environment.VITE_WEB_SITE_HOST) : ownOrigin,
   pushKey: environment.VITE_PUSH_KEY || undefined,
   mapKey: environment.VITE_MAP_KEY || undefined,
   errorReportAddress: environment.VITE_ERROR_REPORT_ADDRESS || undefined,

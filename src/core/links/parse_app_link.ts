@@ -1,5 +1,3 @@
-import { originOfHost } from "../build_settings";
-
 /** A screen that a link names, with what the link says about it. It may be one that is not built yet. */
 export interface LinkTarget {
   readonly screen: string;
@@ -48,11 +46,11 @@ const paymentKinds = new Map<string, PaymentReturn["kind"]>([
 const paymentScheme = "velmor-application:";
 
 /** Reads a link of the app's web site or the return of the payment page; any other address gives nothing. */
-export function parseAppLink(address: string, webHost: string): AppLink | undefined {
+export function parseAppLink(address: string, webSite: string): AppLink | undefined {
   const url = URL.parse(address);
   if (!url) return undefined;
   if (url.protocol === paymentScheme) return parsePaymentReturn(url);
-  if (url.origin !== originOfHost(webHost) || !url.pathname.startsWith("/application/")) return undefined;
+  if (url.origin !== webSite || !url.pathname.startsWith("/application/")) return undefined;
   const targets = parseLinkPath(url.pathname.slice("/application/".length));
   return targets.length > 0 ? { kind: "screens", targets } : undefined;
 }
