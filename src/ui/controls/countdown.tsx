@@ -29,5 +29,5 @@ export function Countdown({ seconds, onEnd, format = formatCountdownClock }: Cou
     return () => clearInterval(timer);
   }, []);
 
-  return <time dir="ltr">{format(left)}</time>;
+  return <time>{format(left)}</time>;
 }
