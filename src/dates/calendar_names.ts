@@ -5,7 +5,7 @@ import type { CalendarSystem } from "./calendar_system";
 type Names = Readonly<Record<LanguageCode, readonly string[]>>;
 
 /** Each calendar speaks its own language, whatever that of the app is. */
-export const calendarLanguages: Readonly<Record<CalendarSystem, LanguageCode>> = {
+const calendarLanguages: Readonly<Record<CalendarSystem, LanguageCode>> = {
   Shamsi: "fa",
   Hijri: "ar",
   IslamicHijri: "ar",
