@@ -5,7 +5,7 @@ import type { CityPickerArguments } from "./features/account/city_picker/city_pi
 import type { Contact } from "./features/account/records/contact";
 import type { ContentFilter } from "./features/content/content_repository";
 import type { ContentKindArguments } from "./features/content/kind_tabs/content_kind_tabs_page";
-import type { PinnedApp } from "./features/home/records/pinned_app";
+import type { PinEditorArguments } from "./features/home/pin_editor/pin_editor_screen";
 import type { SectionAppsArguments } from "./features/home/section_apps/section_apps_screen";
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
 import type { SectionResultsArguments } from "./features/search/section_results/section_results_screen";
@@ -33,7 +33,7 @@ export const screens = {
   SectionAppsScreen: screen<SectionAppsArguments>(
     async () => (await import("./features/home/section_apps/section_apps_screen")).SectionAppsScreen,
   ),
-  PinEditorScreen: screen<undefined, readonly PinnedApp[]>(
+  PinEditorScreen: screen<PinEditorArguments>(
     async () => (await import("./features/home/pin_editor/pin_editor_screen")).PinEditorScreen,
   ),
 

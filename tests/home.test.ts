@@ -44,6 +44,23 @@ test("a second start without a network shows the page as it was, pictures includ
   expect(await page.getByRole("button", { name: "انجام شد" }).count()).toBe(0);
 });
 
+test("the picture for the next start is one of the first tab, also when it is taken on another", async () => {
+  const page = await startApp();
+  await pins(page).first().waitFor();
+  await page.getByRole("button", { name: "ذره بین" }).tap();
+  await page.evaluate(() => caches.delete("first-picture"));
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  const selectedTabs = () =>
+    page.evaluate(async () => {
+      const kept = await caches.match("/first-picture");
+      const markup = kept ? (await kept.json()).markup : "";
+      const { body } = new DOMParser().parseFromString(markup, "text/html");
+      return [...body.querySelectorAll("[aria-current]")].map((tab) => tab.textContent);
+    });
+  await expect.poll(selectedTabs, { timeout: 5000 }).toEqual(["صفحه اصلی"]);
+});
+
 test("an app is pinned by a long press, moved and taken away in the editor", async () => {
   const page = await startApp({ serviceWorkers: "block" });
   await signIn(page);

@@ -1,9 +1,10 @@
-import { lazy, type ReactNode, Suspense, useRef, useState } from "react";
+import { type ReactNode, useRef, useState } from "react";
 import { text } from "../../l10n/texts";
+import { showToastMessage } from "../feedback/toast";
 import { useBackGuard } from "../screen/route_context";
 import { Icon } from "./icon";
 import styles from "./menu.module.css";
-import type { MenuEntry } from "./menu_list";
+import type { MenuEntry, MenuList } from "./menu_list";
 import { Pressable } from "./pressable";
 
 export type { MenuEntry };
@@ -24,7 +25,10 @@ interface MenuProps {
   closesAfter?: number;
 }
 
-const MenuList = lazy(() => import("./menu_list").then((file) => ({ default: file.MenuList })));
+interface ShownMenu {
+  readonly entries: readonly MenuEntry[];
+  readonly List: typeof MenuList;
+}
 
 export function Menu({
   entries,
@@ -36,11 +40,19 @@ export function Menu({
   onPress,
   closesAfter,
 }: MenuProps) {
-  const [shown, setShown] = useState<readonly MenuEntry[]>([]);
+  const [shown, setShown] = useState<ShownMenu>();
   const button = useRef<HTMLButtonElement>(null);
-  const open = () => setShown(typeof entries === "function" ? entries() : entries);
-  const close = () => setShown([]);
-  useBackGuard(shown.length > 0, close);
+  const open = async () => {
+    try {
+      const { MenuList: List } = await import("./menu_list");
+      const current = typeof entries === "function" ? entries() : entries;
+      if (current.length > 0) setShown({ entries: current, List });
+    } catch {
+      showToastMessage(text("connection_error"), 3000);
+    }
+  };
+  const close = () => setShown(undefined);
+  useBackGuard(shown !== undefined, close);
   return (
     <span className={children ? `${styles.place} ${styles.wide}` : styles.place}>
       <Pressable
@@ -49,22 +61,20 @@ export function Menu({
         splash={children ? "transparent" : "var(--menu-splash)"}
         aria-label={label ?? (children ? undefined : text("more"))}
         aria-haspopup="menu"
-        aria-expanded={shown.length > 0}
+        aria-expanded={shown !== undefined}
         onPress={onPress ?? open}
         onLongPress={onPress && open}
       >
         {children ?? <Icon name="menu" size={iconSize} color={iconColor ?? "var(--icon-grey)"} />}
       </Pressable>
-      {shown.length > 0 && (
-        <Suspense>
-          <MenuList
-            entries={shown}
-            background={background}
-            button={button}
-            closesAfter={closesAfter}
-            onClose={close}
-          />
-        </Suspense>
+      {shown && (
+        <shown.List
+          entries={shown.entries}
+          background={background}
+          button={button}
+          closesAfter={closesAfter}
+          onClose={close}
+        />
       )}
     </span>
   );

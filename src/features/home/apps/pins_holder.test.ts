@@ -75,3 +75,11 @@ it("does not let a late answer undo what the user did meanwhile", async () => {
   await pins.toggle(unpinned[0]!);
   expect(pins.state.pins.map(({ id }) => id)).toEqual([unpinned[0]!.id]);
 });
+
+it("keeps the pins for everyone also when the user is faster than the network", async () => {
+  const { repository, pins, unpinned } = await openPins();
+  const loading = pins.load();
+  await pins.toggle(unpinned[0]!);
+  await loading;
+  expect((await repository.fetchPins()).length).toBe(5);
+});

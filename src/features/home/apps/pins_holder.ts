@@ -25,6 +25,7 @@ const limitMessage = `بیشتر از ${mostOwnPins} برنامه نمی‌تو�
 export class PinsHolder extends StateHolder<PinsState> {
   readonly #repository: HomeRepository;
   #version = 0;
+  #loading: Promise<unknown> = Promise.resolve();
   /** Undefined while the user is known to have no pins of his own. */
   #ownList: Promise<void> | undefined = Promise.resolve();
 
@@ -38,7 +39,13 @@ export class PinsHolder extends StateHolder<PinsState> {
   }
 
   /** Reads the pins anew. A change that the user makes meanwhile is newer than the answer, and so is a later run. */
-  async load(): Promise<void> {
+  load(): Promise<void> {
+    const loading = this.#load();
+    this.#loading = loading.catch(() => {});
+    return loading;
+  }
+
+  async #load(): Promise<void> {
     this.#version += 1;
     const version = this.#version;
     this.#ownList = Promise.resolve();
@@ -76,6 +83,8 @@ export class PinsHolder extends StateHolder<PinsState> {
     if (!wasPinned && isPinLimitReached(this.state.pins)) return { pinned: false, failure: limitMessage };
     this.emit({ ...this.state, changing: [...this.state.changing, app.id] });
     try {
+      // Until then nobody knows whether the user has a list of his own.
+      await this.#loading;
       await this.beginOwnList();
       await (wasPinned ? this.#repository.unpin(app.id) : this.#repository.pin(app.id));
       const others = this.state.pins.filter(({ id }) => id !== app.id);

@@ -16,7 +16,7 @@ export function HomeHeader({ onSearch = () => pushScreenRoute("GlobalSearchScree
     try {
       (await import("../side_drawer/show_side_menu")).showSideMenu();
     } catch {
-      showToastMessage(text("unknown_error"), 3000);
+      showToastMessage(text("connection_error"), 3000);
     }
   };
   return (

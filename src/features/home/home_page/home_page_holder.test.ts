@@ -32,19 +32,20 @@ it("tells a first start that fails, and loads with the next try", async () => {
   expect(holder.state.status).toBe("success");
 });
 
-it("shows the user's pins from the sign-in on, and does not keep them after the sign-out", async () => {
+it("shows the user's pins from the sign-in on, and not after the sign-out", async () => {
   let isOffline = false;
-  const { settings } = await startSignedInTestSession({}, () =>
+  await startSignedInTestSession({}, () =>
     isOffline ? Promise.reject(new TypeError("offline")) : undefined,
   );
   signedInNotifier.value = false;
   const holder = new HomePageHolder();
-  const [, second] = await new HomeRepository().fetchPins();
+  const [first, second] = await new HomeRepository().fetchPins();
   await new HomeRepository().pin(second!.id);
   signedInNotifier.value = true;
   await vi.waitFor(() => expect(holder.pins.state.pins.at(-1)).toMatchObject({ id: second!.id }));
 
   isOffline = true;
   await signOut();
-  expect(settings.get("pinned_apps_response_cache")).toBe('{"pins":[]}');
+  expect(holder.pins.state.pins).toEqual([first]);
+  expect(new HomeRepository().readStoredPins()).toEqual([first]);
 });

@@ -20,8 +20,8 @@ export class HomePageHolder extends StateHolder<LoadState<HomePage>> {
     this.#repository = repository;
     this.pins = new PinsHolder(repository, repository.readStoredPins());
     this.#stopFollowing = signedInNotifier.subscribe(() => {
-      // The next start must not show the pins of whoever has signed out.
-      if (!signedInNotifier.value) repository.storePins([]);
+      // The pins of whoever has signed out go at once, also without a network and for the next start.
+      if (!signedInNotifier.value) this.pins.show(this.pins.state.pins.filter((pin) => pin.byOperator));
       void this.refresh();
     });
   }

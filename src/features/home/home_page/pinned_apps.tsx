@@ -13,10 +13,6 @@ import rows from "./rows.module.css";
 export function PinnedApps({ pins }: { pins: PinsHolder }) {
   const { pins: apps } = useHolderState(pins);
   if (apps.length === 0) return null;
-  const edit = async () => {
-    const edited = await pushScreenRoute("PinEditorScreen");
-    if (edited?.length) pins.show(edited);
-  };
   return (
     <section className={`${rows.section} ${styles.section}`}>
       <div className={styles.header}>
@@ -30,7 +26,7 @@ export function PinnedApps({ pins }: { pins: PinsHolder }) {
           iconColor="var(--accent-teal)"
           iconAtEnd
           gap={8}
-          onPress={() => runIfLoggedIn(edit)}
+          onPress={() => runIfLoggedIn(() => pushScreenRoute("PinEditorScreen", { pins }))}
         />
       </div>
       <ul className={`${rows.row} ${styles.card}`}>

@@ -23,8 +23,15 @@ async function keepPicture(route: string): Promise<void> {
   const stack = layer?.parentElement?.cloneNode() as Element | undefined;
   if (!layer || !stack) return;
   const copy = layer.cloneNode(true) as Element;
-  // Another screen may cover it, and the slider may have moved.
+  // Another screen may cover it, another tab may be open, and the slider may have moved.
   copy.removeAttribute("data-covered");
+  for (const tab of copy.querySelectorAll<HTMLElement>("[data-tab]")) {
+    if (tab.dataset.tab !== "home") tab.remove();
+    tab.removeAttribute("inert");
+    tab.style.setProperty("--side", "0");
+  }
+  copy.querySelector("nav > [aria-current]")?.removeAttribute("aria-current");
+  copy.querySelector("nav > button")?.setAttribute("aria-current", "page");
   for (const moved of copy.querySelectorAll<HTMLElement>('[style*="translate"]')) moved.style.transform = "";
   stack.append(copy);
   await keepFirstPicture({ markup: stack.outerHTML, script: new URL(import.meta.url).pathname });

@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { startSignedInTestSession } from "../../../../service/start_test_session";
+import { PinsHolder } from "../apps/pins_holder";
 import { HomeRepository } from "../home_repository";
 import { PinEditorHolder } from "./pin_editor_holder";
 
@@ -8,7 +9,7 @@ const savedTitles = async () => (await new HomeRepository().fetchPins()).map(({ 
 
 it("begins with the pins for everyone as the user's own", async () => {
   const { requests } = await startSignedInTestSession();
-  const holder = new PinEditorHolder();
+  const holder = new PinEditorHolder(new PinsHolder(new HomeRepository()));
   await holder.load();
   expect(holder.state.status).toBe("success");
   const save = requests.find(({ url }) => url.includes("addPins"));
@@ -20,7 +21,7 @@ it("saves nothing over pins that it could not read", async () => {
   const { requests } = await startSignedInTestSession({}, ({ url }) =>
     url.includes("getPins") ? new Response(null, { status: 500 }) : undefined,
   );
-  const holder = new PinEditorHolder();
+  const holder = new PinEditorHolder(new PinsHolder(new HomeRepository()));
   await holder.load();
   expect(holder.state.status).toBe("error");
   expect(requests.filter(({ method }) => method !== "GET")).toEqual([]);
@@ -28,7 +29,7 @@ it("saves nothing over pins that it could not read", async () => {
 
 it("keeps the order of several quick moves, and the operator's first pin in front", async () => {
   await startSignedInTestSession();
-  const holder = new PinEditorHolder();
+  const holder = new PinEditorHolder(new PinsHolder(new HomeRepository()));
   await holder.load();
   const [first, second, third, fourth] = holder.pins.state.pins;
   await Promise.all([holder.move(fourth!, 0), holder.move(second!, 3)]);
@@ -41,7 +42,7 @@ it("puts the pins back when the service did not take their order", async () => {
   await startSignedInTestSession({}, ({ url }) =>
     fails && url.includes("addPins") ? new Response(null, { status: 500 }) : undefined,
   );
-  const holder = new PinEditorHolder();
+  const holder = new PinEditorHolder(new PinsHolder(new HomeRepository()));
   await holder.load();
   const before = titles(holder);
   fails = true;

@@ -3,7 +3,7 @@ import { handleGlobalException } from "../../../core/logging/handle_global_excep
 import type { LoadState } from "../../../core/state/load_state";
 import { runRequest } from "../../../core/state/run_request";
 import { StateHolder } from "../../../core/state/state_holder";
-import { PinsHolder } from "../apps/pins_holder";
+import type { PinsHolder } from "../apps/pins_holder";
 import { HomeRepository } from "../home_repository";
 import type { AppsSection } from "../records/home_section";
 import { isFixedPin, type PinnedApp } from "../records/pinned_app";
@@ -11,14 +11,15 @@ import { isFixedPin, type PinnedApp } from "../records/pinned_app";
 /** All apps that can be pinned, and the pins with their order. */
 export class PinEditorHolder extends StateHolder<LoadState<readonly AppsSection[]>> {
   readonly #repository = new HomeRepository();
-  readonly pins = new PinsHolder(this.#repository);
+  readonly pins: PinsHolder;
   /** The ids of the pins as the service has them. */
   #savedOrder: readonly number[] = [];
   #saving: Promise<unknown> = Promise.resolve();
   #lastMove = 0;
 
-  constructor() {
+  constructor(pins: PinsHolder) {
     super({ status: "loading" });
+    this.pins = pins;
   }
 
   async load(): Promise<void> {
@@ -67,10 +68,5 @@ export class PinEditorHolder extends StateHolder<LoadState<readonly AppsSection[
       this.pins.show([...this.pins.state.pins].sort((one, other) => placeOf(one) - placeOf(other)));
       return createRequestFailureFromException(error).message;
     }
-  }
-
-  override close(): void {
-    this.pins.close();
-    super.close();
   }
 }

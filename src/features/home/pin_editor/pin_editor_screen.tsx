@@ -5,7 +5,6 @@ import { Text } from "../../../ui/controls/text";
 import { ErrorView } from "../../../ui/feedback/error_view";
 import { LoadingView } from "../../../ui/feedback/loading_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { AppFace } from "../apps/app_face";
@@ -18,18 +17,18 @@ import { PinEditorHolder } from "./pin_editor_holder";
 import styles from "./pin_editor_screen.module.css";
 import { PinRow } from "./pin_row";
 
-/** Chooses and orders the apps that are pinned to the home page. It closes with them. */
-export function PinEditorScreen() {
-  const route = useRoute<readonly PinnedApp[]>();
-  const holder = useHolder(() => new PinEditorHolder());
+export interface PinEditorArguments {
+  readonly pins: PinsHolder;
+}
+
+/** Chooses and orders the apps that are pinned to the home page, which shows each change at once. */
+export function PinEditorScreen({ args: { pins } }: { args: PinEditorArguments }) {
+  const holder = useHolder(() => new PinEditorHolder(pins));
   const state = useHolderState(holder);
   useEffect(() => void holder.load(), [holder]);
 
-  const close = () => route.close(holder.pins.state.pins);
-  useBackGuard(true, close);
-
   const toggle = async (app: HomeApp) => {
-    const change = await holder.pins.toggle(app);
+    const change = await pins.toggle(app);
     if (change?.failure) showToastMessage(change.failure, 3000);
   };
   const move = async (pin: PinnedApp, place: number) => {
@@ -38,17 +37,17 @@ export function PinEditorScreen() {
   };
 
   return (
-    <Screen title="ویرایش پین شده" onBack={close}>
+    <Screen title="ویرایش پین شده">
       {state.status === "success" ? (
         <div className={styles.page}>
           <div className={styles.card}>
-            <PinRow pins={holder.pins} onRemove={toggle} onMove={move} />
+            <PinRow pins={pins} onRemove={toggle} onMove={move} />
             <Text size={10} color="muted" align="center">
               برای جابه‌جایی، برنامه را نگه دارید و بکشید.
             </Text>
           </div>
           {state.data.map((section) => (
-            <AppsToPin key={section.id} section={section} pins={holder.pins} onToggle={toggle} />
+            <AppsToPin key={section.id} section={section} pins={pins} onToggle={toggle} />
           ))}
         </div>
       ) : state.status === "error" ? (

@@ -50,6 +50,7 @@ export function HomeShellScreen() {
         <div
           key={name}
           className={styles.page}
+          data-tab={name}
           style={{ "--side": Math.sign(homeTabs.indexOf(name) - place) } as CSSProperties}
           inert={name !== tab}
         >
