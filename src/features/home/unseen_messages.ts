@@ -12,7 +12,7 @@ import { nextPaint } from "../../ui/screen/next_paint";
 /** How many messages of the support the user has not seen; 0 also when nobody knows. */
 export const unseenMessageCount = new Notifier(0);
 
-export async function refreshUnseenMessageCount(): Promise<void> {
+async function refreshUnseenMessageCount(): Promise<void> {
   unseenMessageCount.value = hasAccessToken() ? await fetchCount().catch(() => 0) : 0;
 }
 

@@ -1,3 +1,5 @@
+import { copyText } from "./copy_text";
+
 interface SharedText {
   readonly title?: string;
   readonly text: string;
@@ -7,13 +9,10 @@ interface SharedText {
 type ShareOutcome = "shared" | "dismissed" | "copied" | "failed";
 
 export async function shareText(shared: SharedText): Promise<ShareOutcome> {
+  if (!navigator.share) return (await copyText(shared.text)) ? "copied" : "failed";
   try {
-    if (navigator.share) {
-      await navigator.share(shared);
-      return "shared";
-    }
-    await navigator.clipboard.writeText(shared.text);
-    return "copied";
+    await navigator.share(shared);
+    return "shared";
   } catch (error) {
     return error instanceof DOMException && error.name === "AbortError" ? "dismissed" : "failed";
   }

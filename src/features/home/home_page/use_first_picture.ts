@@ -1,20 +1,17 @@
 import { useEffect } from "react";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { keepFirstPicture } from "../../../platform/first_picture/first_picture";
-import { nextPaint } from "../../../ui/screen/next_paint";
 import { useRoute } from "../../../ui/screen/route_context";
 
-/** Keeps the main page's picture for the next start, anew whenever what it shows has changed. */
+/** At a start the page is freshened at once: one picture serves for both. */
+const calmTime = 500;
+
+/** Keeps the main page's picture for the next start, anew once what it shows has changed. */
 export function useFirstPicture(...shown: readonly unknown[]): void {
   const { name } = useRoute();
   useEffect(() => {
-    let latest = true;
-    void nextPaint().then(() => {
-      if (latest) keepPicture(name).catch(handleGlobalException);
-    });
-    return () => {
-      latest = false;
-    };
+    const timer = setTimeout(() => keepPicture(name).catch(handleGlobalException), calmTime);
+    return () => clearTimeout(timer);
   }, [name, ...shown]);
 }
 
