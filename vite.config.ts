@@ -5,8 +5,8 @@ import { VitePWA } from "vite-plugin-pwa";
 import { contentSecurityPolicy } from "./vite_plugins/content_security_policy.ts";
 import { icons } from "./vite_plugins/icons.ts";
 
-/** Where `npm run dev` puts the stand-in of the service. */
-const standInPort = 5174;
+/** Where `npm run dev` puts the stand-in of the service; another one where it is started by itself. */
+const standInPort = Number(process.env.STAND_IN_PORT ?? 5174);
 
 /** Only in the test build: the developers' page with every component, and the pages of the measurements. */
 const testPages = ["kit.html", "bench/empty.html", "bench/list.html", "bench/database.html"];
