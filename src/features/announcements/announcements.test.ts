@@ -15,7 +15,7 @@ it("loads the whole inbox, each page after the last message of the one before", 
   const url = buildApiUrl(authApiGroup, "user/userApi/loginOtpEmail/");
   await saveUser(readUserAnswer(await client.postApiRequest(url, { email: "a@b.ir", otpCode: "12345" })));
   requests.length = 0;
-  const pages = new PagedItems(loadAnnouncementsPage, undefined);
+  const pages = new PagedItems(loadAnnouncementsPage, undefined, ({ id }) => id);
   await pages.load();
   const [first] = pages.state.items;
   const last = pages.state.items.at(-1);

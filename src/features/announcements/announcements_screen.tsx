@@ -13,7 +13,7 @@ import { loadAnnouncementsPage } from "./load_announcements_page";
 
 /** The signed-in user's inbox, newest messages first. */
 export function AnnouncementsScreen() {
-  const pages = useHolder(() => new PagedItems(loadAnnouncementsPage, undefined));
+  const pages = useHolder(() => new PagedItems(loadAnnouncementsPage, undefined, ({ id }) => id));
   const { items, status, failure } = useHolderState(pages);
 
   // The first page has the whole screen to say it.
@@ -38,7 +38,6 @@ export function AnnouncementsScreen() {
       <PagedList
         pages={pages}
         label={text("my_announce")}
-        itemKey={({ id }) => id}
         renderItem={(announcement) => <AnnouncementCard announcement={announcement} />}
         placeholder={<AnnouncementCardPlaceholder />}
         empty={<EmptyView message={text("no_announce")} />}

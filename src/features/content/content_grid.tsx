@@ -26,7 +26,6 @@ export function ContentGrid<Key>({ pages, label, emptyMessage = text("no_content
       inset={22}
       rowHeight={165}
       refreshable
-      itemKey={({ id }) => id}
       renderItem={(content) => <ContentCard content={content} />}
       placeholder={<Placeholder shape="imageCard" />}
       empty={<EmptyView message={emptyMessage} />}

@@ -21,5 +21,6 @@ export function createContentList(
       return { items, next: { lastId: items.at(-1)?.id } };
     },
     order === "most_viewed" ? { page: 1 } : {},
+    ({ id }) => id,
   );
 }

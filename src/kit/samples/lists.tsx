@@ -34,14 +34,18 @@ const numbers = (count: number, from = 0) => Array.from({ length: count }, (_, p
 function usePages(pageSize: number): PagedItems<number> {
   return useHolder(() => {
     let failed = false;
-    return new PagedItems<number>(async (page) => {
-      await wait(700);
-      if (page === 2 && !failed) {
-        failed = true;
-        throw new Error("The second page fails once");
-      }
-      return { items: numbers(pageSize, (page - 1) * pageSize), next: page < 3 ? page + 1 : undefined };
-    }, 1);
+    return new PagedItems<number>(
+      async (page) => {
+        await wait(700);
+        if (page === 2 && !failed) {
+          failed = true;
+          throw new Error("The second page fails once");
+        }
+        return { items: numbers(pageSize, (page - 1) * pageSize), next: page < 3 ? page + 1 : undefined };
+      },
+      1,
+      (item) => item,
+    );
   });
 }
 
@@ -49,13 +53,16 @@ function usePages(pageSize: number): PagedItems<number> {
 function WithoutItems({ fails }: { fails: boolean }) {
   const pages = useHolder(
     () =>
-      new PagedItems<number>(async () => (fails ? Promise.reject(new Error("No page")) : { items: [] }), 1),
+      new PagedItems<number>(
+        async () => (fails ? Promise.reject(new Error("No page")) : { items: [] }),
+        1,
+        (item) => item,
+      ),
   );
   return (
     <Box height={300}>
       <PagedList
         pages={pages}
-        itemKey={(item) => item}
         renderItem={() => null}
         placeholder={<Placeholder shape="row" />}
         empty={<EmptyView message="چیزی نیست" />}
@@ -70,7 +77,6 @@ function PagedListSample() {
     <Box>
       <PagedList
         pages={usePages(10)}
-        itemKey={(item) => item}
         renderItem={(item) => <Row title={`${titles[item % 4]} ${item + 1}`} icon="book" />}
         placeholder={<Placeholder shape="countRow" />}
         gap={10}
@@ -91,7 +97,6 @@ function PagedGridSample() {
         columnGap={10}
         gap={20}
         inset={15}
-        itemKey={(item) => item}
         renderItem={(item) => <ImageCard src="/images/app_icon.svg" title={titles[item % 4]} />}
         placeholder={<Placeholder shape="imageCard" />}
       />

@@ -13,6 +13,7 @@ function makeSource() {
         asked.push({ key, answer, fail: () => reject(new Error("offline")) });
       }),
     1,
+    (item) => item,
   );
   return { holder, asked };
 }
@@ -41,6 +42,21 @@ test("an empty page ends the list even when it names a next one", async () => {
   await settled();
   await holder.loadNext();
   expect(asked).toHaveLength(1);
+});
+
+test("an item that comes again with a later page stands once, and a page without a new one ends the list", async () => {
+  const { holder, asked } = makeSource();
+  void holder.load();
+  asked[0]?.answer({ items: ["a", "b"], next: 2 });
+  await settled();
+  void holder.loadNext();
+  asked[1]?.answer({ items: ["b", "c"], next: 3 });
+  await settled();
+  expect(holder.state).toMatchObject({ items: ["a", "b", "c"], hasNext: true });
+  void holder.loadNext();
+  asked[2]?.answer({ items: ["a", "b"], next: 4 });
+  await settled();
+  expect(holder.state).toMatchObject({ items: ["a", "b", "c"], hasNext: false });
 });
 
 test("a failed page keeps what is there and is asked for again with its own key", async () => {

@@ -1,3 +1,4 @@
+import type { Key as ItemKey } from "react";
 import { createRequestFailureFromException, type RequestFailure } from "../../core/api/api_error";
 import { StateHolder } from "../../core/state/state_holder";
 
@@ -17,16 +18,26 @@ export interface PagedItemsState<Item> {
 
 const nothingLoaded: PagedItemsState<never> = { items: [], status: "initial", hasNext: false };
 
-/** The items of a list that comes page by page. A page key is whatever the source asks for its next page with. */
+/**
+ * The items of a list that comes page by page, each of them once, however often the pages repeat it. A page key is
+ * whatever the source asks for its next page with.
+ */
 export class PagedItems<Item, Key = number> extends StateHolder<PagedItemsState<Item>> {
+  /** What tells an item from the others, such as its id. */
+  readonly itemKey: (item: Item) => ItemKey;
   readonly #fetchPage: (key: Key, signal: AbortSignal) => Promise<Page<Item, Key>>;
   readonly #firstKey: Key;
   #next: Key | undefined;
   #running: AbortController | undefined;
   #retry: () => Promise<void> = () => this.load();
 
-  constructor(fetchPage: (key: Key, signal: AbortSignal) => Promise<Page<Item, Key>>, firstKey: Key) {
+  constructor(
+    fetchPage: (key: Key, signal: AbortSignal) => Promise<Page<Item, Key>>,
+    firstKey: Key,
+    itemKey: (item: Item) => ItemKey,
+  ) {
     super(nothingLoaded);
+    this.itemKey = itemKey;
     this.#fetchPage = fetchPage;
     this.#firstKey = firstKey;
   }
@@ -56,7 +67,7 @@ export class PagedItems<Item, Key = number> extends StateHolder<PagedItemsState<
 
   /** Changes what is shown without a request, such as after the user has deleted or liked an item. */
   change(change: (items: readonly Item[]) => readonly Item[]): void {
-    this.emit({ ...this.state, items: change(this.state.items) });
+    this.emit({ ...this.state, items: this.#onceEach(change(this.state.items)) });
   }
 
   override close(): void {
@@ -73,12 +84,22 @@ export class PagedItems<Item, Key = number> extends StateHolder<PagedItemsState<
     try {
       const page = await this.#fetchPage(key, running.signal);
       if (this.#running !== running) return;
-      this.#next = page.items.length > 0 ? page.next : undefined;
-      const items = appends ? [...this.state.items, ...page.items] : page.items;
+      const known = appends ? this.state.items : [];
+      const items = this.#onceEach([...known, ...page.items]);
+      // A source may begin anew after its last page: what adds nothing ends the list.
+      this.#next = items.length > known.length ? page.next : undefined;
       this.emit({ items, status: "success", hasNext: this.#next !== undefined });
     } catch (error) {
       if (this.#running !== running) return;
       this.emit({ ...this.state, status: "error", failure: createRequestFailureFromException(error) });
     }
+  }
+
+  #onceEach(items: readonly Item[]): readonly Item[] {
+    const keys = new Set<ItemKey>();
+    return items.filter((item) => {
+      const key = this.itemKey(item);
+      return !keys.has(key) && keys.add(key);
+    });
   }
 }

@@ -9,7 +9,7 @@ import { RetryRow } from "./retry_row";
 import { VirtualRows, type VirtualRowsProps } from "./virtual_rows";
 
 interface PagedListProps<Item, Key>
-  extends Omit<VirtualRowsProps<Item>, "items" | "onNearEnd" | "onRefresh"> {
+  extends Omit<VirtualRowsProps<Item>, "items" | "itemKey" | "onNearEnd" | "onRefresh"> {
   pages: PagedItems<Item, Key>;
   /** One for a list, three for a grid. */
   columns?: 1 | 2 | 3;
@@ -66,6 +66,7 @@ export function PagedList<Item, Key>({
     <VirtualRows
       {...rows}
       items={items}
+      itemKey={pages.itemKey}
       header={header}
       footer={end}
       onRefresh={refreshable ? refresh : undefined}

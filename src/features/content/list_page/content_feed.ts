@@ -28,16 +28,17 @@ export function createContentFeed(): PagedItems<ContentSummary, PagesLeft> {
       pageCount < manyPages
         ? { items: await repository.readContents({}, {}, signal), next: pageCount > 1 ? pages : undefined }
         : await readAny(pages, [], signal);
-    return { ...first, items: leaveOutKnown([...chosen, ...first.items], []) };
+    return { ...first, items: [...chosen, ...first.items] };
   };
 
   /** What the next page that adds something adds to the known contents. */
   const readAny = async (pages: readonly number[], known: readonly ContentSummary[], signal: AbortSignal) => {
+    const knownIds = new Set(known.map(({ id }) => id));
     const left = [...pages];
     let items: ContentSummary[] = [];
     while (items.length === 0 && left.length > 0) {
       const [page] = left.splice(Math.floor(Math.random() * left.length), 1);
-      items = leaveOutKnown(await repository.readContents({}, { page }, signal), known);
+      items = (await repository.readContents({}, { page }, signal)).filter(({ id }) => !knownIds.has(id));
     }
     return { items, next: left.length > 0 ? left : undefined };
   };
@@ -45,14 +46,7 @@ export function createContentFeed(): PagedItems<ContentSummary, PagesLeft> {
   const feed: PagedItems<ContentSummary, PagesLeft> = new PagedItems<ContentSummary, PagesLeft>(
     (left, signal) => (left === "start" ? readStart(signal) : readAny(left, feed.state.items, signal)),
     "start",
+    ({ id }) => id,
   );
   return feed;
-}
-
-function leaveOutKnown(
-  contents: readonly ContentSummary[],
-  known: readonly ContentSummary[],
-): ContentSummary[] {
-  const ids = new Set(known.map(({ id }) => id));
-  return contents.filter(({ id }) => !ids.has(id) && ids.add(id));
 }

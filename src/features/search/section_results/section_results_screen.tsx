@@ -30,7 +30,6 @@ export function SectionResultsScreen({ args }: { args: SectionResultsArguments }
         gap={10}
         inset={22}
         rowHeight={60}
-        itemKey={({ key }) => key}
         renderItem={(hit) => <HitRow hit={hit} onPage />}
         placeholder={<Skeleton height={60} radius={15} />}
         empty={<EmptyView icon="search_2" message="موردی یافت نشد." />}
