@@ -8,6 +8,7 @@ import { createRequestFailureFromException, type RequestFailure } from "./api_er
 import { buildApiUriWithLang } from "./api_url";
 
 const profileUrl = buildApiUriWithLang("v1/user/userApi/getMyProfile/");
+const logoutUrl = buildApiUriWithLang("v1/user/logout/");
 const codeUrl = buildApiUriWithLang("v1/user/verifyCodeApi/sendVerifyCode/");
 
 const failureOf = (request: Promise<unknown>): Promise<RequestFailure> =>
@@ -76,11 +77,23 @@ describe("the user's token", () => {
     expect(old).not.toContain(readToken("RefreshToken"));
   });
 
-  it("leaves the 401 when the renewal is refused", async () => {
-    await saveTokens(readToken("AccessToken")!, "worthless");
-    expect(await failureOf(client.getApiRequest(profileUrl))).toMatchObject({ statusCode: 401 });
-    expect(sentTo("getMyProfile")).toHaveLength(1);
-  });
+  it.each(["worthless", ""])(
+    "leaves open what anybody may read when the renewal with '%s' fails",
+    async (refreshToken) => {
+      await saveTokens(readToken("AccessToken")!, refreshToken);
+      expect(await failureOf(client.postApiRequest(logoutUrl))).toMatchObject({ statusCode: 401 });
+      expect(sentTo("logout")).toHaveLength(1);
+      expect(readToken("AccessToken")).toBeUndefined();
+
+      await saveTokens("worthless", refreshToken);
+      requests.length = 0;
+      expect(await failureOf(client.getApiRequest(profileUrl))).toMatchObject({ statusCode: 401 });
+      expect(sentTo("getMyProfile").map(({ headers }) => headers.get("authorization"))).toEqual([
+        "Bearer worthless",
+        null,
+      ]);
+    },
+  );
 
   it("stays gone when the user signs out during the renewal", async () => {
     const renewal = client.renewTokens();
@@ -105,6 +118,14 @@ it("sends a form without absent fields, and a file in place of a field of its na
   const form = await requests[0]!.formData();
   expect([...form.keys()]).toEqual(["ids", "ids", "avatarUrl"]);
   expect(form.get("avatarUrl")).toMatchObject({ name: "me.png" });
+});
+
+it("waits longer for a form with a large file", async () => {
+  const { client } = await startTestSession({}, () => json({}));
+  const timeout = vi.spyOn(AbortSignal, "timeout");
+  await client.postMultipartForm(profileUrl, { name: "x" }, {});
+  await client.postMultipartForm(profileUrl, {}, { photo: new File([new Uint8Array(1_600_000)], "me.png") });
+  expect(timeout.mock.calls.flat()).toEqual([60_000, 160_000]);
 });
 
 it("masks codes, passwords and tokens in the log", async () => {

@@ -11,8 +11,10 @@ export interface ApiRequestOptions {
   readonly headers?: Readonly<Record<string, string>>;
   /** Ends the request early, for example with the screen that wants the answer. */
   readonly signal?: AbortSignal;
-  /** Milliseconds after which the answer must be complete: a minute by default, three for a form with files. */
+  /** Milliseconds after which the answer must be complete: a minute by default, and more for files that go out. */
   readonly timeout?: number;
+  /** Lets a small request outlive the page that sends it. */
+  readonly keepalive?: boolean;
   readonly log?: "all" | "errors" | "nothing";
   /** Goes out in place of the stored token, null for none at all. It is not renewed. */
   readonly bearerToken?: string | null;
@@ -63,11 +65,11 @@ export class ApiClient {
 
   /** Fields and files that are null or undefined are left out; a file takes the place of a field of its name. */
   postMultipartForm(url: string, fields: FormFields, files: FormFiles, options?: ApiRequestOptions) {
-    return this.#sendApiRequest("POST", url, buildForm(fields, files), { timeout: 180_000, ...options });
+    return this.#sendApiRequest("POST", url, buildForm(fields, files), options);
   }
 
   putMultipartForm(url: string, fields: FormFields, files: FormFiles, options?: ApiRequestOptions) {
-    return this.#sendApiRequest("PUT", url, buildForm(fields, files), { timeout: 180_000, ...options });
+    return this.#sendApiRequest("PUT", url, buildForm(fields, files), options);
   }
 
   /** Whether requests go out in a user's name. */
@@ -83,7 +85,10 @@ export class ApiClient {
     return this.#renewal;
   }
 
-  /** Gives the answer whatever its status. After a 401, tokens are renewed and the request goes out once more. */
+  /**
+   * Gives the answer whatever its status. After a 401, tokens are renewed and the request goes out once more; where
+   * that has ended the session, what is only read is asked for without one, since much is open to everybody.
+   */
   async fetchAnswer(
     method: string,
     url: string,
@@ -103,7 +108,8 @@ export class ApiClient {
     // Another request may have renewed them while this one was out.
     if (this.#session.readBearerToken() === token) await this.renewTokens().catch(handleGlobalException);
     const renewed = this.#session.readBearerToken();
-    return renewed && renewed !== token ? send(renewed) : answer;
+    if (!renewed) return method === "GET" ? send(null) : answer;
+    return renewed === token ? answer : send(renewed);
   }
 
   async #sendApiRequest(
@@ -125,14 +131,17 @@ export class ApiClient {
     body: string | FormData | undefined,
     options: ApiRequestOptions,
   ): Promise<ApiAnswer> {
+    const { keepalive } = options;
     const headers = new Headers(options.headers);
     if (typeof body === "string") headers.set("Content-Type", jsonMediaType);
     if (options.bearerToken) headers.set("Authorization", options.bearerToken);
     else headers.delete("Authorization");
-    const timeout = AbortSignal.timeout(options.timeout ?? 60_000);
+    const timeout = AbortSignal.timeout(options.timeout ?? timeToSend(body));
     const signal = AbortSignal.any([timeout, ...(options.signal ? [options.signal] : [])]);
     try {
-      const answer = await readApiAnswer(await this.#fetch(url, { method, headers, body, signal }));
+      const answer = await readApiAnswer(
+        await this.#fetch(url, { method, headers, body, signal, keepalive }),
+      );
       const log = options.log ?? "all";
       if (log === "all" || (log === "errors" && answer.status >= 400)) {
         logHttpExchange({ method, url, headers, body }, answer);
@@ -143,6 +152,13 @@ export class ApiClient {
       throw new ApiError(findFailureKind(error, timeout, options.signal));
     }
   }
+}
+
+/** A minute, and as long as its files take on a slow network. */
+function timeToSend(body: string | FormData | undefined): number {
+  const bytesPerMillisecond = 16;
+  const files = body instanceof FormData ? [...body.values()].filter((value) => value instanceof File) : [];
+  return files.reduce((time, { size }) => time + Math.ceil(size / bytesPerMillisecond), 60_000);
 }
 
 function findFailureKind(error: unknown, timeout: AbortSignal, cancel?: AbortSignal): RequestFailureKind {

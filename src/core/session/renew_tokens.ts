@@ -9,15 +9,26 @@ import { forgetEndedSession } from "./clear_local_session";
 import { readToken, saveTokens, tokenSettingsKeys } from "./session_tokens";
 import { signedInNotifier } from "./signed_in_notifier";
 
-/** Exchanges the refresh token for new tokens. Each is good for one exchange, so the windows take turns. */
+/**
+ * Exchanges the refresh token for new tokens. Each is good for one exchange, so the windows take turns. Without a
+ * refresh token the session is over.
+ */
 export function renewTokens(client: ApiClient): Promise<void> {
-  const known = readToken("RefreshToken");
+  const known = [readToken("AccessToken"), readToken("RefreshToken")];
   return runExclusively("renew tokens", async () => {
     const settings = serviceRegistry.get(SettingsStore);
     await Promise.all(tokenSettingsKeys.map((key) => settings.reload(key)));
     const refreshToken = readToken("RefreshToken");
-    if (refreshToken && refreshToken === known) await exchange(client, refreshToken);
+    if (readToken("AccessToken") !== known[0] || refreshToken !== known[1]) return;
+    await (refreshToken ? exchange(client, refreshToken) : endSession());
   });
+}
+
+/** Whoever hears of the end finds the session gone already. */
+async function endSession(): Promise<void> {
+  const forgotten = forgetEndedSession();
+  signedInNotifier.value = false;
+  await forgotten;
 }
 
 async function exchange(client: ApiClient, refreshToken: string): Promise<void> {
@@ -33,8 +44,7 @@ async function exchange(client: ApiClient, refreshToken: string): Promise<void> 
     }
   } catch (error) {
     if (error instanceof ApiError && error.statusCode === 401 && isStillStored()) {
-      signedInNotifier.value = false;
-      await forgetEndedSession();
+      await endSession();
     }
     throw error;
   }

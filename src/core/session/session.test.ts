@@ -28,6 +28,16 @@ async function startSignedIn(...values: Parameters<typeof startTestSession>) {
   return { ...session, user };
 }
 
+/** The token that the listeners found when they heard of the session's end. */
+function tokenWhenTold(): () => string | undefined {
+  let token: string | undefined = "nobody was told";
+  const stop = signedInNotifier.subscribe(() => {
+    token = readToken("AccessToken");
+    stop();
+  });
+  return () => token;
+}
+
 describe("signIn", () => {
   it("keeps the tokens in halves and the user without them", async () => {
     const { settings, user } = await startSignedIn();
@@ -62,7 +72,9 @@ describe("signOut", () => {
     const { requests, settings } = await startSignedIn(earlier);
     const bearerToken = readBearerToken();
     requests.length = 0;
+    const left = tokenWhenTold();
     await signOut();
+    expect(left()).toBeUndefined();
     expect(requests.map(({ url, headers }) => [new URL(url).pathname, headers.get("authorization")])).toEqual(
       [
         ["/api/fireBase/deleteDevice/", bearerToken],
@@ -134,8 +146,9 @@ describe("the validity of the session", () => {
   it("ends when the service knows the session no longer, and the user's settings stay", async () => {
     const { settings } = await startSignedIn({ AZAN_ENABLED: true });
     await postSignOut(readBearerToken()!);
+    const left = tokenWhenTold();
     await requestWithAuthorization(buildApiUriWithLang("v1/user/userApi/getMyProfile/"));
-    expect(signedInNotifier.value).toBe(false);
+    expect([signedInNotifier.value, left()]).toEqual([false, undefined]);
     expect([...settings.keys()]).toEqual(["AZAN_ENABLED"]);
   });
 });

@@ -19,8 +19,10 @@ const longestWait = 3000;
 export async function signOut(): Promise<void> {
   const bearerToken = readBearerToken();
   const told = bearerToken ? tellService(bearerToken, loadSavedUser()) : undefined;
+  // Whoever hears of the end finds the session gone already.
+  const cleared = clearLocalSession();
   signedInNotifier.value = false;
-  await clearLocalSession();
+  await cleared;
   await Promise.race([told, new Promise((resolve) => setTimeout(resolve, longestWait))]);
 }
 

@@ -1,11 +1,27 @@
+import type { Route } from "../../core/navigation/navigator";
 import { awaitAccessTokenValidity } from "../../core/session/await_access_token_validity";
+import { showLoadingDialog } from "./loading_dialog";
 import { showSignInDialog } from "./show_sign_in_dialog";
 
-/** Runs what needs an account and gives its result. Whoever is not signed in is asked to, and nothing runs. */
+/** A shorter wait than this needs no sign of it. */
+const unnoticed = 300;
+
+/**
+ * Runs what needs an account and gives its result. Whoever is not signed in is asked to, and nothing runs. While a
+ * session is being renewed it says so; going back then means that nothing shall run any more.
+ */
 export async function runIfLoggedIn<Result>(
   action: () => Result | Promise<Result>,
 ): Promise<Result | undefined> {
-  if (await awaitAccessTokenValidity()) return action();
+  let dialog: Route<void> | undefined;
+  const timer = setTimeout(() => {
+    dialog = showLoadingDialog();
+  }, unnoticed);
+  const isSignedIn = await awaitAccessTokenValidity();
+  clearTimeout(timer);
+  if (dialog && !dialog.isOpen) return undefined;
+  dialog?.close();
+  if (isSignedIn) return action();
   showSignInDialog();
   return undefined;
 }
