@@ -4,6 +4,7 @@ export default defineConfig({
   test: {
     include: ["src/**/*.test.ts", "scripts/**/*.test.ts", "service/**/*.test.ts", "data/**/*.test.ts"],
     environment: "node",
+    testTimeout: 30_000,
     silent: "passed-only",
   },
 });

@@ -3,13 +3,17 @@ import { existsSync, mkdirSync, readdirSync, renameSync, statSync, writeFileSync
 import { fileURLToPath } from "node:url";
 import { assetDatabases } from "../src/core/database/asset_databases";
 import type { AssetDatabaseKey } from "./build_database";
+import { prepareQuranTexts } from "./quran_texts";
 
 const folder = fileURLToPath(new URL("../assets/database/", import.meta.url));
 
 function newestSource(): number {
   const own = readdirSync(new URL(".", import.meta.url));
-  const files = [...own, "../src/core/database/asset_databases.ts", "../package-lock.json"];
-  return Math.max(...files.map((file) => statSync(new URL(file, import.meta.url)).mtimeMs));
+  const others = ["core/database/asset_databases.ts", "l10n/contains_text.ts"].map(
+    (file) => `../src/${file}`,
+  );
+  const files = [...own, ...others, "../package-lock.json"].map((file) => new URL(file, import.meta.url));
+  return Math.max(...[...files, ...prepareQuranTexts()].map((file) => statSync(file).mtimeMs));
 }
 
 const newest = newestSource();

@@ -1,7 +1,11 @@
 import { readFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 import { findJuzByAyahId, findPagebyAyahId, findRubAlHizbByAyahId, meta } from "quran-meta/hafs";
-import type { Statement } from "../src/platform/database/database";
+import { searchableText, withoutMarks } from "../src/l10n/contains_text";
+import type { SqlValue, Statement } from "../src/platform/database/database";
+import { imamVerses } from "./imam_verses";
+import { readQuranTexts } from "./quran_texts";
+import { insertRecitations } from "./recitations";
 import { createTables, insertRows } from "./rows";
 
 interface Sura {
@@ -12,11 +16,14 @@ interface Sura {
 }
 
 const tables = {
-  sore: "id INTEGER PRIMARY KEY, name TEXT NOT NULL, names TEXT, description TEXT NOT NULL, sections TEXT NOT NULL",
-  section: "id INTEGER PRIMARY KEY, number INTEGER NOT NULL",
+  sore: `id INTEGER PRIMARY KEY, name TEXT NOT NULL, names TEXT, description TEXT NOT NULL,
+    sections TEXT NOT NULL, verseCount INTEGER NOT NULL`,
+  section: "id INTEGER PRIMARY KEY, number INTEGER NOT NULL, soreCount INTEGER NOT NULL",
+  hezb: "number INTEGER PRIMARY KEY, soreCount INTEGER NOT NULL",
   page: "id INTEGER PRIMARY KEY, number INTEGER NOT NULL",
   verse: `id INTEGER PRIMARY KEY, sore_id INTEGER, page_id INTEGER, section_id INTEGER, hezb INTEGER,
-    weight INTEGER NOT NULL, arabicText TEXT, persianText TEXT, isMahdavi INTEGER, mahdaviDescription TEXT`,
+    weight INTEGER NOT NULL, arabicText TEXT, persianText TEXT, isMahdavi INTEGER, mahdaviDescription TEXT,
+    arabicSearch TEXT NOT NULL, persianSearch TEXT`,
   verse_words: "id INTEGER PRIMARY KEY, word TEXT NOT NULL, word_fa TEXT",
   exegete: "id INTEGER PRIMARY KEY, name TEXT NOT NULL",
   reader: "id INTEGER PRIMARY KEY, name TEXT",
@@ -30,12 +37,13 @@ const tables = {
   sectionReader: "id INTEGER PRIMARY KEY, section_id INTEGER, reader_id INTEGER, voice TEXT",
   sectionStatementReader:
     "id INTEGER PRIMARY KEY, section_id INTEGER, statementReader_id INTEGER, voice TEXT",
-  quran_sooreh_pages: "sooreh_id INTEGER PRIMARY KEY, page_id INTEGER NOT NULL",
 };
 
-const indexes = ["sore_id", "page_id", "section_id", "hezb"].map((column) => ({
-  sql: `CREATE INDEX verse_${column} ON verse (${column})`,
-}));
+const indexes = [
+  ...["sore_id", "page_id", "section_id", "hezb"].map((column) => ["verse", column]),
+  ["pageReader", "page_id"],
+  ["page_statement_reader", "page_id"],
+].map(([table, column]) => ({ sql: `CREATE INDEX ${table}_${column} ON ${table} (${column})` }));
 
 const revealedIn = { meccan: "مکی", medinan: "مدنی" };
 
@@ -70,23 +78,65 @@ const place = (verse: number): number[] => [
   Math.ceil(findRubAlHizbByAyahId(verse) / quartersInHezb),
 ];
 
-const numbers = (count: number): number[][] =>
-  Array.from({ length: count }, (_, index) => [index + 1, index + 1]);
+/** The package codes three of the open vowel signs for another font: these are their own characters. */
+const openVowels: Readonly<Record<string, string>> = {
+  "\u0657": "\u08f0",
+  "\u065e": "\u08f1",
+  "\u0656": "\u08f2",
+};
+const inStandardCharacters = (text: string): string =>
+  text.replaceAll(/[\u0656\u0657\u065e]/g, (sign) => openVowels[sign]!);
+
+/** How many suras have a verse in each part of the Quran, by the number of the part. */
+function countSuras(parts: readonly (readonly [part: number, sura: number])[]): number[][] {
+  const suras = new Map<number, Set<number>>();
+  for (const [part, sura] of parts) suras.set(part, (suras.get(part) ?? new Set()).add(sura));
+  return [...suras].map(([part, found]) => [part, found.size]);
+}
+
+/** Each written form of a word once, as it is looked up and as it is typed. */
+const listWords = (verses: readonly string[]): string[][] =>
+  [...new Set(verses.flatMap((verse) => withoutMarks(verse).replaceAll("\u0670", "").split(/\s+/)))]
+    .filter((word) => word !== "")
+    .sort((one, other) => one.localeCompare(other, "ar"))
+    .map((word) => [word, searchableText(word)]);
 
 export function buildQuran(): Statement[] {
+  const { translation, spelling } = readQuranTexts();
+  const suraRows: SqlValue[][] = [];
+  const verseRows: SqlValue[][] = [];
+  const parts: { juz: [number, number][]; hezb: [number, number][] } = { juz: [], hezb: [] };
   const suras = readSuras();
-  const opening = suras[0]!.verses[0]!.text;
-  const suraRows: (string | number)[][] = [];
-  const verseRows: (string | number)[][] = [];
+  const texts = suras.flatMap((sura) => sura.verses.map(({ text }) => inStandardCharacters(text)));
+
+  /** A row with the text of one verse, at the place of another where it opens a sura. */
+  const addRow = (id: number, sura: number, placeOf: number, weight: number, verse: number) => {
+    const arabicText = texts[verse - 1]!;
+    const persianText = translation?.[verse - 1] ?? null;
+    verseRows.push([
+      id,
+      sura,
+      ...place(placeOf),
+      weight,
+      arabicText,
+      persianText,
+      imamVerses.has(`${sura}:${weight}`) ? 1 : 0,
+      searchableText(spelling?.[verse - 1] ?? arabicText),
+      persianText && searchableText(persianText.replaceAll(/[[\]«»]/g, "")),
+    ]);
+  };
+
   let lastVerse = 0;
   for (const sura of suras) {
     const first = lastVerse + 1;
     // The opening formula above a sura is a row with the number 0. In the first it is a verse, the ninth has none.
-    if (sura.id !== 1 && sura.id !== 9)
-      verseRows.push([meta.numAyahs + sura.id, sura.id, ...place(first), 0, opening]);
-    for (const { id, text } of sura.verses) {
+    if (sura.id !== 1 && sura.id !== 9) addRow(meta.numAyahs + sura.id, sura.id, first, 0, 1);
+    for (const { id } of sura.verses) {
       lastVerse += 1;
-      verseRows.push([lastVerse, sura.id, ...place(lastVerse), id, text]);
+      addRow(lastVerse, sura.id, lastVerse, id, lastVerse);
+      const [, juz, hezb] = place(lastVerse);
+      parts.juz.push([juz!, sura.id]);
+      parts.hezb.push([hezb!, sura.id]);
     }
     const [firstJuz, lastJuz] = [findJuzByAyahId(first), findJuzByAyahId(lastVerse)];
     const juz = Array.from({ length: lastJuz - firstJuz + 1 }, (_, index) => firstJuz + index);
@@ -96,18 +146,42 @@ export function buildQuran(): Statement[] {
       sura.name,
       revealedIn[sura.type],
       JSON.stringify(juz),
+      sura.verses.length,
     ]);
   }
   return [
     ...createTables(tables),
-    ...insertRows("sore", ["id", "name", "names", "description", "sections"], suraRows),
-    ...insertRows("section", ["id", "number"], numbers(meta.numJuzs)),
-    ...insertRows("page", ["id", "number"], numbers(meta.numPages)),
+    ...insertRows("sore", ["id", "name", "names", "description", "sections", "verseCount"], suraRows),
+    ...insertRows(
+      "section",
+      ["id", "number", "soreCount"],
+      countSuras(parts.juz).map(([juz, count]) => [juz!, juz!, count!]),
+    ),
+    ...insertRows("hezb", ["number", "soreCount"], countSuras(parts.hezb)),
+    ...insertRows(
+      "page",
+      ["id", "number"],
+      Array.from({ length: meta.numPages }, (_, index) => [index + 1, index + 1]),
+    ),
     ...insertRows(
       "verse",
-      ["id", "sore_id", "page_id", "section_id", "hezb", "weight", "arabicText"],
+      [
+        "id",
+        "sore_id",
+        "page_id",
+        "section_id",
+        "hezb",
+        "weight",
+        "arabicText",
+        "persianText",
+        "isMahdavi",
+        "arabicSearch",
+        "persianSearch",
+      ],
       verseRows,
     ),
+    ...insertRows("verse_words", ["word", "word_fa"], listWords(spelling ?? texts)),
+    ...insertRecitations(),
     ...indexes,
   ];
 }

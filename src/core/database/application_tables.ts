@@ -89,6 +89,8 @@ export const applicationTables = {
   favorite_hezb: ["id INTEGER PRIMARY KEY AUTOINCREMENT", "hezb INTEGER"],
   favorite_page: ["id INTEGER PRIMARY KEY AUTOINCREMENT", "page_id INTEGER"],
   favorite_verse: ["id INTEGER PRIMARY KEY AUTOINCREMENT", "verse_id INTEGER"],
+  /** The page last shown in each sura. */
+  quran_sooreh_pages: ["sooreh_id INTEGER PRIMARY KEY", "page_id INTEGER NOT NULL"],
   /** The counts of the dhikr counter, one row for each thing that was counted. */
   recitations_history: [
     "id INTEGER PRIMARY KEY AUTOINCREMENT",

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { createRequestFailureFromException } from "../../../core/api/api_error";
 import type { Route } from "../../../core/navigation/navigator";
+import { containsText } from "../../../l10n/contains_text";
 import { GradientButton } from "../../../ui/controls/gradient_button";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showRequestFailure } from "../../../ui/feedback/show_request_failure";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { SearchField } from "../../../ui/inputs/search_field";
-import { containsText } from "../sources/contains_text";
 import styles from "./choice_dialog.module.css";
 import { FilterDialogCard } from "./filter_dialog_card";
 

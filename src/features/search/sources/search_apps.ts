@@ -1,6 +1,6 @@
+import { containsText } from "../../../l10n/contains_text";
 import { type HomeApp, HomeRepository } from "../../home";
 import { narrowedTo } from "../records/search_filter";
-import { containsText } from "./contains_text";
 import type { SearchRequest } from "./search_request";
 
 /** The apps of the main page whose name holds the query, each once. Without a network, the page is as last shown. */

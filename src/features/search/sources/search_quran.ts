@@ -1,9 +1,9 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
+import { containsText } from "../../../l10n/contains_text";
 import { text } from "../../../l10n/texts";
 import { chosenIn, narrowedTo, type SectionFilter } from "../records/search_filter";
 import type { SearchHit } from "../records/search_hit";
-import { containsText } from "./contains_text";
 import type { SearchRequest } from "./search_request";
 
 interface VerseRow {

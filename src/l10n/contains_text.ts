@@ -1,5 +1,8 @@
 /** Vowel signs, marks of recitation and the line that lengthens a word. */
-const marks = /[\u0610-\u061a\u0640\u064b-\u065f\u06d6-\u06ed]/g;
+const marks = /[\u0610-\u061a\u0640\u064b-\u065f\u06d6-\u06ed\u08f0-\u08f2]/g;
+
+/** A text of the Quran's script without its marks, in the letters that it is written with. */
+export const withoutMarks = (text: string): string => text.normalize("NFC").replace(marks, "");
 
 const letters: Readonly<Record<string, string>> = {
   أ: "ا",
@@ -16,9 +19,7 @@ const letters: Readonly<Record<string, string>> = {
 };
 
 const fold = (text: string): string =>
-  text
-    .normalize("NFC")
-    .replace(marks, "")
+  withoutMarks(text)
     .replace(/[أإآٱؤئيىكةء]/g, (letter) => letters[letter]!)
     .replace(/\s+/g, " ")
     .toLowerCase();
@@ -30,15 +31,20 @@ const fold = (text: string): string =>
 const spellings = [
   (text: string) => text.replaceAll("\u0670", "").replaceAll("\u200c", ""),
   (text: string) => text.replaceAll("\u0670", "ا").replaceAll("\u200c", " "),
-  (text: string) => text.replaceAll(/و?\u0670/g, "ا"),
+  (text: string) => text.replaceAll(/و?\u0670/g, "ا").replaceAll("\u200c", " "),
 ];
+
+/** The words as they stand in a `searchableText`, however they were typed. */
+export const searchedWords = (words: string): string => fold(words.trim()).replaceAll("\u200c", " ");
+
+/** All spellings of a text, one a line, for a column that is searched by LIKE or for `containsText`. */
+export function searchableText(text: string): string {
+  const folded = fold(text);
+  return [...new Set(spellings.map((spell) => spell(folded)))].join("\n");
+}
 
 /** Gives a test of whether a text holds the words, however they are typed. */
 export function containsText(words: string): (text: string | null) => boolean {
-  const wanted = fold(words.trim()).replaceAll("\u200c", " ");
-  return (text) => {
-    if (!text) return false;
-    const folded = fold(text);
-    return spellings.some((spell) => spell(folded).includes(wanted));
-  };
+  const wanted = searchedWords(words);
+  return (text) => text !== null && text !== "" && searchableText(text).includes(wanted);
 }

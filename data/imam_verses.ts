@@ -1,0 +1,23 @@
+/** The verses that Shia tradition relates to the awaited Imam, as "sura:verse". */
+export const imamVerses: ReadonlySet<string> = new Set([
+  "2:3",
+  "2:148",
+  "5:54",
+  "8:39",
+  "9:33",
+  "11:86",
+  "14:5",
+  "17:81",
+  "21:105",
+  "22:41",
+  "24:55",
+  "26:4",
+  "27:62",
+  "28:5",
+  "34:51",
+  "48:28",
+  "57:17",
+  "61:9",
+  "67:30",
+  "81:15",
+]);
