@@ -7,7 +7,7 @@ import { openTarget } from "../ui/screen/open_target";
 
 /** Opens what a link from outside is about. Any other address opens nothing. */
 export function openAppLink(address: string): void {
-  const link = parseAppLink(address, buildSettings.webSiteOrigin);
+  const link = parseAppLink(address, [buildSettings.webSiteOrigin, location.origin]);
   if (link?.kind === "screens") link.targets.forEach(openTarget);
   if (link?.kind !== "payment") return;
   const { payment } = link;

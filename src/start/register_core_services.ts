@@ -12,7 +12,7 @@ import { openWorkerEngine } from "../platform/database/worker_engine";
 import { screens } from "../screens";
 import { ThemeController } from "../ui/theme/theme_controller";
 import { keepThemeMode } from "./keep_theme_mode";
-import { showInAppNotification } from "./show_in_app_notification";
+import { postInAppNotification } from "./show_in_app_notification";
 
 /** Registers what every screen gets from the registry. A second call changes nothing. */
 export async function registerCoreServices(): Promise<void> {
@@ -29,7 +29,7 @@ export async function registerCoreServices(): Promise<void> {
   );
   serviceRegistry.registerLazyIfAbsent(
     NotificationManager,
-    () => new NotificationManager(settings, showInAppNotification),
+    () => new NotificationManager(settings, postInAppNotification),
   );
   serviceRegistry.registerLazyIfAbsent(ThemeController, () => keepThemeMode(new ThemeController(), settings));
 }

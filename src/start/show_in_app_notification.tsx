@@ -1,12 +1,27 @@
 import { notificationTarget } from "../core/notifications/notification_target";
 import { text } from "../l10n/texts";
+import { type IntentExtras, postIntent } from "../platform/intents/intent_mailbox";
 import type { NotificationContent } from "../platform/notifications/notification_content";
 import { ConfirmDialog } from "../ui/feedback/confirm_dialog";
 import { showAppDialog } from "../ui/feedback/show_dialog";
 import { openTarget } from "../ui/screen/open_target";
 
-/** Draws a notification over the page where the phone shows none of its own. */
-export function showInAppNotification({ title, body, payload }: NotificationContent): void {
+const extraName = "inAppNotification";
+
+/**
+ * For a notification that the phone does not show: it is drawn over the page, in the window that the user looks at,
+ * which need not be the one whose timer ran.
+ */
+export function postInAppNotification(content: NotificationContent): void {
+  postIntent({ [extraName]: content }).catch(() => showInAppNotification(content));
+}
+
+export function openInAppNotification(extras: IntentExtras): void {
+  // Only the app itself can post it.
+  if (extraName in extras) showInAppNotification(extras[extraName] as NotificationContent);
+}
+
+function showInAppNotification({ title, body, payload }: NotificationContent): void {
   const target = notificationTarget(payload);
   const dialog = showAppDialog(() => (
     <ConfirmDialog

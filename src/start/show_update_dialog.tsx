@@ -1,8 +1,9 @@
 import { useState } from "react";
 import { text } from "../l10n/texts";
-import { openSecureLink } from "../platform/links/open_link";
+
 import { startNewerBuild } from "../platform/newer_build/start_newer_build";
 import { ConfirmDialog } from "../ui/feedback/confirm_dialog";
+import { openSecureLink } from "../ui/feedback/open_secure_link";
 import { showAppDialog } from "../ui/feedback/show_dialog";
 import { showToastMessage } from "../ui/feedback/toast";
 import { useBackGuard } from "../ui/screen/route_context";
@@ -26,7 +27,7 @@ function UpdateDialog({ update: { link, forced }, onLater }: { update: AppUpdate
     setLeaves(true);
   });
   const openUpdate = async () => {
-    if ((await startNewerBuild()) || (link && openSecureLink(link))) return;
+    if ((await startNewerBuild()) || openSecureLink(link)) return;
     showToastMessage(text("update_failed"), 3000);
     if (!forced) onLater();
   };

@@ -3,13 +3,12 @@ import { refreshCalendarWidgets } from "../core/home_screen/widgets";
 import { reportCaughtError } from "../core/logging/error_reporting";
 import { handleGlobalException } from "../core/logging/handle_global_exception";
 import { NotificationManager } from "../core/notifications/notification_manager";
-import { notificationTarget } from "../core/notifications/notification_target";
 import { serviceRegistry } from "../core/registry/service_registry";
 import { DataSyncManager } from "../core/sync/data_sync_manager";
 import { isInternetDisconnected } from "../platform/connectivity/connectivity";
-import type { IntentExtras } from "../platform/intents/intent_mailbox";
-import { openTarget } from "../ui/screen/open_target";
 import { followSession } from "./follow_session";
+import { intentHandlers } from "./intent_handlers";
+import { loadSyncHandlers } from "./load_sync_handlers";
 import { openAppLink } from "./open_app_link";
 import { receiveIntents } from "./receive_intents";
 import { showUpdateDialog } from "./show_update_dialog";
@@ -22,7 +21,7 @@ export function startServices(launchLink: string | undefined): void {
     startData,
     () => serviceRegistry.get(NotificationManager).start(),
     () => launchLink && openAppLink(launchLink),
-    () => receiveIntents([openNotificationTarget, openShortcut]),
+    () => receiveIntents(intentHandlers),
     offerUpdate,
     refreshCalendarWidgets,
     keepAppForOfflineStarts,
@@ -30,19 +29,12 @@ export function startServices(launchLink: string | undefined): void {
   for (const task of tasks) void Promise.resolve().then(task).catch(reportCaughtError);
 }
 
-/** The sync writes into databases that the start may still have to copy. Its handlers come from the features. */
+/** The sync writes into databases that the start may still have to copy. */
 async function startData(): Promise<void> {
-  await runDatabaseStartup();
-  if (!isInternetDisconnected()) await serviceRegistry.get(DataSyncManager).syncAllHandlers();
-}
-
-function openNotificationTarget(extras: IntentExtras): void {
-  const target = notificationTarget(extras);
-  if (target) openTarget(target);
-}
-
-async function openShortcut({ shortcut_action: actionKey }: IntentExtras): Promise<void> {
-  if (typeof actionKey === "string") await (await import("../features/home")).openHomeShortcut(actionKey);
+  await runDatabaseStartup().catch(reportCaughtError);
+  const manager = serviceRegistry.get(DataSyncManager);
+  for (const handler of await loadSyncHandlers()) manager.addSyncHandler(handler);
+  if (!isInternetDisconnected()) await manager.syncAllHandlers();
 }
 
 async function offerUpdate(): Promise<void> {

@@ -175,6 +175,12 @@ it("deletes earlier versions once the new ones are there", async () => {
   expect(await provider.findEarlierVersion(assetDatabases.quran)).toBe(0);
 });
 
+it("copies the others although one cannot be had", async () => {
+  loadAsset.mockRejectedValueOnce(new Error("status 500"));
+  await provider.copyAllPrebuiltDatabases();
+  expect(await engine.listFiles()).toHaveLength(Object.keys(assetDatabases).length - 1);
+});
+
 it("keeps the older version until the new one is there", async () => {
   await engine.addFile("quran.v32.db", await makeDatabase("verse"));
   loadAsset

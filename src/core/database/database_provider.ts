@@ -88,13 +88,19 @@ export class DatabaseProvider {
     });
   }
 
-  /** Also deletes the files of earlier versions, which nothing needs any more. */
+  /**
+   * Also deletes the files of earlier versions, which nothing needs any more. A database that cannot be had keeps
+   * none of the others waiting: it is copied when it is first opened, or at the next start.
+   */
   async copyAllPrebuiltDatabases(): Promise<void> {
     const start = performance.now();
     debugPrint("DatabaseProvider: start copy all database");
     const databases = Object.values(assetDatabases);
-    await Promise.all(databases.map((database) => this.ensurePrebuiltDatabaseFile(database)));
-    await Promise.all(databases.map((database) => this.deleteOlderPrebuiltDatabaseVersions(database)));
+    const copy = async (database: AssetDatabase) => {
+      await this.ensurePrebuiltDatabaseFile(database);
+      await this.deleteOlderPrebuiltDatabaseVersions(database);
+    };
+    await Promise.all(databases.map((database) => copy(database).catch(handleGlobalException)));
     const seconds = (performance.now() - start) / 1000;
     debugPrint(`DatabaseProvider: end copy all database, left time=${seconds.toFixed(3)} s`);
   }

@@ -3,7 +3,7 @@ import { parseAppLink, parseLinkPath } from "./parse_app_link";
 
 const host = "www.example.org";
 const screens = (address: string) => {
-  const link = parseAppLink(address, `https://${host}`);
+  const link = parseAppLink(address, [`https://${host}`, "http://localhost:5173"]);
   return link?.kind === "screens" ? link.targets.map((target) => target.screen) : undefined;
 };
 
@@ -27,10 +27,10 @@ test.each([
   expect(parseLinkPath(path)).toEqual(targets);
 });
 
-test("only a link of the app's own web site opens a screen", () => {
+test("only a link of the app's own sites opens a screen", () => {
   expect(screens(`https://${host}/application/content/12`)).toEqual(["content_details"]);
   expect(screens(`http://${host}/application/content/12`)).toBeUndefined();
-  expect(parseAppLink("http://localhost:5173/application/aboutUs", "http://localhost:5173")).toBeDefined();
+  expect(screens("http://localhost:5173/application/aboutUs")).toEqual(["AboutUsScreen"]);
   expect(screens(`https://evil.example/?x=https://${host}/application/content/12`)).toBeUndefined();
   expect(screens(`https://${host}.evil.example/application/content/12`)).toBeUndefined();
 });
@@ -42,6 +42,6 @@ test.each([
   ["yes,185,X", undefined],
   ["", undefined],
 ])("the payment return %s is read strictly", (data, payment) => {
-  const link = parseAppLink(`velmor-application://application/payment?data=${data}`, `https://${host}`);
+  const link = parseAppLink(`velmor-application://application/payment?data=${data}`, []);
   expect(link?.kind === "payment" ? link.payment : undefined).toEqual(payment);
 });

@@ -45,12 +45,12 @@ const paymentKinds = new Map<string, PaymentReturn["kind"]>([
 ]);
 const paymentScheme = "velmor-application:";
 
-/** Reads a link of the app's web site or the return of the payment page; any other address gives nothing. */
-export function parseAppLink(address: string, webSite: string): AppLink | undefined {
+/** Reads a link of one of the app's sites or the return of the payment page; any other address gives nothing. */
+export function parseAppLink(address: string, sites: readonly string[]): AppLink | undefined {
   const url = URL.parse(address);
   if (!url) return undefined;
   if (url.protocol === paymentScheme) return parsePaymentReturn(url);
-  if (url.origin !== webSite || !url.pathname.startsWith("/application/")) return undefined;
+  if (!sites.includes(url.origin) || !url.pathname.startsWith("/application/")) return undefined;
   const targets = parseLinkPath(url.pathname.slice("/application/".length));
   return targets.length > 0 ? { kind: "screens", targets } : undefined;
 }

@@ -71,8 +71,6 @@ export class CourseReminderHolder extends StateHolder<CourseReminderState> {
     if (!enabled) return;
     for (const { id, courseId, title, start } of this.#sessions) {
       const time = new Date(start.getTime() - leadSeconds * 1000);
-      // One whose time has passed would come at once, and again each time that the settings are opened.
-      if (time.getTime() <= Date.now()) continue;
       const startText = formatCalendarDatePattern(dateTimeToDefaultCalendar(start), "H:mm EEEE yyyy/MM/dd");
       await this.#provider.scheduleLocalNotificationAt(time, {
         title,

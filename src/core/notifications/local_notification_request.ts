@@ -24,6 +24,8 @@ export interface NotificationRepeatRule {
   readonly second?: number;
   /** Monday 1 to Sunday 7; empty for every day. */
   readonly weekdays: readonly number[];
+  /** It never comes before this moment; without one it begins at once. */
+  readonly firstAt?: Date;
   readonly endAt?: Date;
   readonly repeat?: number;
 }

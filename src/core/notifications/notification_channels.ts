@@ -6,6 +6,9 @@ export interface NotificationChannel {
   readonly groupKey?: string;
   readonly importance?: "high" | "maximum";
   readonly ringtone?: "alarm" | "notification";
+  /** Whether it sounds and vibrates, where the user's settings for the feature do not decide that. */
+  readonly playSound?: boolean;
+  readonly vibration?: boolean;
   readonly soundSource?: string;
   readonly vibrationPattern?: readonly number[];
   readonly criticalAlerts?: boolean;
@@ -22,6 +25,7 @@ export const notificationChannels = {
     groupKey: "reminder",
     importance: "maximum",
     ringtone: "alarm",
+    vibration: true,
     criticalAlerts: true,
     locked: true,
   },
@@ -32,6 +36,7 @@ export const notificationChannels = {
     groupKey: "reminder",
     importance: "high",
     ringtone: "alarm",
+    vibration: true,
     criticalAlerts: true,
     locked: true,
   },
@@ -42,6 +47,7 @@ export const notificationChannels = {
     groupKey: "course",
     importance: "maximum",
     ringtone: "notification",
+    vibration: true,
     criticalAlerts: true,
   },
   prayer: {
@@ -50,6 +56,7 @@ export const notificationChannels = {
     description: "شامل تمامی اعلانات بخش دعا",
     groupKey: "payer",
     soundSource: "resource://raw/kabotar",
+    playSound: true,
     vibrationPattern: callingPattern,
   },
   quran: {
@@ -57,6 +64,7 @@ export const notificationChannels = {
     name: "کانال اعلانات قرآن",
     description: "شامل تمامی اعلانات قرآن",
     groupKey: "quran",
+    playSound: true,
     vibrationPattern: callingPattern,
   },
   abstinence: {
@@ -64,6 +72,7 @@ export const notificationChannels = {
     name: "کانال اعلان بخش چله",
     description: "شامل تمامی اعلانات بخش چله",
     groupKey: "abstinence",
+    playSound: true,
     vibrationPattern: callingPattern,
   },
 } as const satisfies Record<string, NotificationChannel>;

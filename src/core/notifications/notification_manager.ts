@@ -27,7 +27,7 @@ export class NotificationManager {
   readonly #service: NotificationService;
   readonly #providers: Readonly<Record<NotificationFeature, NotificationProvider>>;
 
-  /** `showInApp` draws a notification inside the page where the phone does not show it. */
+  /** `showInApp` has a notification drawn over the page where the phone does not show it. */
   constructor(store: SettingsStore, showInApp: (content: NotificationContent) => void) {
     this.#service = new NotificationService(scheduleStorage(store), (content) => {
       showSystemNotification(content)

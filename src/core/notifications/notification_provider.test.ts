@@ -13,6 +13,7 @@ import { NotificationProvider } from "./notification_provider";
 let schedules: readonly ScheduledNotification[];
 let shown: string[];
 let service: NotificationService;
+let store: SettingsStore;
 let notes: NotificationProvider;
 let reminders: NotificationProvider;
 
@@ -30,7 +31,7 @@ beforeEach(async () => {
     },
   };
   service = new NotificationService(storage, (content: NotificationContent) => shown.push(content.title));
-  const store = await SettingsStore.open(new MemorySettingsStorage());
+  store = await SettingsStore.open(new MemorySettingsStorage());
   notes = new NotificationProvider("NoteNotificationProvider", notificationChannels.note, service, store);
   reminders = new NotificationProvider(
     "ReminderNotificationProvider",
@@ -99,6 +100,44 @@ test("what fell due while the app was closed is shown once when it opens", async
   await service.start();
   expect(shown).toEqual(["daily"]);
   expect(new Date(schedules[0]!.next)).toEqual(new Date(2026, 0, 9, 9, 0));
+});
+
+test("a repeating notification begins at its first time, and those that nobody saw count", async () => {
+  const rule = { hour: 9, minute: 0, weekdays: [], firstAt: new Date(2026, 0, 6, 9, 0), repeat: 3 };
+  await reminders.scheduleLocalNotification({ title: "daily", body: "" }, rule);
+  await vi.advanceTimersByTimeAsync(3 * 24 * 3_600_000);
+  expect(shown).toEqual([]);
+  await vi.advanceTimersByTimeAsync(24 * 3_600_000);
+  expect(shown).toEqual(["daily"]);
+  service.stop();
+  vi.setSystemTime(new Date(2026, 0, 8, 12, 0));
+  await service.start();
+  expect([shown, schedules]).toEqual([["daily", "daily"], []]);
+});
+
+test("a time that has passed rings no more", async () => {
+  await notes.scheduleLocalNotificationAt(new Date(2026, 0, 2), { title: "late", body: "" });
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([shown, schedules]).toEqual([[], []]);
+});
+
+test("each has an id of its own, and sound and vibration as the user wants them", async () => {
+  const later = new Date(2026, 0, 4);
+  const key = "NOTE_NOTIFICATION_PROVIDER_SETTINGS";
+  await store.write(key, JSON.stringify({ PLAY_SOUND_KEY: false, VIBRATION_KEY: false }));
+  const request = { title: "note", body: "" };
+  const ids = await Promise.all([1, 2, 3].map(() => notes.scheduleLocalNotificationAt(later, request)));
+  await notes.cancelById(ids[1]!);
+  expect(schedules.map(({ content }) => parseNotificationPayload(content.payload)?.notificationId)).toEqual([
+    ids[0],
+    ids[2],
+  ]);
+  // The channel itself asks for the vibration.
+  expect(schedules[0]?.content).toMatchObject({
+    importance: "high",
+    silent: true,
+    vibrationPattern: undefined,
+  });
 });
 
 test("a feature that is switched off schedules nothing and loses what it had", async () => {

@@ -18,6 +18,14 @@ import {
   saveNotificationProviderSettings,
 } from "./notification_provider_settings";
 
+let lastId = 0;
+
+/** The time, but never the same for two. */
+function makeNotificationId(): number {
+  lastId = Math.max(Date.now(), lastId + 1);
+  return lastId;
+}
+
 /** One feature's way to its notifications. It never touches those of another feature. */
 export class NotificationProvider {
   readonly name: string;
@@ -68,6 +76,7 @@ export class NotificationProvider {
     const schedule: NotificationSchedule = {
       secondOfDay: rule.hour * 3600 + rule.minute * 60 + (rule.second ?? 0),
       weekdays: rule.weekdays,
+      from: (rule.firstAt ?? new Date()).getTime(),
       until: rule.endAt?.getTime(),
       times: rule.repeat,
     };
@@ -104,17 +113,22 @@ export class NotificationProvider {
     schedule?: NotificationSchedule,
     notificationRepeat?: NotificationRepeatRule,
   ): Promise<number | undefined> {
-    if (!this.settings.enabled) {
+    const { settings, channel } = this;
+    if (!settings.enabled) {
       debugPrint(`The notification service for ${this.name} is disabled.`);
       return undefined;
     }
     if (request.id !== undefined) await this.cancelById(request.id);
-    const notificationId = request.id ?? Date.now();
-    const { key: channelKey, groupKey } = this.channel;
+    const notificationId = request.id ?? makeNotificationId();
+    const { key: channelKey, groupKey, importance, vibrationPattern } = channel;
     const { title, body, tag, data, actions, alarm = false } = request;
     const content: NotificationContent = {
       channelKey,
       groupKey,
+      importance,
+      silent: !(channel.playSound ?? settings.playSound),
+      sound: channel.soundSource ?? settings.sound,
+      vibrationPattern: (channel.vibration ?? settings.vibration) ? vibrationPattern : [],
       title,
       body,
       actions,

@@ -6,7 +6,6 @@ import { setPrintHook } from "../logging/debug_print";
 import { SettingsStore } from "../settings/settings_store";
 import { DataSyncManager, type SyncServer } from "./data_sync_manager";
 import type { EntitySyncHandler, SyncRun } from "./entity_sync_handler";
-import { laterChanges } from "./later_changes";
 
 const firstTime = 1641042000000;
 
@@ -49,7 +48,7 @@ it.each([
   await manager.runEntitySyncJob(handler, true);
   expect(handler.sync).toHaveBeenCalledTimes(tries);
   expect(handler.sync).toHaveBeenLastCalledWith({ since: firstTime, startedAt: 4000 + tries * 1000 });
-  const time = succeeded ? { NoteSyncJob_last_sync: 5000 + tries * 1000 } : {};
+  const time = succeeded ? { NoteSyncJob_last_sync: 4000 + tries * 1000 } : {};
   expect(Object.fromEntries(settings.values)).toEqual({ NoteSyncJob: succeeded, ...time });
   expect(server.reportSynced.mock.calls).toEqual(succeeded ? [["note"]] : []);
 });
@@ -112,9 +111,6 @@ it("sends a note that was edited during a run with the next one", async () => {
       }
       vi.setSystemTime(startedAt + 1000);
       return true;
-    },
-    async keepLaterChanges(run, endedAt) {
-      await database.transaction(laterChanges("notes", run, endedAt));
     },
   };
   vi.setSystemTime(firstTime + 5000);

@@ -79,9 +79,8 @@ export class DataSyncManager {
     await this.#bookkeeping.setLastSyncSucceeded(handler.name, run !== undefined);
     if (!run) return;
     if (handler.kind !== undefined) await this.#server.reportSynced(handler.kind);
-    const endedAt = Date.now();
-    await handler.keepLaterChanges?.(run, endedAt);
-    await this.#bookkeeping.setLastSyncTime(handler.name, endedAt);
+    // Not its end: what the user changed while it was under way goes out with the next one.
+    await this.#bookkeeping.setLastSyncTime(handler.name, run.startedAt);
   }
 
   /** The run that went well, if any. An error is not tried again, but counts as a failure. */

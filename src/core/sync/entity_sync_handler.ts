@@ -2,7 +2,7 @@ import type { SyncHandlerName } from "./sync_handler_names";
 
 /** Times in milliseconds since the epoch. */
 export interface SyncRun {
-  /** The end of the last run that went well. What changed after it is sent and asked for. */
+  /** The start of the last run that went well. What changed after it is sent and asked for. */
   readonly since: number;
   /** Rows that the run itself writes get this as their time of change; what is later, the user has changed. */
   readonly startedAt: number;
@@ -17,6 +17,4 @@ export interface EntitySyncHandler {
   needsSync(forced: boolean, since: number): Promise<boolean>;
   /** Answers whether it went well. */
   sync(run: SyncRun): Promise<boolean>;
-  /** Called before the end of a good run is stored: see `laterChanges`. */
-  keepLaterChanges?(run: SyncRun, endedAt: number): Promise<void>;
 }

@@ -9,6 +9,11 @@ export interface NotificationAction {
 export interface NotificationContent {
   readonly channelKey: string;
   readonly groupKey?: string;
+  readonly importance?: "high" | "maximum";
+  readonly silent?: boolean;
+  readonly sound?: string;
+  /** Milliseconds of rest and of vibration in turn; empty for none, absent for the phone's own way. */
+  readonly vibrationPattern?: readonly number[];
   readonly title: string;
   readonly body: string;
   /** What the app finds again when it lists the schedules or when the notification is tapped. */
@@ -27,6 +32,8 @@ export type NotificationSchedule =
       readonly secondOfDay: number;
       /** Monday 1 to Sunday 7; empty for every day. */
       readonly weekdays: readonly number[];
+      /** It never comes before this moment. */
+      readonly from?: number;
       readonly until?: number;
       readonly times?: number;
     };
@@ -37,5 +44,4 @@ export interface ScheduledNotification {
   readonly schedule: NotificationSchedule;
   /** The next time, in milliseconds since the epoch. */
   readonly next: number;
-  readonly shownTimes: number;
 }

@@ -44,6 +44,7 @@ export class NotificationService {
     return this.#storage.read();
   }
 
+  /** Shows it now or as scheduled. A schedule whose time has passed shows nothing. */
   async create(content: NotificationContent, schedule?: NotificationSchedule): Promise<void> {
     if (!schedule) {
       this.#show(content);
@@ -53,7 +54,7 @@ export class NotificationService {
     if (next === undefined) return;
     const schedules = this.listScheduled();
     const id = schedules.reduce((highest, other) => Math.max(highest, other.id), 0) + 1;
-    await this.#write([...schedules, { id, content, schedule, next, shownTimes: 0 }]);
+    await this.#write([...schedules, { id, content, schedule, next }]);
   }
 
   async cancel(matches: (notification: ScheduledNotification) => boolean): Promise<void> {
@@ -74,9 +75,8 @@ export class NotificationService {
     }
     const kept = schedules.flatMap((notification) => {
       if (notification.next > now) return [notification];
-      const shownTimes = notification.shownTimes + 1;
-      const next = nextNotificationTime(notification.schedule, now, shownTimes);
-      return next === undefined ? [] : [{ ...notification, next, shownTimes }];
+      const next = nextNotificationTime(notification.schedule, now);
+      return next === undefined ? [] : [{ ...notification, next }];
     });
     await this.#write(kept);
     for (const notification of due) this.#show(notification.content);

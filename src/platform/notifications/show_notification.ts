@@ -2,6 +2,7 @@ import type { NotificationContent } from "./notification_content";
 
 /** What a service worker may show beyond the common options. */
 interface WorkerNotificationOptions extends NotificationOptions {
+  vibrate?: readonly number[];
   actions?: Array<{ action: string; title: string }>;
 }
 
@@ -10,8 +11,12 @@ export async function showSystemNotification(content: NotificationContent): Prom
   if (globalThis.Notification?.permission !== "granted") return false;
   const registration = await navigator.serviceWorker?.getRegistration();
   if (!registration?.active) return false;
+  const { silent, vibrationPattern } = content;
   const options: WorkerNotificationOptions = {
     body: content.body,
+    silent,
+    // The browser's patterns begin without the rest, and a silent notification takes none.
+    ...(!silent && vibrationPattern && { vibrate: vibrationPattern.slice(1) }),
     data: content.payload,
     dir: "auto",
     icon: "/images/app_icon.svg",

@@ -1,0 +1,35 @@
+import { appNavigator } from "../core/navigation/navigation";
+import { notificationTarget } from "../core/notifications/notification_target";
+import type { IntentExtras } from "../platform/intents/intent_mailbox";
+import { openTarget } from "../ui/screen/open_target";
+import { openInAppNotification } from "./show_in_app_notification";
+
+/** What an intent may be about. Each handler looks for its own extras. */
+export const intentHandlers: ReadonlyArray<(extras: IntentExtras) => unknown> = [
+  openInAppNotification,
+  openNotificationTarget,
+  openNamedScreen,
+  openShortcut,
+];
+
+function openNotificationTarget(extras: IntentExtras): void {
+  const target = notificationTarget(extras);
+  if (target) openTarget(target);
+}
+
+/** The screens that an intent may name, with their routes. */
+const namedScreens = new Map<unknown, string>([
+  ["CalendarMainScreen", "CalendarMainScreen"],
+  ["CalendarCityScreen", "CalendarCityScreen"],
+  ["AzanSettingsScreen", "AzanSettingsScreen"],
+  ["CounterScreen", "counter_screen"],
+]);
+
+function openNamedScreen({ INTENT_NAVIGATE_FLUTTER_SCREEN: name }: IntentExtras): void {
+  const screen = namedScreens.get(name);
+  if (screen && appNavigator().topScreen?.name !== screen) openTarget({ screen });
+}
+
+async function openShortcut({ shortcut_action: actionKey }: IntentExtras): Promise<void> {
+  if (typeof actionKey === "string") await (await import("../features/home")).openHomeShortcut(actionKey);
+}

@@ -1,0 +1,31 @@
+import { buildSettings } from "../../core/build_settings";
+import { text } from "../../l10n/texts";
+import { openLink } from "../../platform/links/open_link";
+import { ConfirmDialog } from "./confirm_dialog";
+import { showAppDialog } from "./show_dialog";
+
+/**
+ * Opens a page on which something is paid or installed: over https, or from the service itself. Any other address
+ * gives false. A browser opens windows only shortly after a tap, so that where requests took longer, the button of
+ * a dialog opens the page.
+ */
+export function openSecureLink(address: string | undefined, openLabel = text("open")): boolean {
+  const url = URL.parse(address ?? "");
+  const isOurs = url?.protocol === "http:" && url.origin === buildSettings.apiOrigin;
+  if (!url || (url.protocol !== "https:" && !isOurs)) return false;
+  if (navigator.userActivation?.isActive ?? true) return openLink(url.href);
+  const dialog = showAppDialog(() => (
+    <ConfirmDialog
+      icon="internet"
+      singleButton
+      confirmLabel={openLabel}
+      onConfirm={() => {
+        openLink(url.href);
+        dialog.close();
+      }}
+    >
+      ادامهٔ کار در صفحه‌ای بیرون از برنامه است.
+    </ConfirmDialog>
+  ));
+  return true;
+}
