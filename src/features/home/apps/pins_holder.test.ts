@@ -31,6 +31,17 @@ it("keeps the pins for everyone when the user pins his first ones", async () => 
   expect((await repository.fetchPins()).map(({ id }) => id)).toEqual(ids);
 });
 
+it("adds to the list that the user has begun on another phone meanwhile", async () => {
+  const { repository, pins, unpinned } = await openPins();
+  const [theirs, mine] = unpinned;
+  await repository.savePins([...pins.state.pins.slice(0, 2), { ...theirs!, byOperator: false }]);
+  expect(await pins.toggle(theirs!)).toEqual({ pinned: true });
+  expect(await pins.toggle(mine!)).toEqual({ pinned: true });
+  const ids = (await repository.fetchPins()).map(({ id }) => id);
+  expect(ids.slice(2)).toEqual([theirs!.id, mine!.id]);
+  expect(pins.state.pins.map(({ id }) => id)).toEqual(ids);
+});
+
 it("sends a double tap once", async () => {
   const { requests, pins, unpinned } = await openPins();
   await pins.beginOwnList();

@@ -21,6 +21,8 @@ const limitReachedId = 9857;
 
 const limitMessage = `بیشتر از ${mostOwnPins} برنامه نمی‌توانید پین کنید.`;
 
+const hasOwnPins = (pins: readonly PinnedApp[]): boolean => pins.some(({ byOperator }) => !byOperator);
+
 /** The pinned apps, as the home page and their editor show and change them. */
 export class PinsHolder extends StateHolder<PinsState> {
   readonly #repository: HomeRepository;
@@ -51,7 +53,7 @@ export class PinsHolder extends StateHolder<PinsState> {
     this.#ownList = Promise.resolve();
     const pins = await this.#repository.fetchPins();
     if (version !== this.#version) return;
-    if (pins.every(({ byOperator }) => byOperator)) this.#ownList = undefined;
+    if (!hasOwnPins(pins)) this.#ownList = undefined;
     this.show(pins);
   }
 
@@ -65,6 +67,9 @@ export class PinsHolder extends StateHolder<PinsState> {
   }
 
   async #saveAsOwn(): Promise<void> {
+    // The user may have begun his list on another phone since.
+    const pins = await this.#repository.fetchPins();
+    if (hasOwnPins(pins)) return this.show(pins);
     await this.#repository.savePins(this.state.pins);
     this.show(this.state.pins.map((pin, place) => (place === 0 ? pin : { ...pin, byOperator: false })));
   }
@@ -86,6 +91,8 @@ export class PinsHolder extends StateHolder<PinsState> {
       // Until then nobody knows whether the user has a list of his own.
       await this.#loading;
       await this.beginOwnList();
+      // The list that the service has by then may hold the change already.
+      if (this.isPinned(app) !== wasPinned) return { pinned: !wasPinned };
       await (wasPinned ? this.#repository.unpin(app.id) : this.#repository.pin(app.id));
       const others = this.state.pins.filter(({ id }) => id !== app.id);
       this.show(wasPinned ? others : [...others, { ...app, byOperator: false }]);
