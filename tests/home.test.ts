@@ -35,7 +35,7 @@ test("a second start without a network shows the page as it was, pictures includ
 
   await page.context().setOffline(true);
   await page.reload();
-  await page.getByRole("status").filter({ hasText: "اینترنت" }).waitFor();
+  await page.getByRole("alert").filter({ hasText: "اینترنت" }).waitFor();
   expect(await mainPage(page).getByRole("heading", { level: 2 }).allInnerTexts()).toEqual(sections);
   const banner = mainPage(page).getByRole("region", { name: "پیشنهادها" }).locator("img").first();
   await expect

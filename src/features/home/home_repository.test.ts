@@ -21,7 +21,7 @@ describe("the page", () => {
     { id: 2, type: 2 },
     { id: 3, type: 0, apps, grad_color1: "#111111", grad_color2: "#222222" },
   ];
-  const contents = { contents: [{ id: 5, title: "تازه", coverImage: "a.png" }] };
+  const contents = { content: [{ id: 5, title: "تازه", coverImage: "a.png" }] };
 
   it("holds what the service sends, without its empty sections, and is there again at the next start", async () => {
     await startTestSession({}, answers({ "is_absulote=false": sections, getContents: contents }));
@@ -43,13 +43,26 @@ describe("the page", () => {
     expect(await repository.fetchPage()).toEqual(before);
   });
 
-  it("fails on a section of an unknown kind, and keeps the copy that it has", async () => {
+  it.each([
+    ["a section of an unknown kind", [{ id: 1, type: 3 }], "type 3"],
+    ["an answer without sections", undefined, "no sections"],
+  ])("fails on %s, and keeps the copy that it has", async (_, answer, message) => {
     const data: Record<string, unknown> = {};
     await startTestSession({}, (request) => answers(data)(request));
     const repository = new HomeRepository();
     const before = await repository.fetchPage();
-    data["is_absulote=false"] = [{ id: 1, type: 3 }];
-    await expect(repository.fetchPage()).rejects.toThrow("type 3");
+    data["is_absulote=false"] = answer;
+    await expect(repository.fetchPage()).rejects.toThrow(message);
+    expect(repository.readStoredPage()).toEqual(before);
+  });
+
+  it("takes an empty page for one, but keeps the copy for a start without a network", async () => {
+    const data: Record<string, unknown> = {};
+    await startTestSession({}, (request) => answers(data)(request));
+    const repository = new HomeRepository();
+    const before = await repository.fetchPage();
+    Object.assign(data, { getSectoins: [], getContents: { contents: [] } });
+    expect(await repository.fetchPage()).toEqual({ slider: [], sections: [] });
     expect(repository.readStoredPage()).toEqual(before);
   });
 

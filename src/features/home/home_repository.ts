@@ -5,6 +5,7 @@ import { JsonRecord } from "../../core/api/json_record";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { SettingsStore } from "../../core/settings/settings_store";
+import { findContentList } from "../content";
 import { type HomePage, readHomePage } from "./records/home_page";
 import { type AppsSection, readAppsSection } from "./records/home_section";
 import { type PinnedApp, pinnedAppToJson, readPinnedApp } from "./records/pinned_app";
@@ -52,9 +53,12 @@ export class HomeRepository {
       ),
       this.#getContents().catch(() => stored?.list("contents")),
     ]);
+    if (!sections) throw new Error("The answer has no sections");
     const fetched = { sections, mainSlider, contents };
     const page = readHomePage(new JsonRecord(fetched));
-    this.#store(pageKey, fetched);
+    // An empty answer takes nothing from the copy.
+    const filled = Object.entries(fetched).filter(([, list]) => list && list.length > 0);
+    this.#store(pageKey, { ...(stored?.value as object), ...Object.fromEntries(filled) });
     return page;
   }
 
@@ -106,10 +110,9 @@ export class HomeRepository {
     return (await this.#client.getApiRequest(buildApiUrl(homePageApiGroup, path), { query })).json;
   }
 
-  async #getContents(): Promise<readonly unknown[] | undefined> {
+  async #getContents(): Promise<readonly unknown[]> {
     const url = buildApiUrl(contentApiGroup, "content/contentApi/getContents/");
-    const answer = await this.#client.getApiRequest(url, { query: contentsOnPage });
-    return answer.json.record("data").list("contents");
+    return findContentList((await this.#client.getApiRequest(url, { query: contentsOnPage })).json);
   }
 
   #readStored(key: string): JsonRecord | undefined {

@@ -1,4 +1,4 @@
-import type { JsonRecord } from "../../../core/api/json_record";
+import { JsonRecord } from "../../../core/api/json_record";
 import { text } from "../../../l10n/texts";
 import { type ContentKind, contentKindOf } from "./content_kind";
 
@@ -23,9 +23,12 @@ export function readContentSummary(json: JsonRecord): ContentSummary | undefined
   };
 }
 
-/** The contents of a list's answer, which has them under one of two names. */
-export function readContentList(answer: JsonRecord): ContentSummary[] {
+export const readContentList = (answer: JsonRecord): ContentSummary[] =>
+  new JsonRecord({ contents: findContentList(answer) }).records("contents", readContentSummary);
+
+/** What a list's answer holds, under one of two names. */
+export function findContentList(answer: JsonRecord): readonly unknown[] {
   if (!answer.has("data")) throw new Error("The answer has no contents");
   const data = answer.record("data");
-  return data.records(data.has("contents") ? "contents" : "content", readContentSummary);
+  return data.list("contents") ?? data.list("content") ?? [];
 }

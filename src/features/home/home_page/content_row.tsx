@@ -4,7 +4,8 @@ import { TapCard } from "../../../ui/controls/tap_card";
 import { Text } from "../../../ui/controls/text";
 import { Picture } from "../../../ui/media/picture";
 import { openTarget } from "../../../ui/screen/open_target";
-import type { ContentsSection, HomeContent } from "../records/home_section";
+import type { ContentSummary } from "../../content";
+import type { ContentsSection } from "../records/home_section";
 import styles from "./rows.module.css";
 
 export function ContentRow({ section: { name, icon, items } }: { section: ContentsSection }) {
@@ -22,7 +23,7 @@ export function ContentRow({ section: { name, icon, items } }: { section: Conten
   );
 }
 
-function ContentCard({ content: { id, title, image } }: { content: HomeContent }) {
+function ContentCard({ content: { id, title, image } }: { content: ContentSummary }) {
   return (
     <TapCard
       label={title}

@@ -11,13 +11,16 @@ it("opens with the copy of the last start, which stays when there is no network"
   await startTestSession({}, () => (isOffline ? Promise.reject(new TypeError("offline")) : undefined));
   const first = new HomePageHolder();
   expect(first.state.status).toBe("loading");
-  expect(await first.refresh()).toBeUndefined();
+  await first.refresh();
 
   isOffline = true;
   const second = new HomePageHolder();
   expect(second.state).toEqual(first.state);
   expect(second.pins.state).toEqual(first.pins.state);
-  expect(await second.refresh()).toBe(text("connection_error"));
+  await second.refresh();
+  expect(second.state).toEqual({ ...first.state, refreshFailure: text("connection_error") });
+  isOffline = false;
+  await second.refresh();
   expect(second.state).toEqual(first.state);
 });
 

@@ -8,10 +8,14 @@ import { HomeRepository } from "../home_repository";
 import type { HomePage } from "../records/home_page";
 import { removeStaleHomeShortcuts } from "../shortcuts/home_shortcuts";
 
+/** A page that could not be had anew stays, and says why. */
+type HomePageState = LoadState<HomePage> & { readonly refreshFailure?: string };
+
 /** The home page: at first as last shown, then as the service gives it. */
-export class HomePageHolder extends StateHolder<LoadState<HomePage>> {
+export class HomePageHolder extends StateHolder<HomePageState> {
   readonly pins: PinsHolder;
   readonly #repository: HomeRepository;
+  #refreshes = 0;
   readonly #stopFollowing: () => void;
 
   constructor(repository = new HomeRepository()) {
@@ -26,21 +30,27 @@ export class HomePageHolder extends StateHolder<LoadState<HomePage>> {
     });
   }
 
-  /** Gives the reason when the page could not be had anew. The one that is shown then stays. */
-  async refresh(): Promise<string | undefined> {
+  async refresh(): Promise<void> {
+    this.#refreshes += 1;
+    const refresh = this.#refreshes;
     if (this.state.status === "error") this.emit({ status: "loading" });
+    if (this.state.refreshFailure) this.emit({ ...this.state, refreshFailure: undefined });
     // Both show at once: the pins stand above the sections and would push them down.
     const pins = this.#refreshPins();
     try {
       const data = await this.#repository.fetchPage();
       await pins;
+      if (refresh !== this.#refreshes) return;
       this.emit({ status: "success", data });
       removeStaleHomeShortcuts(data).catch(handleGlobalException);
-      return undefined;
     } catch (error) {
+      if (refresh !== this.#refreshes) return;
       const failure = createRequestFailureFromException(error);
-      if (this.state.status !== "success") this.emit({ status: "error", ...failure });
-      return failure.message;
+      this.emit(
+        this.state.status === "success"
+          ? { ...this.state, refreshFailure: failure.message }
+          : { status: "error", ...failure },
+      );
     }
   }
 

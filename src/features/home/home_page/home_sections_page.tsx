@@ -1,7 +1,9 @@
 import { startTransition, useEffect, useState } from "react";
+import { text } from "../../../l10n/texts";
 import { onInternetConnected } from "../../../platform/connectivity/connectivity";
+import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ErrorView } from "../../../ui/feedback/error_view";
-import { showToastMessage } from "../../../ui/feedback/toast";
+import { RetryRow } from "../../../ui/lists/retry_row";
 import { nextPaint } from "../../../ui/screen/next_paint";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
@@ -24,10 +26,7 @@ export function HomeSectionsPage() {
   const state = useHolderState(holder);
 
   useEffect(() => {
-    const refresh = async () => {
-      const failure = await holder.refresh();
-      if (failure && holder.state.status === "success") showToastMessage(failure, 3000);
-    };
+    const refresh = () => holder.refresh();
     void nextPaint().then(refresh);
     return onInternetConnected(refresh);
   }, [holder]);
@@ -35,7 +34,14 @@ export function HomeSectionsPage() {
   return (
     <Screen topBar={<HomeHeader />}>
       {state.status === "success" ? (
-        <Sections page={state.data} holder={holder} />
+        <>
+          <Sections page={state.data} holder={holder} />
+          {state.refreshFailure && (
+            <div className={styles.failure} data-passing>
+              <RetryRow message={state.refreshFailure} onRetry={() => holder.refresh()} />
+            </div>
+          )}
+        </>
       ) : state.status === "error" ? (
         <ErrorView message={state.message} onRetry={() => holder.refresh()} />
       ) : (
@@ -55,6 +61,7 @@ function Sections({ page, holder }: { page: HomePage; holder: HomePageHolder }) 
     <div className={styles.page}>
       {page.slider.length > 0 && <MainSlider banners={page.slider} />}
       <PinnedApps pins={holder.pins} />
+      {page.sections.length === 0 && <EmptyView message={text("no_content")} />}
       {sections.map((section) => (
         <SectionView key={`${section.kind} ${section.id}`} section={section} holder={holder} />
       ))}

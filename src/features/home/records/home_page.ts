@@ -1,11 +1,6 @@
 import type { JsonRecord } from "../../../core/api/json_record";
-import {
-  type HomeBanner,
-  type HomeSection,
-  readHomeBanner,
-  readHomeContent,
-  readHomeSection,
-} from "./home_section";
+import { readContentSummary } from "../../content";
+import { type HomeBanner, type HomeSection, readHomeBanner, readHomeSection } from "./home_section";
 
 export interface HomePage {
   /** The pictures at the top. */
@@ -16,7 +11,7 @@ export interface HomePage {
 /** Puts the page together from the service's lists. Sections with nothing in them are left out. */
 export function readHomePage(json: JsonRecord): HomePage {
   const sections = json.records("sections", readHomeSection);
-  const contents = json.records("contents", readHomeContent);
+  const contents = json.records("contents", readContentSummary);
   const place = sections.findIndex(({ kind }) => kind === "contents");
   if (place >= 0) sections[place] = { ...sections[place]!, kind: "contents", items: contents };
   return {

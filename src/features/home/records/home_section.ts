@@ -1,4 +1,5 @@
 import type { JsonRecord } from "../../../core/api/json_record";
+import type { ContentSummary } from "../../content";
 import { type HomeApp, readGradient, readHomeApp } from "./home_app";
 
 interface SectionHead {
@@ -20,7 +21,7 @@ export interface BannersSection extends SectionHead {
 
 export interface ContentsSection extends SectionHead {
   readonly kind: "contents";
-  readonly items: readonly HomeContent[];
+  readonly items: readonly ContentSummary[];
 }
 
 /** A part of the home page. */
@@ -32,12 +33,6 @@ export interface HomeBanner {
   readonly image: string;
   readonly address?: string;
   readonly app?: HomeApp;
-}
-
-export interface HomeContent {
-  readonly id: number;
-  readonly title: string;
-  readonly image?: string;
 }
 
 /** A section as the service lists it. Contents come in an answer of their own. */
@@ -75,10 +70,4 @@ export function readHomeBanner(json: JsonRecord): HomeBanner | undefined {
   if (!image) return undefined;
   const app = json.has("app") ? readHomeApp(json.record("app")) : undefined;
   return { id: json.integer("id") ?? 0, image, address: json.text("urlAddress"), app };
-}
-
-export function readHomeContent(json: JsonRecord): HomeContent | undefined {
-  const id = json.integer("id");
-  if (id === undefined) return undefined;
-  return { id, title: json.text("title") ?? "", image: json.text("thumbnail") ?? json.text("coverImage") };
 }

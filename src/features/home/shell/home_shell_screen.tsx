@@ -11,6 +11,7 @@ import { nextPaint } from "../../../ui/screen/next_paint";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { loadContentListPage } from "../../content";
 import { HomeHeader } from "../header/home_header";
 import { HomeSectionsPage } from "../home_page/home_sections_page";
 import { followUnseenMessages, unseenMessageCount } from "../unseen_messages";
@@ -62,12 +63,11 @@ export function HomeShellScreen() {
   );
 }
 
-const loadContentPage = async () => (await import("../../content")).ContentListPage;
 const loadProfilePage = async () => (await import("../../account")).ProfilePage;
 
 const ContentTab = () => (
   <Screen topBar={<HomeHeader onSearch={() => pushScreenRoute("ContentSearchScreen")} />}>
-    <LazyTab load={loadContentPage}>{(ContentListPage) => <ContentListPage />}</LazyTab>
+    <LazyTab load={loadContentListPage}>{(ContentListPage) => <ContentListPage />}</LazyTab>
   </Screen>
 );
 
