@@ -1,0 +1,19 @@
+import type { LinkTarget } from "../../../core/links/parse_app_link";
+
+/** A sound as a feature hands it to the player. */
+export interface AudioItem {
+  /**
+   * Its address on the web. Its place and speed are kept under it, and a downloaded copy of it is played in its
+   * stead.
+   */
+  readonly link: string;
+  readonly title: string;
+  /** Who recites or speaks. */
+  readonly subtitle?: string;
+  /** For the lock screen: an address on the web or in the app. */
+  readonly picture?: string;
+  /** What it belongs to, such as "quran". A `Screen` with a `mediaKind` shows the player's bar for that kind alone. */
+  readonly kind?: string;
+  /** The screen that a tap on the player's bar opens. */
+  readonly page?: LinkTarget;
+}

@@ -1,0 +1,45 @@
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { text } from "../../../l10n/texts";
+import { receiveSessionControls, showMediaSession } from "../../../platform/media_session/media_session";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { AudioPlayerService } from "./audio_player_service";
+
+/** The seconds that the buttons beside play go back and forward, in milliseconds. */
+export const skipStep = 10_000;
+
+/** The app's player. It begins with the first view that needs it, so that the start does without its code. */
+export function audioPlayer(): AudioPlayerService {
+  serviceRegistry.registerLazyIfAbsent(AudioPlayerService, startAudioPlayer);
+  return serviceRegistry.get(AudioPlayerService);
+}
+
+function startAudioPlayer(): AudioPlayerService {
+  const player = new AudioPlayerService(
+    () => new Audio(),
+    async () => undefined,
+    (failure) =>
+      showToastMessage(
+        text(failure === "offline" ? "connect_to_the_internet_to_play_audio" : "error_occurred"),
+        3000,
+      ),
+  );
+  player.subscribe(() => showOnLockScreen(player));
+  receiveSessionControls(
+    {
+      play: () => void player.play(),
+      pause: player.pause,
+      stop: () => player.stopAudioPlayback(),
+      seek: (position) => player.seek(position),
+      seekBy: (step) => player.seekBy(step),
+    },
+    skipStep,
+  );
+  // The last moment that a page has for certain before the phone ends it.
+  document.addEventListener("visibilitychange", () => document.hidden && player.savePlace());
+  return player;
+}
+
+function showOnLockScreen({ state: { item, status, ...state } }: AudioPlayerService): void {
+  const playing = status === "playing" || status === "loading";
+  showMediaSession(item && status !== "stopped" ? { ...item, ...state, playing } : undefined);
+}

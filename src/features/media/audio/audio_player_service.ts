@@ -1,0 +1,312 @@
+import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { StateHolder } from "../../../core/state/state_holder";
+import { isInternetDisconnected } from "../../../platform/connectivity/connectivity";
+import { bufferedUntil } from "../buffered_until";
+import { startSounding } from "../start_sounding";
+import { webAddress } from "../web_address";
+import type { AudioElement } from "./audio_element";
+import type { AudioItem } from "./audio_item";
+import {
+  type AudioProgressRecord,
+  deleteAudioProgressByLink,
+  loadAudioProgressByLink,
+  saveAudioProgress,
+} from "./audio_progress";
+import { patience, readAudioLength } from "./read_audio_length";
+
+/** "stopped" until a sound is started, and again after a stop; "loading" until it can be heard. */
+export type AudioStatus = "stopped" | "loading" | "playing" | "paused" | "ended";
+
+/** What the player holds. Times are milliseconds. */
+export interface AudioState {
+  /** What was chosen last; nothing at first and after a stop. */
+  readonly item?: AudioItem;
+  readonly status: AudioStatus;
+  readonly position: number;
+  readonly buffered: number;
+  /** Not known before the sound has loaded. */
+  readonly duration?: number;
+  readonly speed: number;
+  readonly muted: boolean;
+}
+
+/** Why a sound does not play. */
+export type AudioFailure = "offline" | "failed";
+
+/** Gives the downloaded copy of a link, if there is one. */
+export type FindDownloadedFile = (link: string) => Promise<Blob | undefined>;
+
+/** What the element holds. */
+interface Source {
+  readonly link: string;
+  readonly address: string;
+  readonly isDownloaded: boolean;
+  phase: "loading" | "ready" | "failed";
+  /** Where it goes on as soon as it has loaded. */
+  start: number | undefined;
+}
+
+/** A downloaded copy is played in place of what the link leads to. */
+const soundAddress = (link: string, file: Blob | undefined): string =>
+  file ? URL.createObjectURL(file) : webAddress(link)!;
+
+/** How much of the place may be lost when the phone ends the app while it plays. */
+const savingStep = 15_000;
+
+/**
+ * The app's one player of sounds. It plays one item at a time, takes a downloaded copy where there is one, and keeps
+ * for each link how far it was played and how fast.
+ */
+export class AudioPlayerService extends StateHolder<AudioState> {
+  readonly #createAudio: () => AudioElement;
+  readonly #audio: AudioElement;
+  readonly #findFile: FindDownloadedFile;
+  readonly #onFailure: (failure: AudioFailure) => void;
+  #item: AudioItem | undefined;
+  #source: Source | undefined;
+  /** The latest start that still looks for its source. One that was followed by another wish comes to nothing. */
+  #search: object | undefined;
+  #silence: ReturnType<typeof setTimeout> | undefined;
+  #savedPosition = 0;
+
+  constructor(
+    createAudio: () => AudioElement,
+    findFile: FindDownloadedFile,
+    onFailure: (failure: AudioFailure) => void = () => {},
+  ) {
+    super({ status: "stopped", position: 0, buffered: 0, speed: 1, muted: false });
+    const audio = createAudio();
+    this.#createAudio = createAudio;
+    this.#audio = audio;
+    this.#findFile = findFile;
+    this.#onFailure = onFailure;
+    const reactions: Partial<Record<keyof HTMLMediaElementEventMap, () => void>> = {
+      loadedmetadata: () => this.#goToStart(),
+      play: () => startSounding(this.pause),
+      playing: () => this.#becomeReady(),
+      // The phone pauses by itself too, for a call or when the headphones are taken off.
+      pause: () => {
+        clearTimeout(this.#silence);
+        this.savePlace();
+      },
+      ended: () => this.#item && this.#forgetPlace(this.#item.link),
+      timeupdate: () => this.#savePlaceSometimes(),
+      error: () => this.#fail(),
+      durationchange: () => {},
+      progress: () => {},
+      seeked: () => {},
+      ratechange: () => {},
+      volumechange: () => {},
+    };
+    for (const [event, react] of Object.entries(reactions)) {
+      audio.addEventListener(event, () => {
+        react();
+        this.#follow();
+      });
+    }
+  }
+
+  isAudioItemPlaying(link: string): boolean {
+    return this.state.status === "playing" && this.#item?.link === link;
+  }
+
+  /**
+   * Pauses the item when it plays, else plays it from where it was left. The one that it replaces keeps its place, or
+   * gets the place that is given: 0 lets it begin anew next time.
+   */
+  async toggleAudioItemPlayback(item: AudioItem, placeOfReplaced?: number): Promise<void> {
+    if (this.isAudioItemPlaying(item.link)) return this.pause();
+    if (!webAddress(item.link)) return this.#onFailure("failed");
+    if (this.#item?.link !== item.link) {
+      // Without a connection, what plays goes on.
+      if (isInternetDisconnected() && !(await this.#findFile(item.link))) return this.#onFailure("offline");
+      if (this.#item && placeOfReplaced !== undefined)
+        this.#save(this.#item.link, { position: placeOfReplaced });
+      else this.savePlace();
+      this.#release();
+    }
+    this.#item = item;
+    return this.play();
+  }
+
+  /** Plays the current item, from its stored place and at its stored speed when it was not loaded yet. */
+  async play(): Promise<void> {
+    const item = this.#item;
+    if (!item || this.#search) return;
+    if (this.#source && this.#source.phase !== "failed") return this.#start();
+
+    const search = {};
+    this.#search = search;
+    this.#follow();
+    const left = this.#source && { position: this.#source.start ?? 0, speed: this.#audio.playbackRate };
+    const [file, progress] = await Promise.all([
+      this.#findFile(item.link).catch(reportCaughtError),
+      left ?? loadAudioProgressByLink(item.link).catch(reportCaughtError),
+    ]);
+    if (this.#search !== search) return;
+    this.#search = undefined;
+    if (file || !isInternetDisconnected()) this.#load(item.link, file || undefined, progress || undefined);
+    else this.#onFailure("offline");
+    this.#follow();
+  }
+
+  readonly pause = (): void => {
+    this.#search = undefined;
+    this.#audio.pause();
+    this.#follow();
+  };
+
+  /** Ends what plays and forgets its place; when a link is given, only if that one is the current item's. */
+  stopAudioPlayback(link = this.#item?.link): void {
+    if (link === undefined || link !== this.#item?.link) return;
+    this.#release();
+    this.#item = undefined;
+    this.#follow();
+    this.#forgetPlace(link);
+  }
+
+  seek(position: number): void {
+    if (!this.#source) return;
+    this.savePlace();
+    if (this.#source.start === undefined) this.#audio.currentTime = position / 1000;
+    else this.#source.start = position;
+    this.#follow();
+  }
+
+  /** Moves by whole seconds, back with a negative step. Forward it waits until the length is known. */
+  seekBy(step: number): void {
+    const { position, duration } = this.state;
+    if (step > 0 && duration === undefined) return;
+    const target = 1000 * (Math.trunc(position / 1000) + Math.trunc(step / 1000));
+    this.seek(Math.min(Math.max(target, 0), duration ?? target));
+  }
+
+  /** Keeps the speed for the link, and takes it at once when the link is loaded. */
+  setAudioItemSpeed(link: string, speed: number): void {
+    if (this.#source?.link === link) this.#audio.playbackRate = speed;
+    this.#save(link, { speed });
+  }
+
+  toggleMute(): void {
+    this.#audio.muted = !this.#audio.muted;
+  }
+
+  /** The length of a sound that need not be the current one; nothing when it can't be learnt. */
+  async getAudioItemDuration(link: string): Promise<number | undefined> {
+    const stored = (await loadAudioProgressByLink(link))?.totalDuration ?? 0;
+    if (stored >= 1000) return stored;
+    const file = await this.#findFile(link);
+    if (!file && (isInternetDisconnected() || !webAddress(link))) return undefined;
+    const address = soundAddress(link, file);
+    try {
+      return await readAudioLength(this.#createAudio(), address);
+    } finally {
+      if (file) URL.revokeObjectURL(address);
+    }
+  }
+
+  /** Stores how far the sound was played. Happens by itself too, so that little is lost when the phone ends the app. */
+  savePlace(): void {
+    if (!this.#source || this.#audio.ended) return;
+    this.#savedPosition = this.#position();
+    this.#save(this.#source.link, { position: this.#savedPosition, totalDuration: this.#duration() });
+  }
+
+  #savePlaceSometimes(): void {
+    if (Math.abs(this.#position() - this.#savedPosition) >= savingStep) this.savePlace();
+  }
+
+  /** Whether the disk takes it or not, the sound goes on. */
+  #save(link: string, progress: Partial<AudioProgressRecord>): void {
+    saveAudioProgress(link, progress).catch(reportCaughtError);
+  }
+
+  #forgetPlace(link: string): void {
+    deleteAudioProgressByLink(link).catch(reportCaughtError);
+  }
+
+  #load(
+    link: string,
+    file: Blob | undefined,
+    progress: Pick<AudioProgressRecord, "position" | "speed"> | undefined,
+  ) {
+    this.#release();
+    const address = soundAddress(link, file);
+    const start = progress?.position ?? 0;
+    this.#savedPosition = start;
+    this.#source = { link, address, isDownloaded: file !== undefined, phase: "loading", start };
+    this.#audio.src = address;
+    this.#audio.playbackRate = progress?.speed ?? 1;
+    this.#start();
+  }
+
+  #start(): void {
+    clearTimeout(this.#silence);
+    if (this.#source?.phase === "loading") this.#silence = setTimeout(() => this.#fail(), patience);
+    // What comes of it is told by events. It is no error when a pause or another sound comes first.
+    this.#audio.play().catch(() => {});
+  }
+
+  #goToStart(): void {
+    const source = this.#source;
+    if (source?.start === undefined) return;
+    if (source.start < (this.#duration() ?? 0)) this.#audio.currentTime = source.start / 1000;
+    source.start = undefined;
+  }
+
+  #becomeReady(): void {
+    clearTimeout(this.#silence);
+    if (this.#source) this.#source.phase = "ready";
+  }
+
+  /** The place stays, so that another try goes on from there. */
+  #fail(): void {
+    const source = this.#source;
+    if (!source) return;
+    clearTimeout(this.#silence);
+    source.start = this.#position();
+    source.phase = "failed";
+    this.#audio.pause();
+    this.#follow();
+    this.#onFailure(!source.isDownloaded && isInternetDisconnected() ? "offline" : "failed");
+  }
+
+  #release(): void {
+    this.#search = undefined;
+    clearTimeout(this.#silence);
+    if (!this.#source) return;
+    if (this.#source.isDownloaded) URL.revokeObjectURL(this.#source.address);
+    this.#source = undefined;
+    this.#audio.removeAttribute("src");
+    this.#audio.load();
+  }
+
+  #position(): number {
+    return this.#source?.start ?? this.#audio.currentTime * 1000;
+  }
+
+  #duration(): number | undefined {
+    const { duration } = this.#audio;
+    return Number.isFinite(duration) ? duration * 1000 : undefined;
+  }
+
+  #status(): AudioStatus {
+    if (this.#search) return "loading";
+    if (!this.#source) return "stopped";
+    if (this.#audio.ended) return "ended";
+    if (this.#audio.paused) return "paused";
+    return this.#source.phase === "loading" ? "loading" : "playing";
+  }
+
+  #follow(): void {
+    this.emit({
+      item: this.#item,
+      status: this.#status(),
+      position: this.#position(),
+      buffered: bufferedUntil(this.#audio),
+      duration: this.#duration(),
+      speed: this.#audio.playbackRate,
+      muted: this.#audio.muted,
+    });
+  }
+}
