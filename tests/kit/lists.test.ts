@@ -10,7 +10,8 @@ test("a paged list asks for more near its end, keeps its rows after a failure an
   await scrollToEnd();
   await page.getByRole("alert").waitFor();
   expect(await rowCount()).toBe(10);
-  await page.getByRole("button", { name: "تلاش مجدد" }).tap();
+  // Without scrolling to it, which asks again by itself.
+  await page.getByRole("button", { name: "تلاش مجدد" }).dispatchEvent("click");
   await expect.poll(rowCount).toBe(20);
   await scrollToEnd();
   await expect.poll(rowCount).toBe(30);
@@ -29,6 +30,23 @@ test("a list keeps only the rows in view and names each one's place", async () =
     .toBeGreaterThan(4000);
   expect(await rows.count()).toBeLessThan(40);
 });
+
+test.each(["برگه", "پنجره"])(
+  "a long list in an overlay (%s) stays virtual and moves under the finger",
+  async (name) => {
+    const page = await openPage("/kit.html?sample=ListInOverlays");
+    await page.getByRole("button", { name }).tap();
+    const rows = page.getByRole("dialog").getByRole("listitem");
+    await rows.first().waitFor();
+    const finger = await page.context().newCDPSession(page);
+    const place = async () => Number(await rows.last().getAttribute("aria-posinset"));
+    const first = await place();
+    await finger.send("Input.synthesizeScrollGesture", { x: 180, y: 650, yDistance: -500, speed: 3000 });
+    await finger.send("Input.synthesizeScrollGesture", { x: 180, y: 650, yDistance: -500, speed: 3000 });
+    await expect.poll(place).toBeGreaterThan(first);
+    expect(await rows.count()).toBeLessThan(40);
+  },
+);
 
 test("pulling a list down loads it again", async () => {
   const page = await openPage("/kit.html?sample=PagedList");

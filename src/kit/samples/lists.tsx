@@ -1,6 +1,9 @@
 import { type ReactNode, useState } from "react";
 import { GradientButton } from "../../ui/controls/gradient_button";
+import { showBottomSheet } from "../../ui/feedback/bottom_sheet";
 import { EmptyView } from "../../ui/feedback/empty_view";
+import { showAppDialog } from "../../ui/feedback/show_dialog";
+import { TitledDialog } from "../../ui/feedback/titled_dialog";
 import { CheckBox } from "../../ui/inputs/check_box";
 import { FilledGrid } from "../../ui/lists/filled_grid";
 import { List } from "../../ui/lists/list";
@@ -123,6 +126,34 @@ function ConversationSample() {
   );
 }
 
+const longList = () => (
+  <List
+    items={numbers(2000)}
+    itemKey={(item) => item}
+    renderItem={(item) => <Row title={`${titles[item % 4]} ${item + 1}`} background="var(--soft-fill)" />}
+    gap={10}
+    inset={15}
+    header={<p>سربرگ</p>}
+  />
+);
+
+/** There a list moves with what holds it. */
+const ListInOverlays = () => (
+  <>
+    <GradientButton label="برگه" onPress={() => void showBottomSheet(longList, { label: "فهرست" })} />
+    <GradientButton
+      label="پنجره"
+      onPress={() =>
+        void showAppDialog((dialog) => (
+          <TitledDialog title="فهرست" actionLabel="تایید" onAction={() => dialog.close()}>
+            {longList()}
+          </TitledDialog>
+        ))
+      }
+    />
+  </>
+);
+
 function RowSample() {
   const [dark, setDark] = useState(true);
   return (
@@ -152,6 +183,7 @@ export const samples: SampleGroup = {
       />
     </Box>
   ),
+  ListInOverlays,
   Conversation: ConversationSample,
   PagedList: PagedListSample,
   PagedGrid: PagedGridSample,

@@ -37,8 +37,7 @@ function BottomSheet({ sheet, label, opensAt, children }: BottomSheetProps) {
   const opened = useRef(false);
 
   useLayoutEffect(() => {
-    const { clientHeight, scrollHeight } = scroller.current!;
-    scroller.current!.scrollTop = opensAt === "content" ? scrollHeight : clientHeight * opensAt;
+    scroller.current!.scrollTop = scroller.current!.clientHeight * (opensAt === "content" ? 1 : opensAt);
     opened.current = true;
   }, [opensAt]);
 
@@ -48,7 +47,7 @@ function BottomSheet({ sheet, label, opensAt, children }: BottomSheetProps) {
   };
 
   return (
-    <div ref={scroller} className={styles.scroller} onScroll={follow}>
+    <div ref={scroller} className={styles.scroller} data-scrolls-lists onScroll={follow}>
       <Barrier className={styles.above} dismissible />
       {opensAt !== "content" && <div className={styles.rest} style={{ top: `${opensAt * 100}%` }} />}
       <div

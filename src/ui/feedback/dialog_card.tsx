@@ -19,6 +19,7 @@ export function DialogCard({ label, padding, children }: DialogCardProps) {
       aria-modal="true"
       aria-label={label}
       tabIndex={-1}
+      data-scrolls-lists
     >
       {children}
     </div>

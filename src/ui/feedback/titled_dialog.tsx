@@ -38,28 +38,38 @@ export function TitledDialog({
   const dialog = useRoute();
   return (
     <DialogCard label={title}>
-      {!hideHeader && (
-        <div className={styles.header}>
-          {icon && <Icon name={icon} size={20} color="var(--accent-teal)" />}
-          <h2 className={styles.title} style={{ fontSize: titleSize }}>
-            {title}
-          </h2>
+      <div className={styles.frame}>
+        {!hideHeader && (
+          <div className={styles.header}>
+            {icon && <Icon name={icon} size={20} color="var(--accent-teal)" />}
+            <h2 className={styles.title} style={{ fontSize: titleSize }}>
+              {title}
+            </h2>
+          </div>
+        )}
+        <div className={styles.body} data-scrolls-lists>
+          {children}
         </div>
-      )}
-      <div className={styles.body}>{children}</div>
-      {cancellable ? (
-        <div className={styles.buttons}>
-          <DialogButton
-            label={text("cancel_1")}
-            fontSize={12}
-            fill="var(--cancel-gradient)"
-            onPress={() => dialog.close()}
+        {cancellable ? (
+          <div className={styles.buttons}>
+            <DialogButton
+              label={text("cancel_1")}
+              fontSize={12}
+              fill="var(--cancel-gradient)"
+              onPress={() => dialog.close()}
+            />
+            <DialogButton label={actionLabel} fontSize={12} fill="var(--teal-gradient)" onPress={onAction} />
+          </div>
+        ) : (
+          <GradientButton
+            label={actionLabel}
+            fontSize={labelSize}
+            height={65}
+            margin={0}
+            onPress={onAction}
           />
-          <DialogButton label={actionLabel} fontSize={12} fill="var(--teal-gradient)" onPress={onAction} />
-        </div>
-      ) : (
-        <GradientButton label={actionLabel} fontSize={labelSize} height={65} margin={0} onPress={onAction} />
-      )}
+        )}
+      </div>
     </DialogCard>
   );
 }

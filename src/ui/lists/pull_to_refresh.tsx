@@ -1,9 +1,9 @@
-import { type RefObject, useEffect, useRef } from "react";
+import { useEffect, useRef } from "react";
 import { text } from "../../l10n/texts";
 import styles from "./pull_to_refresh.module.css";
 
 interface PullToRefreshProps {
-  scroller: RefObject<HTMLElement | null>;
+  scroller: HTMLElement;
   onRefresh: () => Promise<void>;
 }
 
@@ -27,17 +27,16 @@ export function PullToRefresh({ scroller, onRefresh }: PullToRefreshProps) {
   };
 
   useEffect(() => {
-    const list = scroller.current!;
     const { dataset, style } = disc.current!;
     let startsAt: number | undefined;
     let pulled = 0;
     const start = ({ touches }: TouchEvent) => {
-      startsAt = list.scrollTop <= 0 && dataset.phase !== "busy" ? touches[0]?.clientY : undefined;
+      startsAt = scroller.scrollTop <= 0 && dataset.phase !== "busy" ? touches[0]?.clientY : undefined;
       pulled = 0;
     };
     const move = ({ touches }: TouchEvent) => {
       if (startsAt === undefined) return;
-      pulled = list.scrollTop > 0 ? 0 : Math.max(0, (touches[0]!.clientY - startsAt) / resistance);
+      pulled = scroller.scrollTop > 0 ? 0 : Math.max(0, (touches[0]!.clientY - startsAt) / resistance);
       dataset.phase = pulled > 0 ? "pulled" : "released";
       style.setProperty("--pulled", String(Math.min(pulled, triggerDistance + 28)));
     };
@@ -50,10 +49,10 @@ export function PullToRefresh({ scroller, onRefresh }: PullToRefreshProps) {
     };
     const listening = new AbortController();
     const options = { passive: true, signal: listening.signal };
-    list.addEventListener("touchstart", start, options);
-    list.addEventListener("touchmove", move, options);
-    list.addEventListener("touchend", end, options);
-    list.addEventListener("touchcancel", end, options);
+    scroller.addEventListener("touchstart", start, options);
+    scroller.addEventListener("touchmove", move, options);
+    scroller.addEventListener("touchend", end, options);
+    scroller.addEventListener("touchcancel", end, options);
     return () => listening.abort();
   }, [scroller]);
 

@@ -39,7 +39,16 @@ export interface VirtualRowsProps<Item> {
   onNearEnd?: (scrolled: boolean) => void;
 }
 
-/** A scrolling list that draws only the rows in view. Screens use `List` and `PagedList`. */
+/** How far below the start of what is scrolled an element lies, wherever an animation draws it. */
+function topWithin(scroller: HTMLElement, element: HTMLElement): number {
+  const parent = element.offsetParent as HTMLElement | null;
+  return element.offsetTop + (parent && parent !== scroller ? topWithin(scroller, parent) : 0);
+}
+
+/**
+ * A scrolling list that draws only the rows in view. Screens use `List` and `PagedList`. In what is marked with
+ * `data-scrolls-lists` it takes the height of its rows and moves with what stands around it.
+ */
 export function VirtualRows<Item>({
   items,
   itemKey,
@@ -57,28 +66,32 @@ export function VirtualRows<Item>({
   onRefresh,
   onNearEnd,
 }: VirtualRowsProps<Item>) {
-  const scroller = useRef<HTMLDivElement>(null);
+  const list = useRef<HTMLDivElement>(null);
   const headerBox = useRef<HTMLDivElement>(null);
   const end = useRef<HTMLDivElement>(null);
-  const [headerHeight, setHeaderHeight] = useState(0);
+  /** The list itself, or the sheet or dialog that it stands in. */
+  const [scroller, setScroller] = useState<HTMLElement | null>(null);
+  const [rowsTop, setRowsTop] = useState(0);
   const rowCount = Math.ceil(items.length / columns);
 
   useLayoutEffect(() => {
-    const box = headerBox.current!;
-    const measure = () => setHeaderHeight(box.offsetHeight);
+    const scroller = list.current!.closest<HTMLElement>("[data-scrolls-lists]") ?? list.current!;
+    const header = headerBox.current!;
+    const measure = () => setRowsTop(topWithin(scroller, header) + header.offsetHeight);
+    setScroller(scroller);
     measure();
     const observer = new ResizeObserver(measure);
-    observer.observe(box);
+    for (let box: HTMLElement = header; box !== scroller; box = box.parentElement!) observer.observe(box);
     return () => observer.disconnect();
   }, []);
 
   const virtualizer = useVirtualizer({
     count: rowCount,
-    getScrollElement: () => scroller.current,
+    getScrollElement: () => scroller,
     estimateSize: () => rowHeight,
     getItemKey: (row) => itemKey(items[row * columns]!, row * columns),
     gap,
-    scrollMargin: headerHeight,
+    scrollMargin: rowsTop,
     overscan: 6,
     directDomUpdates: true,
     useFlushSync: false,
@@ -87,39 +100,45 @@ export function VirtualRows<Item>({
 
   const openedAtEnd = useRef(false);
   useLayoutEffect(() => {
-    if (!fromEnd || openedAtEnd.current || rowCount === 0) return;
+    if (!fromEnd || openedAtEnd.current || rowCount === 0 || !scroller) return;
     openedAtEnd.current = true;
     virtualizer.scrollToEnd();
   });
 
   const askForMore = useRef(onNearEnd);
   askForMore.current = onNearEnd;
-  const isNearEnd = useRef(false);
   // Observed anew for each new page, so that rows that still do not fill the view ask again.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the items decide when to look again
   useEffect(() => {
+    if (!scroller) return;
+    let isNearEnd = false;
     const observer = new IntersectionObserver(
       ([entry]) => {
-        isNearEnd.current = entry!.isIntersecting;
-        if (isNearEnd.current) askForMore.current?.(false);
+        isNearEnd = entry!.isIntersecting;
+        if (isNearEnd) askForMore.current?.(false);
       },
-      { root: scroller.current, rootMargin: "0px 0px 92px 0px" },
+      { root: scroller, rootMargin: "0px 0px 92px 0px" },
     );
+    const onScroll = () => {
+      if (isNearEnd && virtualizer.scrollDirection === "forward") askForMore.current?.(true);
+    };
     observer.observe(end.current!);
-    return () => observer.disconnect();
-  }, [items]);
-  const onScroll = () => {
-    if (isNearEnd.current && virtualizer.scrollDirection === "forward") askForMore.current?.(true);
-  };
+    scroller.addEventListener("scroll", onScroll, { passive: true });
+    return () => {
+      observer.disconnect();
+      scroller.removeEventListener("scroll", onScroll);
+    };
+  }, [items, scroller]);
 
+  const scrollsItself = scroller !== null && scroller === list.current;
   const measures = {
     marginInline: inset,
     "--columns": columns,
     "--column-gap": `${columnGap}px`,
   } as CSSProperties;
   return (
-    <div ref={scroller} className={styles.scroller} onScroll={onNearEnd && onScroll}>
-      {onRefresh && <PullToRefresh scroller={scroller} onRefresh={onRefresh} />}
+    <div ref={list} className={styles.list} data-scrolls={scrollsItself || undefined}>
+      {onRefresh && scrollsItself && <PullToRefresh scroller={scroller} onRefresh={onRefresh} />}
       <div ref={headerBox}>{header}</div>
       <ul ref={virtualizer.containerRef} className={styles.rows} style={measures} aria-label={label}>
         {virtualizer.getVirtualItems().map(({ key, index: row }) => (
