@@ -32,7 +32,7 @@ export function buildIconSprite(): string {
   };
 
   const symbols = Object.entries(iconSources).map(([name, source]) => {
-    const icon = readIcon(source);
+    const icon = readIcon(source.replace("mirrored:", ""));
     const shapes = icon
       .slice(icon.indexOf(">", icon.indexOf("<svg")) + 1, icon.lastIndexOf("</svg>"))
       // The set's clips cut nothing off: they are as large as the icon.
@@ -41,7 +41,10 @@ export function buildIconSprite(): string {
       .replaceAll(/(\.\d\d)\d+/g, "$1")
       .replaceAll(/\s+/g, " ")
       .trim();
-    return `<symbol id="${name}" viewBox="0 0 24 24" fill="none">${shapes}</symbol>`;
+    const drawn = source.startsWith("mirrored:")
+      ? `<g transform="matrix(-1 0 0 1 24 0)">${shapes}</g>`
+      : shapes;
+    return `<symbol id="${name}" viewBox="0 0 24 24" fill="none">${drawn}</symbol>`;
   });
   return `<svg xmlns="http://www.w3.org/2000/svg">${symbols.join("\n")}</svg>\n`;
 }

@@ -24,10 +24,12 @@ it.each([
   [onMay(15 - 359), "11 ماه پیش"],
   [onMay(15 - 30), "یک ماه پیش"],
   [onMay(15 - 29), "29 روز پیش"],
-  [onMay(14, 23, 59), "دیروز"],
-  [onMay(16, 0, 1), "فردا"],
-  [onMay(15, 10, 59), "یک ساعت پیش"],
-  [onMay(15, 11, 59), "59 دقیقه بعد"],
+  [onMay(14, 11), "دیروز"],
+  [onMay(16, 12), "فردا"],
+  [onMay(14, 23, 59), "11 ساعت پیش"],
+  [onMay(15, 10), "یک ساعت پیش"],
+  [onMay(15, 10, 58), "2 دقیقه پیش"],
+  [onMay(15, 11, 59), "58 دقیقه بعد"],
   [onMay(15, 11, 0, 29), "لحظاتی پیش"],
   [onMay(15, 11, 0, 30), "به‌زودی"],
 ])("tells how far %s lies from 2024-05-15 11:00:30", (dateTime, text) => {
@@ -39,7 +41,7 @@ it("counts the days where the user is", () => {
   process.env.TZ = "Asia/Tehran";
   const date = dateTimeToCalendarSystem("Shamsi", new Date(2024, 4, 15, 1));
   expect(relativeTimeText(date, new Date(2024, 4, 15, 5))).toBe("4 ساعت پیش");
-  expect(relativeTimeText(date, new Date(2024, 4, 16, 0, 30))).toBe("دیروز");
+  expect(relativeTimeText(date, new Date(2024, 4, 16, 1, 30))).toBe("دیروز");
 });
 
 it.each([

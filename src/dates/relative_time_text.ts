@@ -1,7 +1,7 @@
 import type { LanguageCode } from "../l10n/language_option";
 import { currentLanguage } from "../l10n/texts";
 import { type CalendarDate, julianDayOfCalendarDate } from "./calendar_date";
-import { dateTimeToCalendarSystem } from "./calendar_date_time";
+import { calendarDateEpochMilliseconds, julianDayOfDateTime } from "./calendar_date_time";
 import { compareCalendarDates } from "./compare_calendar_dates";
 
 type Unit = "years" | "months" | "days" | "hours" | "minutes";
@@ -86,25 +86,23 @@ const phrases: Readonly<Record<LanguageCode, Phrases>> = {
 };
 
 /**
- * How far a date lies from now, in the app's language: "3 days ago". Days are those of the calendar where the user is, and within a
- * day the hours and minutes on the clock are compared.
+ * How far a date lies from now, in the app's language: "3 days ago". Below a day the time that passes in between is
+ * told, from there on the days of the calendar where the user is.
  */
 export function relativeTimeText(date: CalendarDate, now = new Date()): string {
-  const today = dateTimeToCalendarSystem(date.system, now);
-  const days = Math.abs(julianDayOfCalendarDate(date) - julianDayOfCalendarDate(today));
-  const [unit, count] = largestUnit(
-    days,
-    Math.abs(date.hour - today.hour),
-    Math.abs(date.minute - today.minute),
-  );
+  const [unit, count] = largestUnit(date, now);
   const { many, one, lessThanAMinute } = phrases[currentLanguage().code];
   const phrase = count === 0 ? lessThanAMinute : count === 1 ? one[unit] : many[unit];
-  return phrase[compareCalendarDates(date, today) < 0 ? 0 : 1].replace("#", String(count));
+  return phrase[compareCalendarDates(date, now) < 0 ? 0 : 1].replace("#", String(count));
 }
 
-function largestUnit(days: number, hours: number, minutes: number): [Unit, number] {
+function largestUnit(date: CalendarDate, now: Date): [Unit, number] {
+  const minutes = Math.floor(Math.abs(now.getTime() - calendarDateEpochMilliseconds(date)) / 60_000);
+  if (minutes < 60) return ["minutes", minutes];
+  if (minutes < 1440) return ["hours", Math.floor(minutes / 60)];
+  // A day on which the clock is put back is longer than 24 hours.
+  const days = Math.max(1, Math.abs(julianDayOfCalendarDate(date) - julianDayOfDateTime(now)));
   if (days >= 360) return ["years", Math.floor(days / 360)];
   if (days >= 30) return ["months", Math.floor(days / 30)];
-  if (days > 0) return ["days", days];
-  return hours > 0 ? ["hours", hours] : ["minutes", minutes];
+  return ["days", days];
 }

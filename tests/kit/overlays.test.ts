@@ -33,6 +33,23 @@ test("a sheet opens at 40 % of the height, is dragged to the whole height and cl
   expect(await page.getByRole("button", { name: "Sheet", exact: true }).count()).toBe(1);
 });
 
+test("a dialog that closes while it opens runs back from where it is", async () => {
+  const page = await openPage("/kit.html?group=feedback");
+  const opacity = await page.evaluate(async () => {
+    const button = [...document.querySelectorAll("button")].find((one) => one.textContent === "Confirm");
+    button!.click();
+    while (!document.querySelector("[role=dialog]")) await new Promise(requestAnimationFrame);
+    for (const opening of document.getAnimations()) {
+      opening.pause();
+      opening.currentTime = 50;
+    }
+    history.back();
+    while (!document.querySelector("[data-closing]")) await new Promise(requestAnimationFrame);
+    return Number(getComputedStyle(document.querySelector("[role=dialog]")!.parentElement!).opacity);
+  });
+  expect(opacity).toBeLessThan(0.3);
+});
+
 test("a menu works by keyboard, and the system's back closes it alone", async () => {
   const page = await openPage("/kit.html?group=controls");
   const button = page.locator("[data-sample=Menu] button").nth(1);

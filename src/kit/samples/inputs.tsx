@@ -86,8 +86,8 @@ function CheckBoxSample() {
       <CheckBox checked={on} onChange={setOn} label="ساده" />
       <CheckBox checked="some" onChange={() => setOn(!on)} label="بعضی" />
       <CheckBox checked={on} onChange={setOn} disabled label="غیرفعال" />
-      <CheckBox checked={on} onChange={setOn} status={{}} />
-      <CheckBox checked={on} onChange={setOn} status={{ side: "left" }} />
+      <CheckBox checked={on} onChange={setOn} status={{}} label="یادآوری" />
+      <CheckBox checked={on} onChange={setOn} status={{ side: "left" }} label="اعلان" />
       <div style={{ width: "100%" }}>
         <CheckBox checked={on} onChange={setOn} offFill="var(--card-surface)">
           مسابقات

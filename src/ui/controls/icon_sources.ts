@@ -1,6 +1,7 @@
 /**
  * The app's icons by name, each with its source: a name of the Iconsax set, with a style when it is not the
- * linear one, or a file of `assets/icons`. `vite_plugins/icons.ts` makes one sprite of them.
+ * linear one, or a file of `assets/icons`. Those that point along the line must be drawn for reading from right to
+ * left, and are mirrored where the set's are not. `vite_plugins/icons.ts` makes one sprite of them.
  */
 export const iconSources = {
   activity: "activity",
@@ -86,7 +87,7 @@ export const iconSources = {
   email_2: "sms",
   emoji: "emoji-happy",
   error: "info-circle",
-  exit: "logout-01",
+  exit: "mirrored:logout-01",
   eye: "eye",
   eye_off: "eye-slash",
   favorite: "heart",
@@ -133,7 +134,7 @@ export const iconSources = {
   location_pin: "location",
   lock: "lock",
   locked: "unlock",
-  logout: "logout-01",
+  logout: "mirrored:logout-01",
   mahdavi_icon: "cloud-sunny",
   menu: "menu_dots.svg",
   message: "message-text",
@@ -201,7 +202,7 @@ export const iconSources = {
   reminder_note: "note-text",
   repeat2: "repeate-one",
   repeat_first: "arrow-forward",
-  replay: "undo-arrow",
+  replay: "mirrored:undo-arrow",
   report_content: "danger",
   reports: "status-up",
   rosary: "rosary.svg",
@@ -214,7 +215,7 @@ export const iconSources = {
   search_2: "search",
   search_3: "search-status-1",
   seen: "seen.svg",
-  send_ticket: "send",
+  send_ticket: "mirrored:send",
   setting_4: "setting-4",
   settings: "setting-2",
   settings_2: "setting-3",
@@ -231,7 +232,7 @@ export const iconSources = {
   sooreh: "book",
   soroush: "message-bubble",
   sound: "music",
-  square_arrow_left_up: "export-arrow-02",
+  square_arrow_left_up: "mirrored:export-arrow-02",
   star: "star",
   star_filled: "star_filled.svg",
   star_outlined: "star",

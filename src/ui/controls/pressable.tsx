@@ -1,4 +1,4 @@
-import type { ComponentProps, CSSProperties, PointerEvent } from "react";
+import { type ComponentProps, type CSSProperties, type PointerEvent, useRef } from "react";
 import styles from "./pressable.module.css";
 import { useLongPress } from "./use_long_press";
 import { useSingleRun } from "./use_single_run";
@@ -30,10 +30,11 @@ export function Pressable({
   ...button
 }: PressableProps) {
   // A disabled button takes no clicks by itself, but it does take the finger.
-  const { onPointerDown, ...gestures } = useLongPress(
+  const { onPointerDown, onPointerCancel, ...gestures } = useLongPress(
     disabled ? undefined : onLongPress,
     useSingleRun(onPress),
   );
+  const spreading = useRef<Animation>(undefined);
   const look = { background, borderRadius: radius, "--press-splash": splash, ...style } as CSSProperties;
   return (
     <button
@@ -44,8 +45,12 @@ export function Pressable({
       disabled={disabled}
       {...gestures}
       onPointerDown={(event) => {
-        if (!disabled) startSplash(event);
+        if (!disabled) spreading.current = startSplash(event);
         onPointerDown(event);
+      }}
+      onPointerCancel={() => {
+        if (Number(spreading.current?.currentTime) < scrollStart) spreading.current?.cancel();
+        onPointerCancel();
       }}
     >
       {children}
@@ -53,16 +58,19 @@ export function Pressable({
   );
 }
 
-function startSplash({ currentTarget: button, clientX, clientY }: PointerEvent<HTMLElement>): void {
+/** Milliseconds in which a finger that scrolls has moved. */
+const scrollStart = 80;
+
+function startSplash({ currentTarget: button, clientX, clientY }: PointerEvent<HTMLElement>): Animation {
   const box = button.getBoundingClientRect();
   const reach = Math.hypot(box.width, box.height);
   const place = `${clientX - box.left}px ${clientY - box.top}px`;
-  button.animate(
+  return button.animate(
     [
       { clipPath: `circle(0 at ${place})`, opacity: 1 },
       { clipPath: `circle(${reach}px at ${place})`, opacity: 1, offset: 0.6 },
       { clipPath: `circle(${reach}px at ${place})`, opacity: 0 },
     ],
-    { duration: 380, easing: "ease-out", pseudoElement: "::after" },
+    { delay: scrollStart, duration: 380, easing: "ease-out", pseudoElement: "::after" },
   );
 }

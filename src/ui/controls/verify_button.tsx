@@ -1,3 +1,5 @@
+import { useRef } from "react";
+import { flushSync } from "react-dom";
 import { text } from "../../l10n/texts";
 import { Pressable } from "./pressable";
 import styles from "./verify_button.module.css";
@@ -13,12 +15,19 @@ interface VerifyButtonProps {
 
 /** Stands at the end of a number or an address that counts only once it is verified. */
 export function VerifyButton({ editable, onEdit, approved, onVerify }: VerifyButtonProps) {
+  const button = useRef<HTMLButtonElement>(null);
   const isDone = editable && approved;
+  const edit = () => {
+    // The phone's keyboard comes only for a field that takes typing by then.
+    flushSync(onEdit);
+    button.current?.parentElement?.querySelector("input")?.focus();
+  };
   return (
     <Pressable
+      ref={button}
       className={styles.button}
       data-approved={isDone || undefined}
-      onPress={!editable ? onEdit : approved ? undefined : onVerify}
+      onPress={!editable ? edit : approved ? undefined : onVerify}
     >
       {text(isDone ? "approved" : editable ? "verify" : "edit")}
     </Pressable>

@@ -16,6 +16,8 @@ interface LoadingDialogOptions {
 export function showLoadingDialog(options: LoadingDialogOptions = {}): Route<void> {
   return showAppDialog<void>(() => <LoadingDialog {...options} />, {
     dismissible: false,
+    // A fast answer needs none.
+    delay: 250,
     name: "loadingDialog",
   });
 }
@@ -25,9 +27,7 @@ function LoadingDialog({ message, hideText, allowBack = true }: LoadingDialogOpt
   const shown = message ?? `${text("loading")}...`;
   return (
     <div className={styles.loading} role="alertdialog" aria-modal="true" aria-label={shown} tabIndex={-1}>
-      <div className={styles.card}>
-        <LoadingIcon size={55} />
-      </div>
+      <LoadingIcon size={55} />
       {!hideText && <p className={styles.text}>{shown}</p>}
     </div>
   );

@@ -11,6 +11,8 @@ export interface DialogOptions {
   dismissible?: boolean;
   /** Milliseconds that it takes to open and to close. */
   duration?: number;
+  /** Milliseconds until it can be seen. It takes the taps from the start. */
+  delay?: number;
   name?: string;
 }
 
@@ -22,9 +24,13 @@ const barriers: Record<string, string> = {
 /** Opens a dialog. Its handle closes exactly this dialog; `closed` gives the result it was closed with. */
 export function showAppDialog<Result = unknown>(
   render: (dialog: Route<Result>) => ReactNode,
-  { barrier = "light", dismissible = true, duration = 250, name = "dialog" }: DialogOptions = {},
+  { barrier = "light", dismissible = true, duration = 250, delay = 0, name = "dialog" }: DialogOptions = {},
 ): Route<Result> {
-  const style = { "--dialog-barrier": barriers[barrier] ?? barrier, "--dialog-time": `${duration}ms` };
+  const style = {
+    "--dialog-barrier": barriers[barrier] ?? barrier,
+    "--dialog-time": `${duration}ms`,
+    "--dialog-delay": `${delay}ms`,
+  };
   const draw = (dialog: Route<Result>) => (
     <div className={styles.dialog} style={style as CSSProperties}>
       <Barrier className={styles.barrier} dismissible={dismissible} />

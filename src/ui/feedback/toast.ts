@@ -3,8 +3,18 @@ import styles from "./toast.module.css";
 let box: HTMLElement | undefined;
 let hiding: ReturnType<typeof setTimeout> | undefined;
 
-/** Shows a short message over everything, for whole seconds of `duration` (milliseconds); a new one replaces it. */
-export function showToastMessage(message: string, duration = 1000): void {
+/** Milliseconds that it takes to notice a message, and to read each of its letters. */
+const noticing = 1000;
+const readingLetter = 50;
+
+/**
+ * Shows a short message over everything, for `duration` milliseconds or as long as it takes to read it; a new one
+ * replaces it.
+ */
+export function showToastMessage(
+  message: string,
+  duration = Math.max(2000, noticing + readingLetter * message.length),
+): void {
   if (!box?.isConnected) {
     box = document.createElement("div");
     box.className = styles.toast!;
@@ -15,5 +25,5 @@ export function showToastMessage(message: string, duration = 1000): void {
   toast.textContent = message;
   toast.dataset.shown = "";
   clearTimeout(hiding);
-  hiding = setTimeout(() => delete toast.dataset.shown, Math.max(1, Math.trunc(duration / 1000)) * 1000);
+  hiding = setTimeout(() => delete toast.dataset.shown, duration);
 }

@@ -3,21 +3,27 @@ import { text } from "../../l10n/texts";
 import { Icon } from "../controls/icon";
 import styles from "./check_box.module.css";
 
-interface CheckBoxProps {
+interface BoxProps {
   /** "some" is for a box that stands for several: not all of them are on. */
   checked: boolean | "some";
   /** Without it the box only shows a state, as in a row that takes the taps itself. */
   onChange?: (checked: boolean) => void;
   disabled?: boolean;
-  /** What a screen reader calls the box, when no text stands beside it. */
-  label?: string;
-  /** A text beside the box that says "on" or "off", on this side in every language. */
-  status?: { on?: string; off?: string; side?: "left" | "right" };
   /** Makes a row of the box: this at its start, the box at its end, and a tap anywhere changes it. */
   children?: ReactNode;
   offFill?: string;
   outlined?: boolean;
 }
+
+/** A text beside the box that says "on" or "off", on this side in every language. */
+interface Status {
+  on?: string;
+  off?: string;
+  side?: "left" | "right";
+}
+
+/** `label` is what a screen reader calls the box, where no text beside it says what is on. */
+type CheckBoxProps = BoxProps & ({ label?: string; status?: undefined } | { label: string; status: Status });
 
 /** The app's switch between on and off. */
 export function CheckBox({

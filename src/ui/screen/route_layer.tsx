@@ -40,8 +40,8 @@ export function RouteLayer({
   useLayoutEffect(() => {
     // The first screen takes the focus from nobody, and asking for it would hold up the app's first picture.
     const isFirst = !focused.current && element.current!.previousElementSibling === null;
-    if (onTop && !isFirst) returnFocus(element.current!, focused.current);
-  }, [onTop]);
+    if (onTop && !isFirst) returnFocus(element.current!, focused.current, ready);
+  }, [onTop, ready]);
 
   useLayoutEffect(() => {
     if (!leaving) return;
@@ -78,15 +78,16 @@ export function RouteLayer({
 
 const keyboardFields = "input:not([type=checkbox],[type=radio],[type=range]), textarea, [contenteditable]";
 
-/** Puts the focus where it was in this layer, or on the layer itself when it is new. */
-function returnFocus(layer: HTMLElement, last: HTMLElement | null): void {
-  if (layer.contains(document.activeElement)) return;
+/** Puts the focus where it was in this layer; in a new one on what tells its name, once that is there. */
+function returnFocus(layer: HTMLElement, last: HTMLElement | null, ready: boolean): void {
+  const box = layer.querySelector<HTMLElement>("[tabindex]");
+  const { activeElement } = document;
+  if (activeElement !== box && layer.contains(activeElement)) return;
   const opensKeyboard = last?.matches(keyboardFields) && matchMedia("(pointer: coarse)").matches;
-  const target =
-    last?.isConnected && !opensKeyboard
-      ? last
-      : (layer.querySelector<HTMLElement>("[role$=dialog]") ??
-        layer.querySelector<HTMLElement>("[tabindex]"));
+  const returns = last !== box && last?.isConnected && !opensKeyboard;
+  const title = ready ? layer.querySelector<HTMLElement>("[role$=dialog], h1") : null;
+  if (title) title.tabIndex = -1;
+  const target = returns ? last : (title ?? box);
   target?.focus({ preventScroll: true });
 }
 

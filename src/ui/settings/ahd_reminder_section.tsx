@@ -90,6 +90,7 @@ export function AhdReminderSection() {
           </Text>
           <CheckBox
             checked={isEnabled(schedule)}
+            label={text("notificationAhad")}
             status={{}}
             onChange={(on) => (on ? turnOn() : holder.change(emptySchedule))}
           />

@@ -48,6 +48,7 @@ export function NotificationCategoriesSection() {
         {isLoaded && (
           <CheckBox
             checked={holder.selection}
+            label={text("selectAll")}
             status={{ on: text("selectAll"), off: text("selectAll") }}
             onChange={() => holder.toggleAll()}
           />
