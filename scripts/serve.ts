@@ -1,10 +1,11 @@
-import { createReadStream, existsSync, statSync } from "node:fs";
+import { createReadStream, existsSync, openAsBlob, statSync } from "node:fs";
 import type { AddressInfo } from "node:net";
 import { extname, join, normalize } from "node:path";
 import { Readable } from "node:stream";
 import { createBrotliCompress, createGzip } from "node:zlib";
 import { serve } from "@hono/node-server";
 import { Hono } from "hono";
+import { answerWithFile } from "../service/file_answer";
 import { createService } from "../service/service";
 
 const mediaTypes: Readonly<Record<string, string>> = {
@@ -55,15 +56,15 @@ export async function serveApp(folder: string, port: number): Promise<ServedApp>
       "x-content-type-options": "nosniff",
     };
     const accepted = context.req.header("accept-encoding") ?? "";
-    const content = createReadStream(file);
     if (!compressible.has(extension) || !/\b(br|gzip)\b/.test(accepted)) {
-      headers["content-length"] = String(statSync(file).size);
-      return new Response(Readable.toWeb(content) as ReadableStream, { headers });
+      return answerWithFile(context.req.raw, await openAsBlob(file), headers);
     }
     const brotli = /\bbr\b/.test(accepted);
     headers["content-encoding"] = brotli ? "br" : "gzip";
     headers.vary = "accept-encoding";
-    const packed = content.pipe(brotli ? createBrotliCompress({ params: { 1: 5 } }) : createGzip());
+    const packed = createReadStream(file).pipe(
+      brotli ? createBrotliCompress({ params: { 1: 5 } }) : createGzip(),
+    );
     return new Response(Readable.toWeb(packed) as ReadableStream, { headers });
   });
   app.route("/", createService());

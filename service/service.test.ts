@@ -56,4 +56,40 @@ describe("the stand-in of the service", () => {
     expect(refused.status).toBe(422);
     expect(await refused.json()).toEqual({ message: expect.any(String), id: expect.any(Number) });
   });
+
+  describe("with files", () => {
+    const document = "/stand-in/documents/a.html";
+    const read = (service: ReturnType<typeof createService>, range: string) =>
+      service.request(document, { headers: { range } });
+
+    it.each([
+      ["bytes=0-3", 206, "<!do"],
+      ["bytes=2-", 206, "doctype html>"],
+      ["bytes=-9", 206, "</script>"],
+      ["bytes=100000-", 416, ""],
+      ["lines=1-2", 200, "<!doctype html>"],
+    ])("answers Range: %s", async (range, status, text) => {
+      const answer = await read(createService(), range);
+      const content = await answer.text();
+      expect(answer.status).toBe(status);
+      expect(content).toContain(text);
+      expect(answer.headers.get("content-length")).toBe(String(content.length));
+    });
+
+    it("tells the length to HEAD, and sends a tone of the length that its address names", async () => {
+      const head = await createService().request("/stand-in/sounds/20/a.mp3", { method: "HEAD" });
+      expect(head.headers.get("content-length")).toBe("80000");
+      const tone = await createService().request("/stand-in/sounds/20/a.mp3");
+      expect((await tone.arrayBuffer()).byteLength).toBe(80_000);
+    });
+
+    it("breaks a transfer, and lets it go on from there", async () => {
+      const service = createService();
+      await service.request("/stand-in/behaviour", json({ fileSpeed: 1000, fileBreaksAt: 9 }));
+      await expect((await service.request(document)).text()).rejects.toThrow("lost");
+      expect(await (await read(service, "bytes=9-13")).text()).toBe(" html");
+      await service.request("/stand-in/behaviour", json({ fileStatus: 404 }));
+      expect((await service.request(document, { method: "HEAD" })).status).toBe(404);
+    });
+  });
 });

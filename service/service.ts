@@ -2,6 +2,7 @@ import type { Hono } from "hono";
 import { addAccountRoutes } from "./features/account";
 import { addApplicationRoutes } from "./features/application";
 import { addContentRoutes } from "./features/content";
+import { addFileRoutes } from "./features/files";
 import { addHomeRoutes } from "./features/home";
 import { addNotificationRoutes } from "./features/notifications";
 import { addSearchRoutes } from "./features/search";
@@ -12,6 +13,7 @@ const features = [
   addAccountRoutes,
   addApplicationRoutes,
   addContentRoutes,
+  addFileRoutes,
   addHomeRoutes,
   addNotificationRoutes,
   addSearchRoutes,

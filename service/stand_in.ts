@@ -3,13 +3,15 @@ import { cors } from "hono/cors";
 import type { ContentfulStatusCode } from "hono/utils/http-status";
 import { type Account, Accounts } from "./accounts";
 import { drawPicture } from "./draw_picture";
+import { answerWithFile } from "./file_answer";
 import { Refusal } from "./refusal";
+import { type Hindrance, sendHindered } from "./send_hindered";
 
 /** Gives what goes out as "data", or a whole `Response`; refuses by throwing a `Refusal`. */
 type Answer = (context: Context) => unknown;
 
 /** How the stand-in misbehaves, for tests. */
-interface Behaviour {
+interface Behaviour extends Hindrance {
   /** Milliseconds before each answer. */
   readonly delay?: number;
   /** Requests fail whose path contains one of these texts. */
@@ -18,6 +20,8 @@ interface Behaviour {
   readonly status?: ContentfulStatusCode;
   /** Lets the access tokens that are out there run out. */
   readonly expireAccessTokens?: boolean;
+  /** Files are refused with this status. */
+  readonly fileStatus?: ContentfulStatusCode;
 }
 
 /**
@@ -36,10 +40,10 @@ export class StandIn {
       if (this.#behaviour.expireAccessTokens) this.accounts.expireAccessTokens();
       return null;
     });
-    this.get("stand-in/files/:place", (context) => {
+    this.get("stand-in/files/:place/:name", (context) => {
       const file = this.#files[Number(context.req.param("place"))];
       if (!file) throw new Refusal(404, "پیدا نشد.");
-      return new Response(file.stream(), { headers: { "content-type": file.type } });
+      return this.answerFile(context, file);
     });
     this.get("stand-in/pictures/:width/:height/:seed", (context) => {
       const { width, height, seed } = context.req.param() as Record<string, string>;
@@ -72,15 +76,24 @@ export class StandIn {
   /** Keeps an uploaded file and gives the address that it can be had from. */
   keepFile(context: Context, file: File): string {
     this.#files.push(file);
-    return this.#addressOf(context, `files/${this.#files.length - 1}`);
+    return this.addressOf(context, `files/${this.#files.length - 1}/${encodeURIComponent(file.name)}`);
+  }
+
+  answerFile({ req }: Context, file: Blob): Response {
+    const { fileStatus } = this.#behaviour;
+    if (fileStatus) throw new Refusal(fileStatus, "فایل در دسترس نیست.");
+    return answerWithFile(req.raw, file, {}, (content, start) =>
+      sendHindered(content, start, this.#behaviour),
+    );
   }
 
   /** The address of a sample picture, the same for the same seed. */
   pictureAddress(context: Context, seed: string, width = 600, height = 300): string {
-    return this.#addressOf(context, `pictures/${width}/${height}/${encodeURIComponent(seed)}`);
+    return this.addressOf(context, `pictures/${width}/${height}/${encodeURIComponent(seed)}`);
   }
 
-  #addressOf(context: Context, path: string): string {
+  /** The address of what lies under "stand-in/". */
+  addressOf(context: Context, path: string): string {
     return `${new URL(context.req.url).origin}/stand-in/${path}`;
   }
 

@@ -1,8 +1,10 @@
 import type { Context } from "hono";
+import { Refusal } from "../refusal";
 import type { StandIn } from "../stand_in";
+import { writeContentItems } from "./content_items";
 import { drawContentPicture, pictureCount } from "./content_pictures";
 
-interface Content {
+export interface Content {
   readonly id: number;
   readonly title: string;
   readonly type: number;
@@ -115,6 +117,11 @@ export function addContentRoutes(service: StandIn): void {
   service.get("content/contentApi/getMostVisitedContents", (context) => {
     const found = findContents(context).toSorted((one, other) => other.views - one.views);
     return takePage(context, found).map((one) => writeContent(context, one));
+  });
+  service.get("content/contentApi/getContent", (context) => {
+    const content = contents.find(({ id }) => id === Number(context.req.query("id")));
+    if (!content) throw new Refusal(404, "این محتوا پیدا نشد.");
+    return { ...writeContent(context, content), items: writeContentItems(service, context, content) };
   });
   service.get("content/contentApi/getCountContents", (context) => ({ count: findContents(context).length }));
 

@@ -1,0 +1,34 @@
+import { setTimeout as wait } from "node:timers/promises";
+
+/** What befalls files on their way, for tests. */
+export interface Hindrance {
+  /** Bytes a second; 0 sends none and leaves the connection open. */
+  readonly fileSpeed?: number;
+  /** The connection is lost at this byte of the file. What begins there or later comes through. */
+  readonly fileBreaksAt?: number;
+}
+
+const piecesPerSecond = 10;
+
+/** Sends content that begins at a byte of its file. */
+export function sendHindered(
+  content: Blob,
+  start: number,
+  { fileSpeed, fileBreaksAt = 0 }: Hindrance,
+): ReadableStream<Uint8Array> {
+  if (fileSpeed === undefined && fileBreaksAt <= start) return content.stream();
+  const length = Math.max(Math.ceil((fileSpeed ?? Number.POSITIVE_INFINITY) / piecesPerSecond), 1);
+  const breaksAt = fileBreaksAt > start ? fileBreaksAt - start : Number.POSITIVE_INFINITY;
+  let place = 0;
+  return new ReadableStream({
+    async pull(controller) {
+      if (fileSpeed === 0) return new Promise(() => {});
+      if (place >= content.size) return controller.close();
+      if (place >= breaksAt) throw new Error("The connection is lost, as a test has asked for");
+      if (fileSpeed) await wait(1000 / piecesPerSecond);
+      const end = Math.min(place + length, breaksAt, content.size);
+      controller.enqueue(new Uint8Array(await content.slice(place, end).arrayBuffer()));
+      place = end;
+    },
+  });
+}
