@@ -41,3 +41,20 @@ export async function openPage(path = "/", options: BrowserContextOptions = {}):
   await page.goto(path);
   return page;
 }
+
+/** Moves a finger over the page, slowly enough for the browser to follow it. */
+export async function swipe(page: Page, from: { x: number; y: number }, to: { x: number; y: number }) {
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
+    session.send("Input.dispatchTouchEvent", { type, touchPoints });
+  const steps = 10;
+  await touch("touchStart", from);
+  for (let step = 1; step <= steps; step++) {
+    const share = step / steps;
+    await touch("touchMove", {
+      x: from.x + (to.x - from.x) * share,
+      y: from.y + (to.y - from.y) * share,
+    });
+  }
+  await touch("touchEnd");
+}

@@ -15,13 +15,10 @@ test("a tapped picture opens over the whole screen, the others are a key away, a
   const page = await openPage("/kit.html?group=media");
   await page.locator("[data-sample=PictureGrid]").getByRole("button").nth(2).tap();
   const shown = page.getByRole("dialog").getByRole("img", { name: /^تصویر/ });
-  const inView = async () => {
-    const boxes = await Promise.all((await shown.all()).map((picture) => picture.boundingBox()));
-    return boxes.findIndex((box) => box !== null && Math.abs(box.x) < 2);
-  };
-  await expect.poll(inView).toBe(2);
+  await expect.poll(() => shown.getAttribute("alt")).toBe("تصویر 3 / 5");
   await page.keyboard.press("ArrowLeft");
-  await expect.poll(inView).toBe(3);
+  await expect.poll(() => shown.getAttribute("alt")).toBe("تصویر 4 / 5");
+  await expect.poll(async () => (await shown.boundingBox())?.x).toBe(0);
   await page.goBack();
   await expect.poll(() => page.getByRole("dialog").count()).toBe(0);
 });

@@ -1,11 +1,13 @@
-import { type KeyboardEvent, type ReactNode, useId, useState } from "react";
+import { type KeyboardEvent, type ReactNode, useId, useLayoutEffect, useRef, useState } from "react";
 import { Icon, type IconName } from "../controls/icon";
+import { Pager } from "../lists/pager";
+import { arrowStep } from "./arrow_step";
 import styles from "./tabs.module.css";
 
 export interface Tab {
   readonly title: string;
   readonly icon?: IconName;
-  /** What the tab shows. It is drawn when the tab is first chosen, and keeps its state from then on. */
+  /** What the tab shows. It is drawn when it first comes into view, and keeps its state from then on. */
   readonly content?: ReactNode;
 }
 
@@ -21,15 +23,31 @@ interface TabsProps {
   height?: number;
   /** What a screen reader calls the row of tabs. */
   label?: string;
+  /** The contents are changed by the tabs alone, not by a swipe. */
+  locked?: boolean;
 }
 
 /** The tabs of a screen and, where the tabs have them, their contents. */
-export function Tabs({ tabs, selected, onSelect, look = "bar", inset = 0, height, label }: TabsProps) {
+export function Tabs({
+  tabs,
+  selected,
+  onSelect,
+  look = "bar",
+  inset = 0,
+  height,
+  label,
+  locked,
+}: TabsProps) {
   const id = useId();
   const [own, setOwn] = useState(0);
   const current = selected ?? own;
-  const [seen, setSeen] = useState<readonly number[]>([current]);
-  if (!seen.includes(current)) setSeen([...seen, current]);
+
+  const list = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const { children, clientWidth } = list.current!;
+    const { offsetLeft, offsetWidth } = children[current] as HTMLElement;
+    list.current!.scrollTo({ left: offsetLeft - (clientWidth - offsetWidth) / 2 });
+  }, [current]);
 
   const select = (index: number) => {
     if (index === current) return;
@@ -37,10 +55,8 @@ export function Tabs({ tabs, selected, onSelect, look = "bar", inset = 0, height
     onSelect?.(index);
   };
   const moveByKey = (event: KeyboardEvent<HTMLElement>) => {
-    const towardsEnd = getComputedStyle(event.currentTarget).direction === "rtl" ? "ArrowLeft" : "ArrowRight";
-    const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: -1, [towardsEnd]: 1 };
-    const step = steps[event.key];
-    if (step === undefined) return;
+    const step = arrowStep(event);
+    if (step === 0) return;
     const next = (current + step + tabs.length) % tabs.length;
     select(next);
     (event.currentTarget.children[next] as HTMLElement).focus();
@@ -49,6 +65,7 @@ export function Tabs({ tabs, selected, onSelect, look = "bar", inset = 0, height
   return (
     <div className={hasContents ? `${styles.tabs} ${styles.filled}` : styles.tabs}>
       <div
+        ref={list}
         className={`${styles.list} ${styles[look]}`}
         style={look === "bar" ? { height, marginInline: inset } : { height, paddingInline: inset }}
         role="tablist"
@@ -65,10 +82,7 @@ export function Tabs({ tabs, selected, onSelect, look = "bar", inset = 0, height
             aria-selected={index === current}
             aria-controls={content ? `${id}-panel-${index}` : undefined}
             tabIndex={index === current ? 0 : -1}
-            onClick={(event) => {
-              select(index);
-              event.currentTarget.scrollIntoView({ behavior: "smooth", block: "nearest", inline: "nearest" });
-            }}
+            onClick={() => select(index)}
           >
             <span className={styles.title}>
               {icon && <Icon name={icon} size={16} />}
@@ -77,20 +91,26 @@ export function Tabs({ tabs, selected, onSelect, look = "bar", inset = 0, height
           </button>
         ))}
       </div>
-      {tabs.map(
-        ({ content }, index) =>
-          content && (
-            <div
-              key={index}
-              className={styles.panel}
-              role="tabpanel"
-              id={`${id}-panel-${index}`}
-              aria-labelledby={`${id}-tab-${index}`}
-              hidden={index !== current}
-            >
-              {seen.includes(index) && content}
-            </div>
-          ),
+      {hasContents && (
+        <div className={styles.contents}>
+          <Pager
+            lazy
+            locked={locked}
+            count={tabs.length}
+            selected={current}
+            onSelect={select}
+            renderPage={(index) => (
+              <div
+                className={styles.panel}
+                role="tabpanel"
+                id={`${id}-panel-${index}`}
+                aria-labelledby={`${id}-tab-${index}`}
+              >
+                {tabs[index]!.content}
+              </div>
+            )}
+          />
+        </div>
       )}
     </div>
   );

@@ -1,9 +1,11 @@
-import { type KeyboardEvent, useLayoutEffect, useRef } from "react";
+import { useState } from "react";
 import { appNavigator } from "../../core/navigation/navigation";
 import { text } from "../../l10n/texts";
 import { Icon } from "../controls/icon";
 import { IconButton } from "../controls/icon_button";
 import { Spinner } from "../controls/spinner";
+import { arrowStep } from "../inputs/arrow_step";
+import { Pager } from "../lists/pager";
 import { useRoute } from "../screen/route_context";
 import styles from "./gallery.module.css";
 import { Picture } from "./picture";
@@ -15,16 +17,8 @@ export function showGallery(addresses: readonly string[], first = 0): void {
 
 function Gallery({ addresses, first }: { addresses: readonly string[]; first: number }) {
   const route = useRoute();
-  const pages = useRef<HTMLDivElement>(null);
-  useLayoutEffect(() => {
-    pages.current!.children[first]?.scrollIntoView({ behavior: "instant" });
-  }, [first]);
-
-  const turnPage = ({ key }: KeyboardEvent) => {
-    const { clientWidth } = pages.current!;
-    if (key === "ArrowLeft") pages.current!.scrollBy({ left: -clientWidth, behavior: "smooth" });
-    if (key === "ArrowRight") pages.current!.scrollBy({ left: clientWidth, behavior: "smooth" });
-  };
+  const [selected, setSelected] = useState(first);
+  const turnTo = (place: number) => setSelected(Math.min(Math.max(place, 0), addresses.length - 1));
   return (
     <div
       className={styles.gallery}
@@ -32,21 +26,22 @@ function Gallery({ addresses, first }: { addresses: readonly string[]; first: nu
       aria-modal="true"
       aria-label={text("image")}
       tabIndex={-1}
-      onKeyDown={turnPage}
+      onKeyDown={(event) => turnTo(selected + arrowStep(event))}
     >
-      <div ref={pages} className={styles.pages}>
-        {addresses.map((address, place) => (
-          <div key={place} className={styles.page}>
-            <Picture
-              src={address}
-              alt={`${text("image")} ${place + 1} / ${addresses.length}`}
-              height="100%"
-              fit="contain"
-              placeholder={<Spinner />}
-            />
-          </div>
-        ))}
-      </div>
+      <Pager
+        count={addresses.length}
+        selected={selected}
+        onSelect={setSelected}
+        renderPage={(place) => (
+          <Picture
+            src={addresses[place]}
+            alt={`${text("image")} ${place + 1} / ${addresses.length}`}
+            height="100%"
+            fit="contain"
+            placeholder={<Spinner />}
+          />
+        )}
+      />
       <div className={styles.bar}>
         <IconButton icon="back" color="white" label={text("back")} onPress={() => route.close()} />
       </div>

@@ -1,0 +1,116 @@
+import { memo, type ReactNode, useLayoutEffect, useRef, useState } from "react";
+import styles from "./pager.module.css";
+
+interface PagerProps {
+  /** How many pages there are, from 0 on. Without it they go on without end to both sides, below 0 too. */
+  count?: number;
+  /** The page shown. A new one is turned to: the next and the previous one slide in, any other fades in. */
+  selected: number;
+  /** A finger has turned more than half of the way to this page. */
+  onSelect: (page: number) => void;
+  /** It has come to rest on another page, turned by a finger or by `selected`. */
+  onSettle?: (page: number) => void;
+  renderPage: (page: number) => ReactNode;
+  /** Leaves the turning to `selected` alone. */
+  locked?: boolean;
+  /** Draws a page once it comes into view and keeps it then. Otherwise its neighbours are drawn ahead, the rest dropped. */
+  lazy?: boolean;
+}
+
+/** How many pages lie on each side of an endless pager's middle, to which it returns between two turns. */
+const reach = 12;
+
+/** Pages that a finger turns in the reading direction. They are as high as the pager, and scroll for themselves. */
+export function Pager({
+  count,
+  selected,
+  onSelect,
+  onSettle,
+  renderPage,
+  locked = false,
+  lazy = false,
+}: PagerProps) {
+  const track = useRef<HTMLDivElement>(null);
+  const isEndless = count === undefined;
+  const length = count ?? 2 * reach + 1;
+  const [first, setFirst] = useState(isEndless ? selected - reach : 0);
+  if (isEndless && (selected < first || selected >= first + length)) setFirst(selected - reach);
+
+  // The page in view, or the one that it is turning to: known at once to the handlers, and then drawn.
+  const current = useRef(selected);
+  const [page, setPage] = useState(selected);
+  const [restedOn, setRestedOn] = useState(selected);
+  const [seen, setSeen] = useState<readonly number[]>([selected]);
+  const show = (next: number, ...besides: number[]) => {
+    current.current = next;
+    setPage(next);
+    const added = [next, ...besides].filter((shown) => !seen.includes(shown));
+    if (lazy && added.length > 0) setSeen([...seen, ...added]);
+  };
+
+  const isTurningItself = useRef(false);
+  const placedFrom = useRef<number>(undefined);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another page or other places of the pages move it
+  useLayoutEffect(() => {
+    const slot = track.current!.children[selected - first] as HTMLElement | undefined;
+    const isPlaced = placedFrom.current === first;
+    const distance = Math.abs(selected - current.current);
+    if (!slot || (isPlaced && distance === 0)) return;
+    placedFrom.current = first;
+    isTurningItself.current = isPlaced && distance === 1;
+    show(selected);
+    track.current!.scrollTo({
+      left: slot.offsetLeft,
+      behavior: isTurningItself.current ? "auto" : "instant",
+    });
+    if (distance > 1) slot.animate({ opacity: [0, 1] }, 200);
+  }, [selected, first, length]);
+
+  const follow = () => {
+    if (isTurningItself.current) return;
+    const { scrollLeft, scrollWidth } = track.current!;
+    const place = first + (Math.abs(scrollLeft) * length) / scrollWidth;
+    const nearest = Math.round(place);
+    const isChosen = nearest !== current.current;
+    // A fraction of a pixel doesn't bring a page into view.
+    show(nearest, Math.floor(place + 0.01), Math.ceil(place - 0.01));
+    if (isChosen) onSelect(nearest);
+  };
+  const settle = () => {
+    isTurningItself.current = false;
+    follow();
+    const settled = current.current;
+    if (isEndless && Math.abs(settled - first - reach) > reach / 2) setFirst(settled - reach);
+    if (settled === restedOn) return;
+    setRestedOn(settled);
+    onSettle?.(settled);
+  };
+
+  const isDrawn = (each: number) =>
+    lazy ? seen.includes(each) : Math.abs(each - page) <= 1 || each === restedOn;
+  return (
+    <div
+      ref={track}
+      className={styles.pager}
+      data-locked={locked || undefined}
+      onScroll={follow}
+      onScrollEnd={settle}
+      // The browser takes the finger over to scroll with it.
+      onPointerCancel={() => {
+        isTurningItself.current = false;
+      }}
+    >
+      {Array.from({ length }, (_, place) => first + place).map((each) => (
+        // Browser tests look for what is not hidden, and take no notice of `inert`.
+        <div key={each} className={styles.page} inert={each !== page} aria-hidden={each !== page}>
+          {isDrawn(each) && <Page page={each} renderPage={renderPage} />}
+        </div>
+      ))}
+    </div>
+  );
+}
+
+/** Turning draws the pager again, but not the pages that were there before. */
+const Page = memo(({ page, renderPage }: { page: number; renderPage: (page: number) => ReactNode }) =>
+  renderPage(page),
+);

@@ -1,0 +1,66 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { openPage, swipe } from "../browser";
+
+const right = { x: 300, y: 200 };
+const left = { x: 60, y: 200 };
+const button = (page: Page, name: string) => page.getByRole("button", { name });
+/** The pages that it has come to rest on, in order. */
+const settled = (page: Page) => page.getByRole("paragraph").textContent();
+
+test.each([
+  ["fa", "Pager", left, right],
+  ["en", "Pager", right, left],
+  ["fa", "EndlessPager", left, right],
+])(
+  "in %s a finger or a button turns a %s by one page, unless it is locked",
+  async (language, sample, from, to) => {
+    const page = await openPage(`/kit.html?sample=${sample}&language=${language}`);
+    const lists = page.getByRole("list");
+    await lists.waitFor();
+    await swipe(page, from, to);
+    await expect.poll(() => settled(page)).toBe("1");
+    await button(page, "بعدی").tap();
+    await expect.poll(() => settled(page)).toBe("1 2");
+    await button(page, "صفحهٔ ۳۰۰").tap();
+    await expect.poll(() => settled(page)).toBe("1 2 300");
+    await swipe(page, to, from);
+    await expect.poll(() => settled(page)).toBe("1 2 300 299");
+    expect(await lists.getAttribute("aria-label")).toBe("صفحه 299");
+
+    await page.getByRole("checkbox").check();
+    await swipe(page, from, to);
+    await button(page, "قبلی").tap();
+    await expect.poll(() => settled(page)).toBe("1 2 300 299 298");
+  },
+);
+
+test("an endless pager goes on however often it is turned back", async () => {
+  const page = await openPage("/kit.html?sample=EndlessPager");
+  const turns = 15;
+  for (let turn = 1; turn <= turns; turn++) {
+    await swipe(page, right, left);
+    await expect.poll(async () => (await settled(page))?.split(" ").at(-1)).toBe(String(-turn));
+  }
+});
+
+test("a list in a tab stands where it was left", async () => {
+  const page = await openPage("/kit.html?sample=TabPages");
+  const list = page.getByRole("list");
+  const firstRow = () =>
+    list.evaluate((rows) => {
+      const { top } = rows.parentElement!.getBoundingClientRect();
+      const row = [...rows.children].find((each) => each.getBoundingClientRect().bottom > top)!;
+      return [row.textContent, row.getBoundingClientRect().top];
+    });
+  await list.getByRole("listitem").first().waitFor();
+  await list.evaluate((rows) => rows.parentElement!.scrollTo(0, 1000));
+  await expect.poll(async () => (await firstRow())[0]).not.toBe("همه  1");
+  await page.waitForTimeout(300);
+  const place = await firstRow();
+  for (const title of ["ویدئو", "همه", "کتاب", "همه"]) {
+    await page.getByRole("tab", { name: title }).tap();
+    await expect.poll(() => list.getAttribute("aria-label")).toBe(title);
+  }
+  expect(await firstRow()).toEqual(place);
+});
