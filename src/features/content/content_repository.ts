@@ -18,7 +18,7 @@ export interface ContentFilter {
   readonly filterItemIds?: readonly number[];
 }
 
-/** Where a page begins: at a number, counted from 1, or after the last content shown. */
+/** Where a page begins: at its number, or after the last content shown; 0 for the first page. */
 export interface PageStart {
   readonly page?: number;
   readonly lastId?: number;
@@ -83,5 +83,6 @@ const buildQuery = (
   contentType_id: kind?.id,
   isChosenGeneral: isChosen,
   count: contentPageSize,
-  ...start,
+  page: start.page || undefined,
+  lastId: start.lastId || undefined,
 });

@@ -1,26 +1,33 @@
+import { createNumberedList } from "../../ui/lists/numbered_list";
 import { PagedItems } from "../../ui/lists/paged_items";
-import { type ContentFilter, ContentRepository, type PageStart } from "./content_repository";
+import { type ContentFilter, ContentRepository, contentPageSize } from "./content_repository";
 import type { ContentSummary } from "./records/content_summary";
 
 /** The key of each order's name. */
 export type ContentOrder = "newest" | "top" | "most_viewed";
 
+const idOf = ({ id }: ContentSummary) => id;
+
 /** The contents that a filter lets through, page by page. */
 export function createContentList(
   filter: ContentFilter,
   order: ContentOrder = "newest",
-): PagedItems<ContentSummary, PageStart> {
+): PagedItems<ContentSummary> {
   const repository = new ContentRepository();
-  return new PagedItems<ContentSummary, PageStart>(
-    async (start, signal) => {
-      if (order === "most_viewed") {
-        const items = await repository.readMostViewed(filter, start, signal);
-        return { items, next: { page: start.page! + 1 } };
-      }
-      const items = await repository.readContents({ ...filter, isChosen: order === "top" }, start, signal);
-      return { items, next: { lastId: items.at(-1)?.id } };
+  if (order === "most_viewed") {
+    return createNumberedList(
+      (page, signal) => repository.readMostViewed(filter, { page }, signal),
+      contentPageSize,
+      idOf,
+    );
+  }
+  const wanted = { ...filter, isChosen: order === "top" };
+  return new PagedItems<ContentSummary>(
+    async (lastId, signal) => {
+      const items = await repository.readContents(wanted, { lastId }, signal);
+      return { items, next: items.at(-1)?.id };
     },
-    order === "most_viewed" ? { page: 1 } : {},
-    ({ id }) => id,
+    0,
+    idOf,
   );
 }

@@ -29,7 +29,8 @@ export function ContentFilterScreen() {
 
   const apply = () => {
     if (itemIds.length === 0) return showToastMessage(text("no_filter_set"), 2000);
-    return pushScreenRoute("FilteredContentsScreen", { filterItemIds: itemIds, portalId: chosenSet?.id });
+    // The section on show says nothing about items that were ticked in another, and the count leaves it out too.
+    return pushScreenRoute("FilteredContentsScreen", { filterItemIds: itemIds });
   };
 
   return (

@@ -7,7 +7,8 @@ const serve = (count: number, firstPage = 1) =>
   startTestSession({}, ({ url }) => {
     const { pathname, searchParams } = new URL(url);
     if (pathname.endsWith("/getCountContents/")) return Response.json({ data: { count } });
-    const start = Math.max(Number(searchParams.get("page") ?? firstPage) - firstPage, 0) * 30;
+    const start = (Number(searchParams.get("page") ?? firstPage) - firstPage) * 30;
+    if (start < 0) return new Response(null, { status: 404 });
     const ids = Array.from({ length: count }, (_, place) => place + 1).slice(start, start + 30);
     const isChosen = searchParams.get("isChosenGeneral") === "true";
     return Response.json({

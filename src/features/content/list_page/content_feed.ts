@@ -26,7 +26,10 @@ export function createContentFeed(): PagedItems<ContentSummary, PagesLeft> {
     const pages = Array.from({ length: pageCount + 1 }, (_, place) => place);
     const first =
       pageCount < manyPages
-        ? { items: await repository.readContents({}, {}, signal), next: pageCount > 1 ? pages : undefined }
+        ? {
+            items: await repository.readContents({}, {}, signal),
+            next: pageCount > 1 ? pages.slice(1) : undefined,
+          }
         : await readAny(pages, [], signal);
     return { ...first, items: [...chosen, ...first.items] };
   };

@@ -86,7 +86,7 @@ export class GlobalSearchHolder extends StateHolder<GlobalSearchState> {
     this.#running.set(section, running);
     const { query, filters } = this.state;
     const filter = filters.find((one) => one.section === section);
-    const request = { query, filter, count: hitsPerSection, page: 1, signal: running.signal };
+    const request = { query, filter, count: hitsPerSection, page: 0, signal: running.signal };
     let result: LoadState<Findings>;
     try {
       result = { status: "success", data: await searchSection(section, request) };

@@ -45,7 +45,7 @@ async function searchBook(
       type,
       [chapterKey]: narrowedTo(filter, `prayer_category_${book}`),
       searchOn,
-      count: count * page,
+      count: count * (page + 1),
     },
     signal,
   });

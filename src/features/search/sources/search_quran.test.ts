@@ -32,7 +32,7 @@ const narrow = (chosen: Record<string, (string | number)[]>): SectionFilter =>
     open,
   );
 
-async function find(query: string, filter?: SectionFilter, page = 1, count = 11) {
+async function find(query: string, filter?: SectionFilter, page = 0, count = 11) {
   const hits = await searchQuran({ query, filter, page, count, signal: new AbortController().signal });
   return hits.map(({ target: { values } }) => [values?.sura, values?.verse].filter(Boolean).join(":"));
 }
@@ -68,8 +68,8 @@ describe("verses", () => {
 
   it("come page by page until none is left", async () => {
     const filter = narrow({ quran_section: ["verse"], search_in: ["verse_text"], quran_surah: [55] });
-    const all = await find("فبأي آلاء ربكما تكذبان", filter, 1, 100);
-    const pages = await Promise.all([1, 2, 3, 4].map((page) => find("فبأي آلاء ربكما تكذبان", filter, page)));
+    const all = await find("فبأي آلاء ربكما تكذبان", filter, 0, 100);
+    const pages = await Promise.all([0, 1, 2, 3].map((page) => find("فبأي آلاء ربكما تكذبان", filter, page)));
     expect(all).toHaveLength(31);
     expect(pages.map(({ length }) => length)).toEqual([11, 11, 9, 0]);
     expect(pages.flat()).toEqual(all);

@@ -23,7 +23,7 @@ export async function searchQuran({ query, filter, count, page }: SearchRequest)
   const fields = chosenIn(filter, "search_in") ?? ["quran_surah_title"];
   const suras = fields.includes("quran_surah_title") ? await findSuras(query) : [];
   const verses = filter && asksForVerses(filter) ? await findVerses(query, filter, fields) : [];
-  return [...suras, ...verses].slice(count * (page - 1), count * page);
+  return [...suras, ...verses].slice(count * page, count * (page + 1));
 }
 
 /** Suras are looked for by their names alone, unless the user has chosen some of them or of the texts. */

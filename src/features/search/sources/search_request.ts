@@ -7,7 +7,7 @@ export interface SearchRequest {
   readonly filter?: SectionFilter;
   /** For the prayers: the only book to search. */
   readonly book?: PrayerBookDatabase;
-  /** How many hits make a page, and which page is wanted; they count from 1. */
+  /** How many hits make a page, and which page is wanted; 0 is the first. */
   readonly count: number;
   readonly page: number;
   readonly signal: AbortSignal;

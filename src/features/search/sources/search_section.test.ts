@@ -10,7 +10,7 @@ const search = (section: SearchSection, request: Partial<SearchRequest> = {}) =>
   searchSection(section, {
     query: "دعا",
     count: 11,
-    page: 1,
+    page: 0,
     signal: new AbortController().signal,
     ...request,
   });

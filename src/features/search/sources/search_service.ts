@@ -105,7 +105,7 @@ const sources: Readonly<Record<ServiceSection, ServiceSource>> = {
 export async function searchService(section: ServiceSection, request: SearchRequest): Promise<SearchHit[]> {
   const { query, filter, count, page, signal } = request;
   const { group, path, isWhole, readHits } = sources[section];
-  const range = isWhole ? { count: count * page } : { count, page: page > 1 ? page : undefined };
+  const range = isWhole ? { count: count * (page + 1) } : { count, page: page || undefined };
   const narrowed = filterParameters(filter);
   const answer = await serviceRegistry.get(ApiClient).getApiRequest(buildApiUrl(group, path), {
     // The service takes portals under the right name in other places, so they go out under both.
