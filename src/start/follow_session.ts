@@ -1,7 +1,7 @@
 import { serviceRegistry } from "../core/registry/service_registry";
 import { checkAccessTokenExpiry } from "../core/session/access_token_expiry";
 import { awaitAccessTokenValidity } from "../core/session/await_access_token_validity";
-import { userSettingsKey } from "../core/session/saved_user";
+import { loadSavedUser, savedUserNotifier, userSettingsKey } from "../core/session/saved_user";
 import { signedInNotifier } from "../core/session/signed_in_notifier";
 import { SettingsStore } from "../core/settings/settings_store";
 import { onInternetConnected } from "../platform/connectivity/connectivity";
@@ -17,6 +17,7 @@ export async function followSession(): Promise<void> {
   onInternetConnected(renew);
   serviceRegistry.get(SettingsStore).onChangedElsewhere(userSettingsKey, () => {
     signedInNotifier.value = checkAccessTokenExpiry();
+    savedUserNotifier.value = loadSavedUser();
   });
   await renew();
 }

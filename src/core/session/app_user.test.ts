@@ -32,6 +32,20 @@ describe("a user of the service", () => {
     });
   });
 
+  it("keeps what an answer does not name, and loses what it empties", () => {
+    const known = read(server);
+    const answer = (data: unknown) =>
+      readUserAnswer({ status: 200, mediaType: "application/json", json: new JsonRecord({ data }) }, known);
+    expect(answer(null)).toEqual({ ...known, token: undefined });
+    expect(answer({ name: "زهرا", city_id: null, gender: false })).toEqual({
+      ...known,
+      token: undefined,
+      name: "زهرا",
+      city: undefined,
+      gender: 0,
+    });
+  });
+
   it("loses no more than the member that cannot be read", () => {
     expect(read({ ...server, birthday: "soon", gender: 1 })).toMatchObject({
       name: "مریم",

@@ -34,10 +34,11 @@ export interface UserCity {
   readonly name: string;
 }
 
-/** The user that an answer of the service holds, alone or as the first of a list. */
-export function readUserAnswer(answer: ApiAnswer): AppUser {
+/** The user that an answer of the service holds, alone or as the first of a list. What it leaves out stays as known. */
+export function readUserAnswer(answer: ApiAnswer, known?: AppUser): AppUser {
   const list = answer.json.list("data");
-  const json = list ? new JsonRecord(list[0]) : answer.json.record("data");
+  const { value } = list ? new JsonRecord(list[0]) : answer.json.record("data");
+  const json = new JsonRecord({ ...(known && appUserToServiceJson(known)), ...(value as object) });
   const isTrue = json.flag("gender");
   return {
     ...readProfile(json),
@@ -74,6 +75,11 @@ export function appUserToJson(user: AppUser): Record<string, unknown> {
     city_name: user.city?.name,
   };
 }
+
+const appUserToServiceJson = (user: AppUser): object => ({
+  ...appUserToJson(user),
+  gender: user.gender === undefined ? undefined : user.gender === 1,
+});
 
 function readProfile(json: JsonRecord): AppUser {
   const cityId = json.integer("city_id");

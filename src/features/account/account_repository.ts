@@ -63,8 +63,10 @@ export class AccountRepository {
       },
       { avatarUrl: edit.avatar, personeliImage: edit.officialPhoto },
     );
-    const user = readUserAnswer(answer);
-    await changeSavedUser(user);
+    const known = loadSavedUser();
+    const user = readUserAnswer(answer, known);
+    // Whoever has signed out meanwhile stays signed out.
+    if (known) await saveUser(user);
     return user;
   }
 

@@ -13,6 +13,8 @@ it("follows the user from signing in to signing out", async () => {
   await expect
     .poll(() => holder.state)
     .toMatchObject({ signedIn: true, user: { email: "a@b.ir" }, points: 120 });
+  await new AccountRepository().editProfile({ name: "زهرا" });
+  expect(holder.state.user?.name).toBe("زهرا");
   await signOut();
   expect(holder.state).toEqual({ signedIn: false, points: 0 });
 });

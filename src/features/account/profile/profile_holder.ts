@@ -1,7 +1,7 @@
 import { checkAccessTokenExpiry } from "../../../core/session/access_token_expiry";
 import type { AppUser } from "../../../core/session/app_user";
 import { awaitAccessTokenValidity } from "../../../core/session/await_access_token_validity";
-import { loadSavedUser } from "../../../core/session/saved_user";
+import { loadSavedUser, savedUserNotifier } from "../../../core/session/saved_user";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { StateHolder } from "../../../core/state/state_holder";
 import { AccountRepository } from "../account_repository";
@@ -18,10 +18,16 @@ const signedOut: ProfileState = { signedIn: false, points: 0 };
 /** Who is signed in, as the profile page shows it. */
 export class ProfileHolder extends StateHolder<ProfileState> {
   readonly #repository = new AccountRepository();
-  readonly #stopFollowing = signedInNotifier.subscribe(() => {
-    if (signedInNotifier.value) void this.refresh();
-    else this.emit(signedOut);
-  });
+  readonly #stopsFollowing = [
+    signedInNotifier.subscribe(() => {
+      if (signedInNotifier.value) void this.refresh();
+      else this.emit(signedOut);
+    }),
+    savedUserNotifier.subscribe(() => {
+      const user = loadSavedUser();
+      if (user && this.state.signedIn) this.emit({ ...this.state, user });
+    }),
+  ];
 
   constructor() {
     super(checkAccessTokenExpiry() ? { signedIn: true, user: loadSavedUser(), points: 0 } : signedOut);
@@ -39,7 +45,7 @@ export class ProfileHolder extends StateHolder<ProfileState> {
   }
 
   override close(): void {
-    this.#stopFollowing();
+    for (const stop of this.#stopsFollowing) stop();
     super.close();
   }
 }

@@ -30,6 +30,16 @@ it("sends what the form holds and stores the service's answer", async () => {
   expect(loadSavedUser()).toEqual(user);
 });
 
+it("takes out what has been emptied", async () => {
+  const { holder } = await openEditor();
+  holder.change({ landlinePhone: "02112345678" });
+  await holder.submit();
+  const again = new ProfileEditorHolder(loadSavedUser()!);
+  again.change({ landlinePhone: "" });
+  await again.submit();
+  expect(loadSavedUser()).toMatchObject({ name: "مریم حسینی", landlinePhone: "" });
+});
+
 it("finds all that is wrong at once, and sends nothing", async () => {
   const { holder, requests } = await openEditor({ birthday: initCalendarDate("Shamsi", 1400, 1, 1) });
   holder.change({

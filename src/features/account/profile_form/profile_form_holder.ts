@@ -25,6 +25,7 @@ export interface ProfileEntries {
 /** A form of the user's data. `submit` gives the changed user. */
 export class ProfileFormHolder extends FormHolder<ProfileEntries, AppUser> {
   readonly #repository = new AccountRepository();
+  readonly #known: MyProfile;
 
   constructor(profile: MyProfile) {
     super({
@@ -38,6 +39,7 @@ export class ProfileFormHolder extends FormHolder<ProfileEntries, AppUser> {
       email: contactEntryOf("email", profile.email),
       address: profile.address ?? "",
     });
+    this.#known = profile;
   }
 
   /** What no form takes; an empty entry may be left out here. */
@@ -51,15 +53,23 @@ export class ProfileFormHolder extends FormHolder<ProfileEntries, AppUser> {
   /** A new number or address is the user's already once it is confirmed, so neither is sent. */
   protected override send(form: ProfileEntries): Promise<AppUser> {
     return this.#repository.editProfile({
-      name: form.name.trim() || undefined,
-      nationalCode: form.nationalCode || undefined,
-      landlinePhone: form.landlinePhone || undefined,
+      name: this.#textToSend(form, "name"),
+      nationalCode: this.#textToSend(form, "nationalCode"),
+      landlinePhone: this.#textToSend(form, "landlinePhone"),
       gender: form.gender,
       birthday: birthdayOfEntry(form.birthday),
       city: form.city,
-      address: form.address.trim() || undefined,
+      address: this.#textToSend(form, "address"),
       avatar: form.avatar,
       officialPhoto: form.officialPhoto,
     });
+  }
+
+  /** An empty text takes away what was there; where nothing was, none is sent. */
+  #textToSend(
+    form: ProfileEntries,
+    entry: "name" | "nationalCode" | "landlinePhone" | "address",
+  ): string | undefined {
+    return form[entry].trim() || (this.#known[entry] ? "" : undefined);
   }
 }

@@ -1,4 +1,4 @@
-import { text } from "../../../l10n/texts";
+import { type TextKey, text } from "../../../l10n/texts";
 import { Countdown } from "../../../ui/controls/countdown";
 import { Icon } from "../../../ui/controls/icon";
 import { LabelButton } from "../../../ui/controls/label_button";
@@ -10,19 +10,30 @@ import { useHolderState } from "../../../ui/screen/use_holder";
 import type { CodeHolder } from "./code_holder";
 import styles from "./resend_row.module.css";
 
+interface ResendRowProps {
+  holder: CodeHolder;
+  /** The keys of what stands beside the countdown, and of what is said once another code is on its way. */
+  labelKey?: TextKey;
+  sentKey?: TextKey;
+}
+
 /** Counts down to the moment from which another code can be had, and then offers it. */
-export function ResendRow({ holder }: { holder: CodeHolder }) {
+export function ResendRow({
+  holder,
+  labelKey = "time_remaining_to_resend",
+  sentKey = "verification_code_resend_notify",
+}: ResendRowProps) {
   const { mayResend, resend } = useHolderState(holder);
   useErrorDialog(resend, { duringSignIn: true });
 
   const resendCode = async () => {
-    if (await holder.resendCode()) showToastMessage(text("verification_code_resend_notify"), 2000);
+    if (await holder.resendCode()) showToastMessage(text(sentKey), 2000);
   };
 
   return (
     <div className={styles.row}>
       <Icon name="clock" size={16} color="var(--icon-grey)" />
-      <Text>{text("time_remaining_to_resend")}</Text>
+      <Text>{text(labelKey)}</Text>
       <div className={styles.end}>
         {resend.status === "loading" ? (
           <Spinner />

@@ -40,7 +40,7 @@ export function VerificationCodeDialog({ contact }: { contact: Contact }) {
       <Text>{text(contact.kind === "phone" ? "mobile_title" : "email_title")}</Text>
       <CodeCells code={code} onChange={(typed) => closeIfRight(holder.changeCode(typed))} />
       <FormError message={error} />
-      <ResendRow holder={holder} />
+      <ResendRow holder={holder} labelKey="until_resend" sentKey="verification_code_sent" />
     </TitledDialog>
   );
 }
