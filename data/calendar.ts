@@ -1,7 +1,8 @@
+import { insertRows } from "../src/core/database/insert_rows";
 import type { Statement } from "../src/platform/database/database";
-import { holidays } from "./occasions";
+import { occasions } from "./occasions";
 import { placesOfIran } from "./places_of_iran";
-import { createTables, insertRows } from "./rows";
+import { createTables } from "./rows";
 
 const names = "name TEXT NOT NULL, enName TEXT, arName TEXT, urName TEXT";
 
@@ -47,6 +48,15 @@ export const buildCalendar = (): Statement[] => [
   ...insertRows(
     "calendar_events",
     ["type", "month", "day", "name", "isHoliday", "isCouples"],
-    Object.entries(holidays).flatMap(([type, days]) => days.map((occasion) => [type, ...occasion, 1, 0])),
+    Object.entries(occasions).flatMap(([type, days]) =>
+      days.map(([month, day, name, kind]) => [
+        type,
+        month,
+        day,
+        name,
+        Number(kind === "holiday"),
+        Number(kind === "couples"),
+      ]),
+    ),
   ),
 ];

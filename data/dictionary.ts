@@ -1,5 +1,6 @@
+import { insertRows } from "../src/core/database/insert_rows";
 import type { Statement } from "../src/platform/database/database";
-import { createTables, insertRows } from "./rows";
+import { createTables } from "./rows";
 
 const tables = {
   dic_letter: "id INTEGER PRIMARY KEY, letter TEXT NOT NULL, lang INTEGER NOT NULL, weight INTEGER NOT NULL",

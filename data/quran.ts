@@ -1,19 +1,12 @@
-import { readFileSync } from "node:fs";
-import { fileURLToPath } from "node:url";
 import { findJuzByAyahId, findPagebyAyahId, findRubAlHizbByAyahId, meta } from "quran-meta/hafs";
+import { insertRows } from "../src/core/database/insert_rows";
 import { searchableText, withoutMarks } from "../src/l10n/contains_text";
 import type { SqlValue, Statement } from "../src/platform/database/database";
 import { imamVerses } from "./imam_verses";
+import { readQuran } from "./quran_text";
 import { readQuranTexts } from "./quran_texts";
 import { insertRecitations } from "./recitations";
-import { createTables, insertRows } from "./rows";
-
-interface Sura {
-  readonly id: number;
-  readonly name: string;
-  readonly type: "meccan" | "medinan";
-  readonly verses: readonly { readonly id: number; readonly text: string }[];
-}
+import { createTables } from "./rows";
 
 const tables = {
   sore: `id INTEGER PRIMARY KEY, name TEXT NOT NULL, names TEXT, description TEXT NOT NULL,
@@ -50,16 +43,6 @@ const revealedIn = { meccan: "مکی", medinan: "مدنی" };
 /** Half a hezb of the printed editions from Arab countries, so that a juz has four. */
 const quartersInHezb = 2;
 
-function readSuras(): Sura[] {
-  const file = fileURLToPath(import.meta.resolve("quran-json/dist/quran.json"));
-  const suras: Sura[] = Object.values(JSON.parse(readFileSync(file, "utf8")));
-  const verses = suras.flatMap((sura) => sura.verses);
-  if (suras.length !== meta.numSurahs || verses.length !== meta.numAyahs) {
-    throw new Error(`The text has ${suras.length} suras and ${verses.length} verses`);
-  }
-  return suras;
-}
-
 const customaryNames: Readonly<Record<string, string>> = { الرحمن: "الرحمن", القيامة: "قیامت" };
 
 /** An Arabic name as Persian writes it: البقرة becomes بقره. */
@@ -77,15 +60,6 @@ const place = (verse: number): number[] => [
   findJuzByAyahId(verse),
   Math.ceil(findRubAlHizbByAyahId(verse) / quartersInHezb),
 ];
-
-/** The package codes three of the open vowel signs for another font: these are their own characters. */
-const openVowels: Readonly<Record<string, string>> = {
-  "\u0657": "\u08f0",
-  "\u065e": "\u08f1",
-  "\u0656": "\u08f2",
-};
-const inStandardCharacters = (text: string): string =>
-  text.replaceAll(/[\u0656\u0657\u065e]/g, (sign) => openVowels[sign]!);
 
 /** How many suras have a verse in each part of the Quran, by the number of the part. */
 function countSuras(parts: readonly (readonly [part: number, sura: number])[]): number[][] {
@@ -106,8 +80,8 @@ export function buildQuran(): Statement[] {
   const suraRows: SqlValue[][] = [];
   const verseRows: SqlValue[][] = [];
   const parts: { juz: [number, number][]; hezb: [number, number][] } = { juz: [], hezb: [] };
-  const suras = readSuras();
-  const texts = suras.flatMap((sura) => sura.verses.map(({ text }) => inStandardCharacters(text)));
+  const suras = readQuran();
+  const texts = suras.flatMap((sura) => sura.verses.map(({ text }) => text));
 
   /** A row with the text of one verse, at the place of another where it opens a sura. */
   const addRow = (id: number, sura: number, placeOf: number, weight: number, verse: number) => {

@@ -1,5 +1,5 @@
+import { insertRows } from "../src/core/database/insert_rows";
 import type { Statement } from "../src/platform/database/database";
-import { insertRows } from "./rows";
 
 interface Reader {
   readonly id: number;

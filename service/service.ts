@@ -1,6 +1,7 @@
 import type { Hono } from "hono";
 import { addAccountRoutes } from "./features/account";
 import { addApplicationRoutes } from "./features/application";
+import { addCalendarRoutes } from "./features/calendar";
 import { addContentRoutes } from "./features/content";
 import { addFileRoutes } from "./features/files";
 import { addHomeRoutes } from "./features/home";
@@ -12,6 +13,7 @@ import { StandIn } from "./stand_in";
 const features = [
   addAccountRoutes,
   addApplicationRoutes,
+  addCalendarRoutes,
   addContentRoutes,
   addFileRoutes,
   addHomeRoutes,

@@ -1,5 +1,10 @@
 import type { EntitySyncHandler } from "../core/sync/entity_sync_handler";
 
 /** How each feature brings its data in step with the service. The order is that in which they run. */
-export const loadSyncHandlers = (): Promise<EntitySyncHandler[]> =>
-  Promise.all([import("../features/home").then(({ homeSyncHandler }) => homeSyncHandler)]);
+export async function loadSyncHandlers(): Promise<EntitySyncHandler[]> {
+  const handlers = await Promise.all([
+    import("../features/home").then(({ homeSyncHandler }) => [homeSyncHandler]),
+    import("../features/calendar").then(({ calendarSyncHandlers }) => calendarSyncHandlers),
+  ]);
+  return handlers.flat();
+}

@@ -19,6 +19,7 @@ export function startServices(launchLink: string | undefined): void {
   const tasks: ReadonlyArray<() => unknown> = [
     followSession,
     startData,
+    followLunarMonths,
     () => serviceRegistry.get(NotificationManager).start(),
     () => launchLink && openAppLink(launchLink),
     () => receiveIntents(intentHandlers),
@@ -35,6 +36,10 @@ async function startData(): Promise<void> {
   const manager = serviceRegistry.get(DataSyncManager);
   for (const handler of await loadSyncHandlers()) manager.addSyncHandler(handler);
   if (!isInternetDisconnected()) await manager.syncAllHandlers();
+}
+
+async function followLunarMonths(): Promise<void> {
+  await (await import("../features/calendar")).ensureOfficialHijriMonths();
 }
 
 async function offerUpdate(): Promise<void> {

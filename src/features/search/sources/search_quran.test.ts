@@ -1,12 +1,6 @@
 import { beforeAll, describe, expect, it } from "vitest";
-import { type AssetDatabaseKey, buildDatabase } from "../../../../data/build_database";
+import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startTestSession } from "../../../../service/start_test_session";
-import { assetDatabases } from "../../../core/database/asset_databases";
-import { DatabaseProvider } from "../../../core/database/database_provider";
-import { serviceRegistry } from "../../../core/registry/service_registry";
-import { SettingsStore } from "../../../core/settings/settings_store";
-import { openMemoryEngine } from "../../../platform/database/open_memory_engine";
-import { MemoryFiles } from "../../../platform/files/memory_files";
 import { loadSectionFilter } from "../filter/load_section_filter";
 import { changeGroup, type SectionFilter } from "../records/search_filter";
 import { searchQuran } from "./search_quran";
@@ -15,13 +9,7 @@ let open: SectionFilter;
 
 beforeAll(async () => {
   await startTestSession();
-  const build = (file: string) =>
-    buildDatabase(
-      (Object.keys(assetDatabases) as AssetDatabaseKey[]).find((key) => assetDatabases[key].name === file)!,
-    );
-  const settings = serviceRegistry.get(SettingsStore);
-  const provider = new DatabaseProvider(await openMemoryEngine(), settings, new MemoryFiles(), build);
-  serviceRegistry.registerInstanceIfAbsent(DatabaseProvider, provider);
+  await openTestDatabases();
   open = await loadSectionFilter("quran");
 });
 

@@ -1,0 +1,37 @@
+import { readFileSync } from "node:fs";
+import { fileURLToPath } from "node:url";
+import { meta } from "quran-meta/hafs";
+
+export interface Sura {
+  readonly id: number;
+  /** In Arabic, such as "البقرة". */
+  readonly name: string;
+  readonly type: "meccan" | "medinan";
+  readonly verses: readonly { readonly id: number; readonly text: string }[];
+}
+
+/** The package codes three of the open vowel signs for a font of its own: these are their standard characters. */
+const openVowels: Readonly<Record<string, string>> = {
+  "\u0657": "\u08f0",
+  "\u065e": "\u08f1",
+  "\u0656": "\u08f2",
+};
+
+let suras: readonly Sura[] | undefined;
+
+/** The whole Quran, word for word from its package. */
+export function readQuran(): readonly Sura[] {
+  suras ??= readPackage();
+  return suras;
+}
+
+function readPackage(): Sura[] {
+  const file = fileURLToPath(import.meta.resolve("quran-json/dist/quran.json"));
+  const text = readFileSync(file, "utf8").replaceAll(/[\u0656\u0657\u065e]/g, (sign) => openVowels[sign]!);
+  const read: Sura[] = Object.values(JSON.parse(text));
+  const verses = read.flatMap((sura) => sura.verses);
+  if (read.length !== meta.numSurahs || verses.length !== meta.numAyahs) {
+    throw new Error(`The text has ${read.length} suras and ${verses.length} verses`);
+  }
+  return read;
+}

@@ -1,0 +1,96 @@
+import { occasions } from "../../data/occasions";
+import { readQuran } from "../../data/quran_text";
+import type { StandIn } from "../stand_in";
+
+/** The answers that feed the phone's calendar. */
+export function addCalendarRoutes(service: StandIn): void {
+  service.get("event/eventApi/getEvents", () => [
+    ...occasions.Shamsi.map((occasion, place) => ({
+      ...describe(occasion, 1000 + place),
+      dateType: 1,
+      day: { shamsiDay: String(occasion[1]), shamsiMonth: String(occasion[0]) },
+    })),
+    ...occasions.Gregorian.map((occasion, place) => ({
+      ...describe(occasion, 2000 + place),
+      dateType: 0,
+      day: { miladyDay: String(occasion[1]), miladyMonth: String(occasion[0]) },
+    })),
+  ]);
+  service.get("event/ghamariEventApi/getGhamariEvents", () =>
+    occasions.Hijri.map((occasion, place) => ({
+      ...describe(occasion, 3000 + place),
+      month: occasion[0],
+      day: occasion[1],
+    })),
+  );
+  service.get("date/ghamariYearApi/getGhamriYears", () => officialMonths);
+  service.get("activity/activityApi/getActivities", () => acts);
+  service.get("content/contentApi/getNarrations", () =>
+    shortSuras.map((sura) => ({
+      description: writeSura(sura),
+      enDescription: null,
+      arDescription: null,
+      urDescription: null,
+    })),
+  );
+}
+
+const describe = ([, , name, kind]: (typeof occasions)["Shamsi"][number], id: number) => ({
+  id,
+  name,
+  enName: null,
+  arName: null,
+  urName: null,
+  isHoliday: kind === "holiday",
+  isCouples: kind === "couples",
+});
+
+/** The solar date of the last day of each month, by month and length, as the holidays of 1404 and 1405 tell them. */
+const officialMonths = {
+  "1447": {
+    "0730": "14041030",
+    "0829": "14041129",
+    "0930": "14041229",
+    "1029": "14050129",
+    "1129": "14050227",
+    "1229": "14050325",
+  },
+};
+
+const act = (title: string, when: Readonly<Record<string, number>>) => ({
+  title,
+  pray_id: null,
+  weekDay: null,
+  week: null,
+  ghamariMonth: null,
+  ghamariDay: null,
+  special: null,
+  file: null,
+  description: null,
+  ...when,
+});
+
+/** Widely known, and named only. Weekdays count from Sunday, 1, to Saturday, 7. */
+const acts = [
+  ...[
+    [3, 17],
+    [7, 27],
+    [11, 25],
+    [12, 18],
+  ].map(([ghamariMonth, ghamariDay]) =>
+    act("روزه", { ghamariMonth: ghamariMonth!, ghamariDay: ghamariDay! }),
+  ),
+  act("زیارت عاشورا", { ghamariMonth: 1, ghamariDay: 10 }),
+  act("زیارت اربعین", { ghamariMonth: 2, ghamariDay: 20 }),
+  act("احیای شب نیمه شعبان", { ghamariMonth: 8, ghamariDay: 15, special: 1 }),
+  act("دعای کمیل", { weekDay: 5 }),
+  act("غسل جمعه", { weekDay: 6 }),
+  act("دعای ندبه", { weekDay: 6 }),
+];
+
+const shortSuras = [103, 108, 110, 112];
+
+function writeSura(id: number): string {
+  const { name, verses } = readQuran()[id - 1]!;
+  return `${verses.map(({ text }) => text).join(" ")} (${name})`;
+}

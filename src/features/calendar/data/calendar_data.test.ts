@@ -1,0 +1,93 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { openTestDatabases } from "../../../../service/open_test_databases";
+import { startTestSession } from "../../../../service/start_test_session";
+import { assetDatabases } from "../../../core/database/asset_databases";
+import { openPrebuiltDatabase } from "../../../core/database/open_databases";
+import { initCalendarDate } from "../../../dates/calendar_date";
+import { calendars } from "../../../dates/calendars";
+import { setOfficialHijriMonths } from "../../../dates/official_hijri_calendar";
+import { loadDayOccasions, loadDaySpouseOccasions, loadMonthHolidays } from "./occasions";
+import { ensureOfficialHijriMonths } from "./official_hijri_months";
+import { calendarEventsSync } from "./sync_calendar_events";
+import { religiousPracticesSync } from "./sync_religious_practices";
+
+/** By a part of its path: what the service answers, in place of the stand-in's answer. */
+let answers: Record<string, unknown>;
+let requests: Request[];
+const run = { since: 0, startedAt: 1 };
+
+beforeEach(async () => {
+  vi.useFakeTimers({ now: new Date(2026, 2, 21, 12), toFake: ["Date"] });
+  setOfficialHijriMonths([]);
+  answers = {};
+  ({ requests } = await startTestSession({}, ({ url }) => {
+    const key = Object.keys(answers).find((part) => url.includes(part));
+    if (key === undefined) return undefined;
+    return answers[key] === "refused"
+      ? new Response(null, { status: 500 })
+      : Response.json({ data: answers[key] });
+  }));
+  await openTestDatabases();
+  return () => vi.useRealTimers();
+});
+
+const names = async (occasions: Promise<readonly { name: string | null }[]>) =>
+  (await occasions).map(({ name }) => name);
+const count = async (table: string) => {
+  const database = await openPrebuiltDatabase(assetDatabases.calendar);
+  return (await database.query<{ rows: number }>(`SELECT count(*) AS rows FROM ${table}`))[0]!.rows;
+};
+
+it("knows the occasions without a network, and the service's after a sync", async () => {
+  const newYear = initCalendarDate("Shamsi", 1405, 1, 1);
+  expect(await names(loadDayOccasions(newYear))).toContain("عید نوروز");
+  expect(await names(loadMonthHolidays(newYear))).toContain("روز طبیعت");
+  const event = {
+    name: "روز آزمایش",
+    isHoliday: true,
+    dateType: 1,
+    day: { shamsiDay: "1", shamsiMonth: "1" },
+  };
+  answers.getEvents = [
+    event,
+    { ...event, dateType: 2 },
+    { ...event, day: undefined },
+    { ...event, isCouples: true },
+  ];
+  answers.getGhamariEvents = [];
+  expect(await calendarEventsSync.sync(run)).toBe(true);
+  expect(await names(loadDayOccasions(newYear))).toEqual(["روز آزمایش"]);
+  expect(await names(loadDaySpouseOccasions(newYear))).toEqual(["روز آزمایش"]);
+});
+
+it("keeps the stored occasions and acts when an answer fails or has no list", async () => {
+  const stored = await count("calendar_events");
+  answers.getGhamariEvents = "refused";
+  expect(await calendarEventsSync.sync(run)).toBe(false);
+  answers.getGhamariEvents = null;
+  await expect(calendarEventsSync.sync(run)).rejects.toThrow();
+  expect(await count("calendar_events")).toBe(stored);
+
+  expect(await religiousPracticesSync.sync(run)).toBe(true);
+  const acts = await count("religious_practices");
+  answers.getActivities = null;
+  expect(await religiousPracticesSync.sync(run)).toBe(false);
+  expect(await count("religious_practices")).toBe(acts);
+  answers.getActivities = [{ title: "یک" }, { title: null }];
+  expect(await religiousPracticesSync.sync(run)).toBe(true);
+  expect(await count("religious_practices")).toBe(1);
+});
+
+it("follows the announced lunar months once they have come, and asks again when they are over", async () => {
+  const endOfRamadan = calendars.Shamsi.toJulianDay(1404, 12, 29);
+  await Promise.all([ensureOfficialHijriMonths(), ensureOfficialHijriMonths()]);
+  expect(calendars.Hijri.fromJulianDay(endOfRamadan)).toEqual({ year: 1447, month: 9, day: 30 });
+  expect([await count("hijriDates"), requests.length]).toEqual([6, 1]);
+
+  await ensureOfficialHijriMonths();
+  expect(requests).toHaveLength(1);
+  vi.setSystemTime(new Date(2026, 7, 1));
+  answers.getGhamriYears = "refused";
+  await ensureOfficialHijriMonths(2);
+  expect([requests.length, await count("hijriDates")]).toEqual([3, 6]);
+});

@@ -1,0 +1,83 @@
+import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { httpGetWithTimeout } from "../../../core/api/plain_requests";
+import { assetDatabases } from "../../../core/database/asset_databases";
+import { replaceRows } from "../../../core/database/insert_rows";
+import { openPrebuiltDatabase } from "../../../core/database/open_databases";
+import { julianDayOfDateTime } from "../../../dates/calendar_date_time";
+import { setOfficialHijriMonths } from "../../../dates/official_hijri_calendar";
+import type { OfficialHijriMonth } from "../../../dates/official_hijri_month";
+import {
+  officialHijriMonthsFromRows,
+  officialHijriMonthToRow,
+} from "../../../dates/official_hijri_month_row";
+import { parseOfficialHijriMonths } from "../../../dates/parse_official_hijri_months";
+import { tellCalendarChange } from "./calendar_changes";
+
+let running: Promise<void> | undefined;
+
+/**
+ * Makes the lunar calendar follow the months that the service has announced: those on the phone at once, newer ones
+ * as soon as they have come. All who ask meanwhile share one run.
+ */
+export function ensureOfficialHijriMonths(tries = 5): Promise<void> {
+  running ??= bringMonths(tries).finally(() => {
+    running = undefined;
+  });
+  return running;
+}
+
+async function bringMonths(tries: number): Promise<void> {
+  const stored = await loadOfficialHijriMonths();
+  follow(stored);
+  if (reachBeyondThisMonth(stored)) return;
+  const announced = await askForMonths(tries);
+  if (announced.length === 0) return;
+  await storeOfficialHijriMonths(announced);
+  follow(announced);
+}
+
+let followed = "";
+
+function follow(months: readonly OfficialHijriMonth[]): void {
+  const key = JSON.stringify(months);
+  if (key === followed || (months.length === 0 && followed === "")) return;
+  followed = key;
+  setOfficialHijriMonths(months);
+  tellCalendarChange();
+}
+
+function reachBeyondThisMonth(months: readonly OfficialHijriMonth[]): boolean {
+  const today = julianDayOfDateTime(new Date());
+  return months.some(({ lastDay, countDays }) => lastDay - countDays >= today);
+}
+
+/** None when the service could not tell. */
+async function askForMonths(tries: number): Promise<OfficialHijriMonth[]> {
+  const url = buildApiUriWithLang("/v1/date/ghamariYearApi/getGhamriYears/");
+  for (let tried = 0; tried < tries; tried += 1) {
+    const { status, json } = await httpGetWithTimeout(url);
+    if (status > 299) continue;
+    const years = json.record("data").value;
+    if (typeof years !== "object" || years === null) throw new Error("The answer has no lunar months");
+    return parseOfficialHijriMonths(years);
+  }
+  return [];
+}
+
+async function loadOfficialHijriMonths(): Promise<OfficialHijriMonth[]> {
+  const database = await openPrebuiltDatabase(assetDatabases.calendar);
+  return officialHijriMonthsFromRows(await database.query("SELECT * FROM hijriDates"));
+}
+
+async function storeOfficialHijriMonths(months: readonly OfficialHijriMonth[]): Promise<void> {
+  const rows = months.map(officialHijriMonthToRow);
+  const columns = ["year", "month", "countDays", "from", "to"] as const;
+  const database = await openPrebuiltDatabase(assetDatabases.calendar);
+  await database.transaction(
+    replaceRows(
+      "hijriDates",
+      columns,
+      rows.map((row) => columns.map((column) => row[column])),
+    ),
+  );
+}

@@ -1,0 +1,86 @@
+import { ApiClient } from "../../../core/api/api_client";
+import { ApiError } from "../../../core/api/api_error";
+import { buildApiUriWithLang } from "../../../core/api/api_url";
+import type { JsonRecord } from "../../../core/api/json_record";
+import { assetDatabases } from "../../../core/database/asset_databases";
+import { replaceRows } from "../../../core/database/insert_rows";
+import { openPrebuiltDatabase } from "../../../core/database/open_databases";
+import { consoleLogger } from "../../../core/logging/console_logger";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
+import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
+import type { SqlValue } from "../../../platform/database/database";
+import { tellCalendarChange } from "./calendar_changes";
+import { readDataList } from "./read_data_list";
+
+/** The service's occasions take the place of all that the phone has, at every start. */
+export const calendarEventsSync: EntitySyncHandler = {
+  name: syncHandlerNames.events,
+  kind: "event",
+  needsSync: async () => true,
+  sync: syncCalendarEvents,
+};
+
+async function syncCalendarEvents(): Promise<boolean> {
+  const client = serviceRegistry.get(ApiClient);
+  const ask = async (path: string) =>
+    readDataList(await client.getApiRequest(buildApiUriWithLang(path), { log: "errors" }));
+  try {
+    const fixed = await ask("/v1/event/eventApi/getEvents/");
+    const lunar = await ask("/v1/event/ghamariEventApi/getGhamariEvents/");
+    const rows = [
+      ...fixed.map(readFixedOccasion),
+      ...lunar.map((event) => row(event, "Hijri", event.integer("month"), event.integer("day"))),
+    ].filter((occasion) => occasion !== undefined);
+    const database = await openPrebuiltDatabase(assetDatabases.calendar);
+    await database.transaction(replaceRows("calendar_events", columns, rows));
+    tellCalendarChange();
+    return true;
+  } catch (error) {
+    if (!(error instanceof ApiError)) throw error;
+    consoleLogger.error(`Events sync failed: ${error}`);
+    return false;
+  }
+}
+
+const columns = [
+  "eventId",
+  "name",
+  "enName",
+  "arName",
+  "urName",
+  "type",
+  "month",
+  "day",
+  "isHoliday",
+  "isCouples",
+];
+
+/** An occasion of the solar or the Gregorian calendar. Lunar ones come with a list of their own. */
+function readFixedOccasion(event: JsonRecord): SqlValue[] | undefined {
+  const day = event.record("day");
+  const number = (key: string) => Number(day.text(key)) || undefined;
+  if (event.integer("dateType") === 1)
+    return row(event, "Shamsi", number("shamsiMonth"), number("shamsiDay"));
+  if (event.integer("dateType") === 0)
+    return row(event, "Gregorian", number("miladyMonth"), number("miladyDay"));
+  return undefined;
+}
+
+/** Nothing for an occasion that names no day, or has no name itself. */
+function row(event: JsonRecord, type: string, month?: number, day?: number): SqlValue[] | undefined {
+  const name = event.text("name");
+  if (!name || !month || !day) return undefined;
+  return [
+    event.integer("id") ?? null,
+    name,
+    event.text("enName") ?? null,
+    event.text("arName") ?? null,
+    event.text("urName") ?? null,
+    type,
+    month,
+    day,
+    Number(event.flag("isHoliday") ?? false),
+    Number(event.flag("isCouples") ?? false),
+  ];
+}

@@ -1,0 +1,62 @@
+import { ApiClient } from "../../../core/api/api_client";
+import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { assetDatabases } from "../../../core/database/asset_databases";
+import { replaceRows } from "../../../core/database/insert_rows";
+import { openPrebuiltDatabase } from "../../../core/database/open_databases";
+import { consoleLogger } from "../../../core/logging/console_logger";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
+import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
+import { readDataList } from "./read_data_list";
+
+/** The acts of the days: what the service has takes the place of all that the phone has. */
+export const religiousPracticesSync: EntitySyncHandler = {
+  name: syncHandlerNames.activities,
+  kind: "activity",
+  needsSync: async () => true,
+  sync: syncReligiousPractices,
+};
+
+/** By the table's column: the service's name for it. */
+const texts = {
+  name: "title",
+  enName: "enTitle",
+  arName: "arTitle",
+  urName: "urTitle",
+  description: "description",
+  enDescription: "enDescription",
+  arDescription: "arDescription",
+  urDescription: "urDescription",
+  file: "file",
+};
+const numbers = {
+  prayerId: "pray_id",
+  day: "ghamariDay",
+  month: "ghamariMonth",
+  weekDay: "weekDay",
+  week: "week",
+};
+
+async function syncReligiousPractices(): Promise<boolean> {
+  try {
+    const url = buildApiUriWithLang("/v1/activity/activityApi/getActivities/");
+    const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { log: "errors" });
+    const rows = readDataList(answer)
+      // An act without a title could not be shown.
+      .filter((act) => act.text("title"))
+      .map((act) => [
+        ...Object.values(texts).map((key) => act.text(key) ?? null),
+        ...Object.values(numbers).map((key) => act.integer(key) ?? null),
+        Number(act.integer("special") === 1),
+      ]);
+    const columns = [...Object.keys(texts), ...Object.keys(numbers), "isSpecial"];
+    const database = await openPrebuiltDatabase(assetDatabases.calendar);
+    await database.transaction(replaceRows("religious_practices", columns, rows));
+    return true;
+  } catch (error) {
+    consoleLogger.error(`Religious practices sync failed: ${error}`);
+    handleGlobalException(error);
+    return false;
+  }
+}
