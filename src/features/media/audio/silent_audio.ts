@@ -80,8 +80,9 @@ export class SilentAudio extends EventTarget implements AudioElement {
 
   async play(): Promise<void> {
     if (this.ended) this.#time = 0;
-    if (this.paused) this.#tell("play");
+    const begins = this.paused;
     this.paused = false;
+    if (begins) this.#tell("play");
     if (this.duration) this.#tell("playing");
   }
 

@@ -1,0 +1,18 @@
+/**
+ * Lets the user pick one of his files. Gives nothing when he turns back. `accept` narrows what the phone offers to
+ * kinds ("audio/*") or endings (".pdf"); he may still pick another, so whoever needs to be sure looks at the file.
+ */
+export function pickFile(
+  accept: readonly string[] = [],
+  { fromCamera = false } = {},
+): Promise<File | undefined> {
+  const input = document.createElement("input");
+  input.type = "file";
+  input.accept = accept.join(",");
+  if (fromCamera) input.capture = "environment";
+  return new Promise((resolve) => {
+    input.addEventListener("change", () => resolve(input.files?.[0]));
+    input.addEventListener("cancel", () => resolve(undefined));
+    input.click();
+  });
+}
