@@ -24,8 +24,9 @@ export function sendHindered(
     async pull(controller) {
       if (fileSpeed === 0) return new Promise(() => {});
       if (place >= content.size) return controller.close();
+      // The server ends an answer properly that fails at once.
+      await wait(fileSpeed ? 1000 / piecesPerSecond : 1);
       if (place >= breaksAt) throw new Error("The connection is lost, as a test has asked for");
-      if (fileSpeed) await wait(1000 / piecesPerSecond);
       const end = Math.min(place + length, breaksAt, content.size);
       controller.enqueue(new Uint8Array(await content.slice(place, end).arrayBuffer()));
       place = end;

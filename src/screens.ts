@@ -93,6 +93,12 @@ export const screens = {
       (await import("./features/search/section_results/section_results_screen")).SectionResultsScreen,
   ),
 
+  // Downloads
+  DownloadManagementScreen: screen(
+    async () =>
+      (await import("./features/downloads/management/download_management_screen")).DownloadManagementScreen,
+  ),
+
   RequiredPermissionsScreen: screen<undefined, true>(
     async () => (await import("./ui/settings/required_permissions_screen")).RequiredPermissionsScreen,
   ),

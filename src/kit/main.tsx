@@ -4,6 +4,7 @@ import { appNavigator } from "../core/navigation/navigation";
 import { Navigator } from "../core/navigation/navigator";
 import { serviceRegistry } from "../core/registry/service_registry";
 import { loadLanguage } from "../l10n/texts";
+import { registerCoreServices } from "../start/register_core_services";
 import { NavigatorView } from "../ui/screen/navigator_view";
 import { ThemeController } from "../ui/theme/theme_controller";
 import { resolveKitScreen } from "./kit_screen";
@@ -13,6 +14,8 @@ import { resolveKitScreen } from "./kit_screen";
 const query = new URLSearchParams(location.search);
 serviceRegistry.registerInstanceIfAbsent(ThemeController, new ThemeController());
 serviceRegistry.registerInstanceIfAbsent(Navigator, new Navigator(browserHistory, () => true));
+// For samples that keep files and texts on the device.
+await registerCoreServices();
 serviceRegistry.get(ThemeController).setThemeKind(query.get("look") === "dark" ? "dark" : "light");
 await loadLanguage(query.get("language") ?? "fa");
 appNavigator().open("screen", "kit", undefined);

@@ -11,6 +11,7 @@ import { intentHandlers } from "./intent_handlers";
 import { loadSyncHandlers } from "./load_sync_handlers";
 import { openAppLink } from "./open_app_link";
 import { receiveIntents } from "./receive_intents";
+import { resumeDownloads } from "./resume_downloads";
 import { showUpdateDialog } from "./show_update_dialog";
 import { checkAppUpdate } from "./update_check";
 
@@ -24,6 +25,7 @@ export function startServices(launchLink: string | undefined): void {
     () => launchLink && openAppLink(launchLink),
     () => receiveIntents(intentHandlers),
     offerUpdate,
+    resumeDownloads,
     refreshCalendarWidgets,
     keepAppForOfflineStarts,
   ];

@@ -1,4 +1,9 @@
-import type { PrivateFiles } from "./private_files";
+import type { FileWriter, PrivateFiles } from "./private_files";
+
+/** With what the language's own types lack. */
+interface MovableFile extends FileSystemFileHandle {
+  move(folder: FileSystemDirectoryHandle, name: string): Promise<void>;
+}
 
 /** The browser's private file system. */
 export class BrowserFiles implements PrivateFiles {
@@ -9,7 +14,7 @@ export class BrowserFiles implements PrivateFiles {
     return names;
   }
 
-  async read(path: string): Promise<Blob | undefined> {
+  async read(path: string): Promise<File | undefined> {
     const file = await unlessMissing(openFile(path, false));
     return file?.getFile();
   }
@@ -28,6 +33,32 @@ export class BrowserFiles implements PrivateFiles {
   async remove(path: string): Promise<void> {
     const { folder, name } = split(path);
     await unlessMissing(openFolder(folder, false).then((directory) => directory.removeEntry(name)));
+  }
+
+  async move(from: string, to: string): Promise<void> {
+    const file = (await openFile(from, false)) as MovableFile;
+    const { folder, name } = split(to);
+    await file.move(await openFolder(folder, true), name);
+  }
+
+  async openWriter(path: string): Promise<FileWriter> {
+    const file = await (await openFile(path, true)).createSyncAccessHandle();
+    let size = file.getSize();
+    return {
+      get size() {
+        return size;
+      },
+      append(bytes) {
+        const written = file.write(bytes as Uint8Array<ArrayBuffer>, { at: size });
+        size += written;
+        if (written < bytes.length) throw new DOMException("The device is full", "QuotaExceededError");
+      },
+      clear() {
+        file.truncate(0);
+        size = 0;
+      },
+      close: () => file.close(),
+    };
   }
 }
 

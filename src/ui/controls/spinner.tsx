@@ -6,6 +6,8 @@ interface SpinnerProps {
   strokeWidth?: number;
   /** Seconds of one turn. */
   turn?: number;
+  /** How much of the ring is drawn, from 0 to 1, where it shows how far something is. */
+  share?: number;
 }
 
 /** A small turning ring with a gap, for buttons and the ends of lists. */
@@ -14,6 +16,7 @@ export function Spinner({
   color = "var(--accent-teal)",
   strokeWidth = 3,
   turn = 1.3,
+  share = 0.7,
 }: SpinnerProps) {
   const radius = (size - strokeWidth) / 2;
   return (
@@ -28,7 +31,7 @@ export function Spinner({
         cy={size / 2}
         r={radius}
         pathLength={100}
-        strokeDasharray="70 30"
+        strokeDasharray={`${share * 100} 100`}
         strokeWidth={strokeWidth}
         stroke={color}
         strokeLinecap="round"

@@ -1,25 +1,16 @@
-import { useEffect, useState } from "react";
-import { Icon, type IconName } from "../controls/icon";
+import { Icon } from "../controls/icon";
 import { Pressable } from "../controls/pressable";
+import { WaitingDots } from "../controls/waiting_dots";
+import { type FileKind, fileKinds } from "./file_kinds";
 import { formatFileSize } from "./file_size";
 import styles from "./file_tile.module.css";
-import { readRemoteFileSize } from "./remote_file_size";
-
-export type FileKind = "pdf" | "doc" | "apk" | "html" | "other";
+import { useFileSize } from "./use_file_size";
 
 export interface FileItem {
   readonly title: string;
   readonly address: string;
   readonly kind: FileKind;
 }
-
-const kindIcons: Record<FileKind, IconName> = {
-  pdf: "pdf_file",
-  doc: "document_6",
-  apk: "document_download",
-  html: "code",
-  other: "unknow_file",
-};
 
 interface FileTileProps {
   file: FileItem;
@@ -43,7 +34,7 @@ export function FileTile({ file, compact, background = "var(--file-fill)", onPre
         )}
       </span>
       <span className={styles.kind}>
-        <Icon name={kindIcons[file.kind]} size={compact ? 20 : 24} />
+        <Icon name={fileKinds[file.kind].icon} size={compact ? 20 : 24} />
       </span>
     </>
   );
@@ -65,29 +56,4 @@ export function FileTile({ file, compact, background = "var(--file-fill)", onPre
       {content}
     </Pressable>
   );
-}
-
-function WaitingDots() {
-  return (
-    <span className={styles.dots}>
-      <i />
-      <i />
-      <i />
-    </span>
-  );
-}
-
-function useFileSize(address: string): number | "asking" | "unknown" {
-  const [size, setSize] = useState<number | "asking" | "unknown">("asking");
-  useEffect(() => {
-    let isShown = true;
-    setSize("asking");
-    void readRemoteFileSize(address).then((answer) => {
-      if (isShown) setSize(answer ?? "unknown");
-    });
-    return () => {
-      isShown = false;
-    };
-  }, [address]);
-  return size;
 }

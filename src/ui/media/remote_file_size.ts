@@ -14,9 +14,7 @@ export function readRemoteFileSize(address: string): Promise<number | undefined>
 
 async function askServer(address: string): Promise<number | undefined> {
   try {
-    const { ok, headers } = await fetch(address, { method: "HEAD", credentials: "omit" });
-    const length = Number(headers.get("content-length") ?? Number.NaN);
-    return ok && Number.isSafeInteger(length) ? length : undefined;
+    return await requestFileSize(address);
   } catch (error) {
     handleGlobalException(error);
     // Without a connection: ask again the next time.
@@ -24,3 +22,19 @@ async function askServer(address: string): Promise<number | undefined> {
     return undefined;
   }
 }
+
+/** The same, asked anew each time. It fails where the server can't be reached. */
+export async function requestFileSize(address: string, signal?: AbortSignal): Promise<number | undefined> {
+  const { ok, headers } = await fetch(address, { ...plainFileRequest(0), method: "HEAD", signal });
+  const length = Number(headers.get("content-length") ?? Number.NaN);
+  return ok && Number.isSafeInteger(length) ? length : undefined;
+}
+
+/**
+ * How a file is asked for: without the user's cookies, and from one byte on, which also keeps servers from packing
+ * it, so that its length is the length that they tell.
+ */
+export const plainFileRequest = (firstByte: number): RequestInit => ({
+  credentials: "omit",
+  headers: { range: `bytes=${firstByte}-` },
+});

@@ -1,0 +1,52 @@
+import { translatedRelativeTimeText } from "../../../dates/translated_relative_time_text";
+import { text } from "../../../l10n/texts";
+import { Icon } from "../../../ui/controls/icon";
+import { LabelButton } from "../../../ui/controls/label_button";
+import { Text } from "../../../ui/controls/text";
+import { readDownloadedFile } from "../manager/open_download_manager";
+import { detectAttachmentKind } from "../opening/attachment_kind";
+import { openDownloadedFile } from "../opening/open_downloaded_file";
+import type { DownloadRecord } from "../records/download_record";
+import styles from "./downloaded_file_card.module.css";
+
+interface DownloadedFileCardProps {
+  download: DownloadRecord;
+  onDelete: () => void;
+}
+
+/** A file in the list of downloads. */
+export function DownloadedFileCard({ download, onDelete }: DownloadedFileCardProps) {
+  const { label, filePath, status, updatedAt } = download;
+  return (
+    <article className={styles.card}>
+      <div className={styles.line}>
+        <Icon name={detectAttachmentKind(filePath)} size={22} color="var(--title-text)" />
+        <div className={styles.label}>
+          <Text size={13} color="title" lines={2}>
+            {label ?? text("anonymous")}
+          </Text>
+        </div>
+        {status === "complete" && (
+          <span className={styles.badge}>
+            <Icon name="tick_circle" size={16} color="var(--accent-teal)" />
+            {text("downloaded")}
+          </span>
+        )}
+      </div>
+      <div className={styles.line}>
+        <Icon name="clock" size={16} color="var(--accent-teal)" />
+        <span className={styles.time}>
+          {updatedAt !== null && translatedRelativeTimeText(new Date(updatedAt * 1000))}
+        </span>
+        <LabelButton
+          label={text("open")}
+          icon="folder_2"
+          iconSize={16}
+          padding="10px"
+          onPress={async () => openDownloadedFile(await readDownloadedFile(download))}
+        />
+        <LabelButton label={text("delete")} icon="delete_2" iconSize={19} padding="10px" onPress={onDelete} />
+      </div>
+    </article>
+  );
+}

@@ -1,0 +1,127 @@
+import { expect, it, vi } from "vitest";
+import { startFileService } from "../../../../service/start_file_service";
+import { upgradeDownloadDatabase } from "../../../core/database/upgrade_download_database";
+import { setPrintHook } from "../../../core/logging/debug_print";
+import { EngineDatabase } from "../../../platform/database/engine_database";
+import { openMemoryEngine } from "../../../platform/database/open_memory_engine";
+import { MemoryFiles } from "../../../platform/files/memory_files";
+import { transferFile } from "../transfer/transfer_file";
+import { DownloadManager } from "./download_manager";
+import { DownloadTaskStore } from "./download_task_store";
+
+setPrintHook(() => {});
+
+async function prepare() {
+  const service = await startFileService();
+  const database = new EngineDatabase(await openMemoryEngine(), () => "download.db", "create");
+  await upgradeDownloadDatabase(database);
+  const store = new DownloadTaskStore(async () => database);
+  const files = new MemoryFiles();
+  /** As after a start, or in a second window. */
+  const openManager = () =>
+    new DownloadManager(store, files, (transfer, signal, onProgress) =>
+      transferFile(transfer, files, signal, onProgress),
+    );
+  const linkTo = (name: string) => `${service.address}/stand-in/documents/${name}`;
+  const rows = async () =>
+    (await store.listVisibleDownloadRecords()).map(({ filePath, status, progress }) => ({
+      name: filePath.split("/").at(-1),
+      status,
+      progress,
+    }));
+  return { ...service, store, files, openManager, manager: openManager(), linkTo, rows };
+}
+
+it("keeps files of the same name apart", async () => {
+  const { manager, linkTo, rows } = await prepare();
+  const requests = [linkTo("a.pdf"), linkTo("b.html")].map((link) => ({ link, fileName: "text" }));
+  const ends = await Promise.all(requests.map((request) => manager.startDownloadTask(request)));
+  expect(ends.map(({ status }) => status)).toEqual(["complete", "complete"]);
+  await manager.startDownloadTask(requests[0]!);
+  expect((await rows()).map(({ name }) => name).sort()).toEqual(["text", "text_(2)", "text_(3)"]);
+  for (const [place, beginning] of ["%PDF", "<!do"].entries()) {
+    const file = await manager.findDownloadedFile(requests[place]!.link);
+    expect(await file?.slice(0, 4).text()).toBe(beginning);
+  }
+});
+
+it("downloads a link once at a time, and not again where one copy is enough", async () => {
+  const { manager, linkTo, rows } = await prepare();
+  const request = { link: linkTo("a.pdf"), options: { conflictStrategy: "abort" as const } };
+  await Promise.all([manager.startDownloadTask(request), manager.startDownloadTask(request)]);
+  await manager.startDownloadTask(request);
+  expect(await rows()).toEqual([{ name: "a.pdf", status: "complete", progress: 100 }]);
+});
+
+it("goes on in the same row after a lost connection", async () => {
+  const { manager, linkTo, rows, behave, requests } = await prepare();
+  const link = linkTo("a.pdf");
+  await behave({ fileBreaksAt: 300 });
+  expect(await manager.startDownloadTask({ link })).toMatchObject({ status: "failed", errorCode: 8 });
+  expect(await manager.findDownloadedFile(link)).toBeUndefined();
+  await behave({});
+  expect(await manager.startDownloadTask({ link })).toEqual({ status: "complete", progress: 1 });
+  expect(requests.at(-1)!.headers.get("range")).toBe("bytes=300-");
+  expect(await rows()).toEqual([{ name: "a.pdf", status: "complete", progress: 100 }]);
+});
+
+it("goes on at the next start with what a closed window left behind", async () => {
+  const { manager, openManager, linkTo, store, files, behave } = await prepare();
+  const [link, hidden] = [linkTo("a.pdf"), linkTo("b.pdf")];
+  await behave({ fileSpeed: 100 });
+  void manager.startDownloadTask({ link });
+  void manager.startDownloadTask({ link: hidden, hidden: true });
+  await vi.waitFor(async () => expect((await store.listDownloadsOfLink(hidden)).length).toBe(1));
+  await behave({});
+
+  const next = openManager();
+  await next.resumeInterruptedDownloads();
+  await vi.waitFor(() => expect(next.stateOf(link).value.status).toBe("complete"));
+  expect(next.stateOf(hidden).value.status).toBe("idle");
+  expect(await files.list("downloads/others")).toEqual(["a.pdf"]);
+});
+
+it("writes no row for what can't be had", async () => {
+  const { manager, linkTo, behave, rows } = await prepare();
+  await behave({ fileStatus: 404 });
+  const end = (link: string) => manager.startDownloadTask({ link });
+  expect(await end(linkTo("a.pdf"))).toMatchObject({ status: "failed", errorCode: 9 });
+  expect(await end("http://localhost:1/a.pdf")).toMatchObject({ status: "failed", errorCode: 8 });
+  expect(await end("file:///a.pdf")).toMatchObject({ status: "failed", errorCode: 9 });
+  expect(await rows()).toEqual([]);
+});
+
+it("ends a download at each step of its way, and only while it runs", async () => {
+  const { manager, linkTo, rows, files, behave } = await prepare();
+  const link = linkTo("a.pdf");
+  await behave({ fileSpeed: 100 });
+  const early = manager.startDownloadTask({ link });
+  manager.cancelDownloadTask(link);
+  expect((await early).status).toBe("canceled");
+  expect(await rows()).toEqual([]);
+
+  const late = manager.startDownloadTask({ link });
+  await vi.waitFor(() => expect(manager.stateOf(link).value.progress).toBeGreaterThan(0));
+  manager.cancelDownloadTask(link);
+  expect((await late).status).toBe("canceled");
+  expect(await rows()).toMatchObject([{ status: "canceled" }]);
+  expect(await files.list("downloads/unfinished")).toEqual([]);
+
+  await behave({});
+  await manager.startDownloadTask({ link });
+  manager.cancelDownloadTask(link);
+  expect(manager.stateOf(link).value.status).toBe("complete");
+});
+
+it("deletes a download with its file, also while it runs", async () => {
+  const { manager, linkTo, rows, files, store, behave } = await prepare();
+  const link = linkTo("a.pdf");
+  await manager.startDownloadTask({ link });
+  await behave({ fileSpeed: 100 });
+  const running = manager.startDownloadTask({ link: linkTo("b.pdf") });
+  await vi.waitFor(async () => expect((await rows()).length).toBe(2));
+  for (const { id } of await store.listVisibleDownloadRecords()) await manager.deleteDownload(id);
+  expect((await running).status).toBe("canceled");
+  expect(manager.stateOf(link).value.status).toBe("idle");
+  expect([await rows(), await files.list("downloads/others")]).toEqual([[], []]);
+});

@@ -1,0 +1,246 @@
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import { Notifier } from "../../../core/state/notifier";
+import { isInternetDisconnected } from "../../../platform/connectivity/connectivity";
+import type { PrivateFiles } from "../../../platform/files/private_files";
+import { runIfFree } from "../../../platform/locks/run_if_free";
+import { requestFileSize } from "../../../ui/media/remote_file_size";
+import { defaultDownloadOptions } from "../records/download_options";
+import type { DownloadRecord, DownloadStatus } from "../records/download_record";
+import { type DownloadRequest, downloadPath } from "../records/download_request";
+import { DownloadFailure, downloadErrors } from "../transfer/download_failure";
+import { longestSilence, type Transfer } from "../transfer/transfer_file";
+import type { DownloadTaskStore } from "./download_task_store";
+
+/** How far the download of a link is, whoever started it. */
+export interface DownloadState {
+  readonly status: DownloadStatus;
+  /** From 0 to 1. */
+  readonly progress: number;
+  /** For `downloadErrorText`, after a failure. */
+  readonly errorCode?: number;
+}
+
+export type RunTransfer = (
+  transfer: Transfer,
+  signal: AbortSignal,
+  onProgress: (fraction: number) => void,
+) => Promise<void>;
+
+interface Running {
+  readonly cancelling: AbortController;
+  readonly end: Promise<DownloadState>;
+}
+
+const idle: DownloadState = { status: "idle", progress: 0 };
+const complete: DownloadState = { status: "complete", progress: 1 };
+
+/**
+ * Fetches files for all features. A link is downloaded once at a time, in whatever window. A file lies at its
+ * path only when it is whole: that, not its row, says whether there is a download.
+ */
+export class DownloadManager {
+  readonly #store: DownloadTaskStore;
+  readonly #files: PrivateFiles;
+  readonly #transfer: RunTransfer;
+  readonly #states = new Map<string, Notifier<DownloadState>>();
+  readonly #running = new Map<string, Running>();
+
+  constructor(store: DownloadTaskStore, files: PrivateFiles, transfer: RunTransfer) {
+    this.#store = store;
+    this.#files = files;
+    this.#transfer = transfer;
+  }
+
+  /** The state of a link's download, for all who show it. */
+  stateOf(link: string): Notifier<DownloadState> {
+    let state = this.#states.get(link);
+    if (!state) {
+      state = new Notifier(idle);
+      this.#states.set(link, state);
+    }
+    return state;
+  }
+
+  /** Downloads the file and gives how that ended; it never fails. A download that runs already is joined. */
+  startDownloadTask(request: DownloadRequest): Promise<DownloadState> {
+    return this.#run(request.link, (signal) => this.#download(request, signal));
+  }
+
+  /** Ends a running download and throws away what has come. */
+  cancelDownloadTask(link: string): void {
+    this.#running.get(link)?.cancelling.abort();
+  }
+
+  /** Finds out whether the link was downloaded before, at another time or in another window. */
+  async attachFinishedDownload(link: string): Promise<void> {
+    const file = await this.findDownloadedFile(link);
+    const state = this.stateOf(link);
+    if (this.#running.has(link)) return;
+    if (file) state.value = complete;
+    else if (state.value.status === "complete") state.value = idle;
+  }
+
+  /** The newest finished download of a link that is still there. */
+  async findDownloadedFile(link: string): Promise<File | undefined> {
+    for (const { filePath } of await this.#store.listDownloadsOfLink(link)) {
+      const file = await this.#files.read(filePath);
+      if (file) return file;
+    }
+    return undefined;
+  }
+
+  /** All that the user downloaded, the newest first, or what was finished with a tag. */
+  async listDownloadRecords({ tag }: { tag?: string } = {}): Promise<DownloadRecord[]> {
+    if (tag === undefined) return this.#store.listVisibleDownloadRecords();
+    return this.#store.listFinishedDownloadsByTag(tag);
+  }
+
+  /** Deletes a download with its file. One that runs ends. */
+  async deleteDownload(id: number): Promise<void> {
+    const record = await this.#store.findDownloadRecord(id);
+    if (!record) return;
+    if (record.status === "running") {
+      this.cancelDownloadTask(record.link);
+      await this.#running.get(record.link)?.end;
+    }
+    await this.#store.deleteDownloadRecord(id);
+    for (const path of [record.filePath, record.tempPath]) {
+      await this.#files.remove(path).catch(handleGlobalException);
+    }
+    await this.attachFinishedDownload(record.link);
+  }
+
+  /** Goes on with the downloads that a closed window left behind. Hidden ones wait for their feature. */
+  async resumeInterruptedDownloads(): Promise<void> {
+    for (const { id, link, status } of await this.#store.listVisibleDownloadRecords()) {
+      if (status === "running") void this.#run(link, (signal) => this.#resume(id, signal));
+    }
+  }
+
+  #run(link: string, work: (signal: AbortSignal) => Promise<DownloadState>): Promise<DownloadState> {
+    const running = this.#running.get(link);
+    if (running) return running.end;
+    const cancelling = new AbortController();
+    const end = this.#follow(link, cancelling.signal, work);
+    this.#running.set(link, { cancelling, end });
+    this.stateOf(link).value = { status: "initialing", progress: 0 };
+    return end;
+  }
+
+  async #follow(
+    link: string,
+    signal: AbortSignal,
+    work: (signal: AbortSignal) => Promise<DownloadState>,
+  ): Promise<DownloadState> {
+    let end: DownloadState;
+    try {
+      const done = await runIfFree(`download ${link}`, () => work(signal));
+      if (!done) throw new DownloadFailure(downloadErrors.alreadyRunning);
+      end = done;
+    } catch (error) {
+      end = { ...this.#describeFailure(error, signal), progress: this.stateOf(link).value.progress };
+    }
+    this.#running.delete(link);
+    this.stateOf(link).value = end;
+    return end;
+  }
+
+  #describeFailure(error: unknown, signal: AbortSignal): Omit<DownloadState, "progress"> {
+    if (signal.aborted) return { status: "canceled" };
+    handleGlobalException(error);
+    const errorCode = error instanceof DownloadFailure ? error.errorCode : downloadErrors.other;
+    return { status: "failed", errorCode };
+  }
+
+  async #download(request: DownloadRequest, signal: AbortSignal): Promise<DownloadState> {
+    const { link, label = null, tag = null, hidden = false, hashFile = null } = request;
+    const wanted = {
+      link,
+      label,
+      tag,
+      hidden,
+      hashFile,
+      options: { ...defaultDownloadOptions, ...request.options },
+    };
+    if (isInternetDisconnected()) throw new DownloadFailure(downloadErrors.noConnection);
+
+    const [earlier] = await this.#store.listDownloadsOfLink(link);
+    const isThere = earlier && (await this.#files.read(earlier.filePath)) !== undefined;
+    if (isThere && wanted.options.conflictStrategy === "abort") return complete;
+    if (earlier && !isThere && earlier.status !== "canceled") {
+      return this.#fetch({ ...earlier, ...wanted }, signal);
+    }
+
+    const totalBytes = await askSize(wanted, signal);
+    const taskId = crypto.randomUUID();
+    const added = await this.#store.insertDownloadRecord({
+      ...wanted,
+      taskId,
+      filePath: downloadPath(request),
+      tempPath: `downloads/unfinished/${taskId}`,
+      status: "running",
+      progress: 0,
+      totalBytes,
+    });
+    return this.#fetch(added, signal, totalBytes);
+  }
+
+  async #resume(id: number, signal: AbortSignal): Promise<DownloadState> {
+    const record = await this.#store.findDownloadRecord(id);
+    // Another window may have been quicker.
+    if (record?.status !== "running") return record?.status === "complete" ? complete : idle;
+    return this.#fetch(record, signal);
+  }
+
+  /** Gets the file of a row, or what it lacks, and keeps the row in step. */
+  async #fetch(
+    record: DownloadRecord,
+    signal: AbortSignal,
+    knownSize?: number | null,
+  ): Promise<DownloadState> {
+    const state = this.stateOf(record.link);
+    const store = (status: DownloadStatus) => {
+      const progress = status === "complete" ? 100 : Math.floor(state.value.progress * 100);
+      return this.#store.updateDownloadRecord({ ...record, status, progress }).catch(handleGlobalException);
+    };
+    if (!(await this.#files.read(record.filePath))) {
+      try {
+        const totalBytes = knownSize === undefined ? await askSize(record, signal) : knownSize;
+        // Another file lies there now.
+        if (totalBytes !== record.totalBytes) await this.#files.remove(record.tempPath);
+        record = { ...record, totalBytes };
+        state.value = { status: "running", progress: 0 };
+        await store("running");
+        await this.#transfer(record, signal, (progress) => {
+          state.value = { status: "running", progress };
+        });
+        await this.#files.move(record.tempPath, record.filePath);
+      } catch (error) {
+        if (signal.aborted) await this.#files.remove(record.tempPath);
+        await store(signal.aborted ? "canceled" : "failed");
+        throw error;
+      }
+    }
+    if ((await store("complete")) !== false) return complete;
+    // Deleted in another window.
+    await this.#files.remove(record.filePath);
+    return idle;
+  }
+}
+
+/** The size that the server tells, where it is to be asked. */
+async function askSize(
+  { link, options }: Pick<DownloadRecord, "link" | "options">,
+  signal: AbortSignal,
+): Promise<number | null> {
+  if (!/^https?:/i.test(link)) throw new DownloadFailure(downloadErrors.notDownloadable);
+  if (!options.allowGetTotalSize) return null;
+  let size: number | undefined;
+  try {
+    size = await requestFileSize(link, AbortSignal.any([signal, AbortSignal.timeout(longestSilence)]));
+  } catch (cause) {
+    throw new DownloadFailure(downloadErrors.noConnection, { cause });
+  }
+  if (size === undefined) throw new DownloadFailure(downloadErrors.notDownloadable);
+  return size;
+}

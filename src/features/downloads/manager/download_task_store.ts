@@ -1,0 +1,72 @@
+import type { Database, Row, SqlValue } from "../../../platform/database/database";
+import { makeDuplicateDownloadFileName } from "../records/download_file_name";
+import { type DownloadRecord, downloadRecordFromRow, downloadRecordToRow } from "../records/download_record";
+
+const now = () => Math.floor(Date.now() / 1000);
+
+/** The table of all downloads. */
+export class DownloadTaskStore {
+  readonly #open: () => Promise<Database>;
+
+  constructor(open: () => Promise<Database>) {
+    this.#open = open;
+  }
+
+  async findDownloadRecord(id: number): Promise<DownloadRecord | undefined> {
+    return (await this.#select("id = ?", [id]))[0];
+  }
+
+  /** The downloads of a link, the newest first. */
+  listDownloadsOfLink(link: string): Promise<DownloadRecord[]> {
+    return this.#select("link = ?", [link]);
+  }
+
+  /** What the user knows of, the newest first. */
+  listVisibleDownloadRecords(): Promise<DownloadRecord[]> {
+    return this.#select("hidden = 0");
+  }
+
+  listFinishedDownloadsByTag(tag: string): Promise<DownloadRecord[]> {
+    return this.#select("progress = 100 AND hidden = 0 AND tag = ?", [tag]);
+  }
+
+  /** Adds a row. Where another one has the path already, the file gets the next free name beside it. */
+  async insertDownloadRecord(record: Omit<DownloadRecord, "id" | "createdAt" | "updatedAt">) {
+    const database = await this.#open();
+    for (let { filePath } = record; ; filePath = duplicatePath(filePath)) {
+      const added = { ...record, filePath, id: 0, createdAt: now(), updatedAt: now() };
+      const row = downloadRecordToRow(added);
+      const { changes, lastInsertId } = await database.execute(
+        `INSERT INTO download (${Object.keys(row)}) SELECT ${Object.keys(row).map(() => "?")}
+        WHERE NOT EXISTS (SELECT 1 FROM download WHERE filePath = ?)`,
+        [...Object.values(row), filePath],
+      );
+      if (changes > 0) return { ...added, id: lastInsertId };
+    }
+  }
+
+  /** Gives whether the row is still there. */
+  async updateDownloadRecord(record: DownloadRecord): Promise<boolean> {
+    const row = downloadRecordToRow({ ...record, updatedAt: now() });
+    const columns = Object.keys(row).map((column) => `${column} = ?`);
+    const { changes } = await (await this.#open()).execute(`UPDATE download SET ${columns} WHERE id = ?`, [
+      ...Object.values(row),
+      record.id,
+    ]);
+    return changes > 0;
+  }
+
+  async deleteDownloadRecord(id: number): Promise<void> {
+    await (await this.#open()).execute("DELETE FROM download WHERE id = ?", [id]);
+  }
+
+  async #select(condition: string, values?: SqlValue[]): Promise<DownloadRecord[]> {
+    const sql = `SELECT * FROM download WHERE ${condition} ORDER BY createdAt DESC, id DESC`;
+    return (await (await this.#open()).query<Row>(sql, values)).map(downloadRecordFromRow);
+  }
+}
+
+function duplicatePath(path: string): string {
+  const name = path.lastIndexOf("/") + 1;
+  return path.slice(0, name) + makeDuplicateDownloadFileName(path.slice(name));
+}

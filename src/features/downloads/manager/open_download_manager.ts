@@ -1,0 +1,24 @@
+import { DatabaseProvider } from "../../../core/database/database_provider";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { openPrivateFiles } from "../../../platform/files/open_private_files";
+import type { DownloadRecord } from "../records/download_record";
+import { transferInWorker } from "../transfer/transfer_in_worker";
+import { DownloadManager } from "./download_manager";
+import { DownloadTaskStore } from "./download_task_store";
+
+/** The app's one download manager, which the start leaves out: few visits need it. */
+export function downloadManager(): DownloadManager {
+  serviceRegistry.registerLazyIfAbsent(DownloadManager, () => {
+    const store = new DownloadTaskStore(() => serviceRegistry.get(DatabaseProvider).getDownloadDatabase());
+    return new DownloadManager(store, openPrivateFiles(), transferInWorker);
+  });
+  return serviceRegistry.get(DownloadManager);
+}
+
+/** The newest finished download of a link, if its file is still there: it plays and opens without a network. */
+export const findDownloadedFile = (link: string): Promise<File | undefined> =>
+  downloadManager().findDownloadedFile(link);
+
+/** The file of one download, which may be an older one of its link. */
+export const readDownloadedFile = ({ filePath }: DownloadRecord): Promise<File | undefined> =>
+  openPrivateFiles().read(filePath);

@@ -1,0 +1,69 @@
+import type { CalendarDate } from "../../../dates/calendar_date";
+import { relativeTimeText } from "../../../dates/relative_time_text";
+import { text } from "../../../l10n/texts";
+import { WaitingDots } from "../../../ui/controls/waiting_dots";
+import { formatFileSize } from "../../../ui/media/file_size";
+import { useFileSize } from "../../../ui/media/use_file_size";
+import type { DownloadOptions } from "../records/download_options";
+import { type Download, useDownload } from "../use_download";
+import { BubbleButton } from "./bubble_button";
+import styles from "./message_file_bubble.module.css";
+import { messageFileKind } from "./message_file_kind";
+
+interface MessageFile {
+  readonly link: string;
+  readonly fileName: string | undefined;
+  readonly createdAt: CalendarDate | undefined;
+  /** Whether the user wrote the message. */
+  readonly isOwn: boolean;
+}
+
+const checked: Partial<DownloadOptions> = { healthCheckStrategy: "checkSize" };
+
+/** What the conversations ask for. Each has a folder of its own. */
+const options = { "Cource/Messages": {}, Ticket: checked, Organization: checked };
+
+interface MessageFileBubbleProps {
+  message: MessageFile;
+  conversation: keyof typeof options;
+}
+
+/** A message with a file, which the user downloads and opens in its place. */
+export function MessageFileBubble({ message, conversation }: MessageFileBubbleProps) {
+  const { link, fileName, createdAt, isOwn } = message;
+  const download = useDownload({ link, folder: conversation, options: options[conversation] });
+  const kind = messageFileKind(link);
+  return (
+    <article className={styles.bubble} data-own={isOwn || undefined}>
+      <div className={styles.file}>
+        <div className={styles.text}>
+          <div className={styles.kind}>
+            <span>
+              {text("files")} {kind.describe()}
+            </span>
+            <Size link={link} download={download} />
+          </div>
+          <p className={styles.name} dir="ltr">
+            {fileName}
+          </p>
+        </div>
+        <BubbleButton kind={kind} link={link} download={download} />
+      </div>
+      <time className={styles.time}>{createdAt && relativeTimeText(createdAt)}</time>
+    </article>
+  );
+}
+
+function Size({ link, download }: { link: string; download: Download }) {
+  const size = useFileSize(link);
+  return (
+    <span className={styles.size}>
+      {typeof size === "number" ? describeSize(size, download) : <WaitingDots />}
+    </span>
+  );
+}
+
+function describeSize(size: number, { status, progress }: Download): string {
+  const whole = formatFileSize(size);
+  return status === "running" ? `${whole}/${formatFileSize(Math.ceil(size * progress))}` : whole;
+}

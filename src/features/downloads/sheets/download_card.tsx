@@ -1,0 +1,94 @@
+import type { ReactNode } from "react";
+import { text } from "../../../l10n/texts";
+import { GradientButton } from "../../../ui/controls/gradient_button";
+import { Icon } from "../../../ui/controls/icon";
+import { Text } from "../../../ui/controls/text";
+import { WaitingDots } from "../../../ui/controls/waiting_dots";
+import { DialogCard } from "../../../ui/feedback/dialog_card";
+import { formatFileSize } from "../../../ui/media/file_size";
+import { ProgressBar } from "../../../ui/media/progress_bar";
+import { useFileSize } from "../../../ui/media/use_file_size";
+import type { Download } from "../use_download";
+import styles from "./download_card.module.css";
+import { DownloadError } from "./download_error";
+
+interface DownloadCardProps {
+  title: string;
+  /** What can be chosen. */
+  children: ReactNode;
+  download: Download;
+  /** The address of what is chosen. */
+  link: string | undefined;
+  /** What is, or will be, downloaded. */
+  name?: string;
+  /** Asks for a choice. */
+  prompt: string;
+  /** What the button says and does once the file is there. */
+  doneLabel: string;
+  onDone: () => unknown;
+}
+
+export const isUnderWay = ({ status }: Pick<Download, "status">): boolean =>
+  status === "initialing" || status === "running";
+
+/** The dialog in which one file is chosen, downloaded and opened. Closing it ends no download. */
+export function DownloadCard({
+  title,
+  children,
+  download,
+  link,
+  name,
+  prompt,
+  doneLabel,
+  onDone,
+}: DownloadCardProps) {
+  const labels: Partial<Record<Download["status"], string>> = {
+    initialing: "درحال آماده سازی...",
+    running: `${text("downloading")}...`,
+    complete: doneLabel,
+    failed: text("try_again"),
+  };
+  const isBusy = isUnderWay(download);
+  return (
+    <DialogCard label={title} padding="20px">
+      <div className={styles.header}>
+        <Icon name="folder" color="var(--accent-teal)" />
+        <Text as="h2" size={14} weight={700} color="title">
+          {title}
+        </Text>
+      </div>
+      {children}
+      <div className={styles.name}>
+        <Text size={13} color="title" lines={4}>
+          {name}
+        </Text>
+        {link !== undefined && <Size key={link} link={link} />}
+      </div>
+      <div className={styles.progress}>
+        {link === undefined && <Text color="secondary">{prompt}</Text>}
+        {isBusy && <ProgressBar label={text("downloading")} fraction={download.progress} />}
+        <DownloadError download={download} />
+      </div>
+      <GradientButton
+        label={labels[download.status] ?? text("start_download")}
+        margin={0}
+        height={50}
+        disabled={link === undefined}
+        // The download goes on long after the tap.
+        onPress={() => {
+          if (download.status === "complete") return onDone();
+          if (!isBusy) void download.start();
+        }}
+      />
+    </DialogCard>
+  );
+}
+
+function Size({ link }: { link: string }) {
+  const size = useFileSize(link);
+  return (
+    <Text as="span" weight={700} color="title">
+      {size === "asking" ? <WaitingDots /> : size === "unknown" ? text("uncertain") : formatFileSize(size)}
+    </Text>
+  );
+}

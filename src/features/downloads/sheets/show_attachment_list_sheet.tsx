@@ -1,0 +1,86 @@
+import { type CSSProperties, useState } from "react";
+import { text } from "../../../l10n/texts";
+import { Icon } from "../../../ui/controls/icon";
+import { Pressable } from "../../../ui/controls/pressable";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { fileKinds } from "../../../ui/media/file_kinds";
+import type { FileItem } from "../../../ui/media/file_tile";
+import { findDownloadedFile } from "../manager/open_download_manager";
+import { openDownloadedFile } from "../opening/open_downloaded_file";
+import type { DownloadFolder } from "../records/download_request";
+import { useDownload } from "../use_download";
+import { DownloadCard, isUnderWay } from "./download_card";
+import styles from "./show_attachment_list_sheet.module.css";
+
+interface AttachmentList {
+  readonly folder: DownloadFolder;
+  readonly files: readonly FileItem[];
+  readonly title?: string;
+}
+
+/** Lets the user download one of a few files and open it. */
+export function showAttachmentListSheet(list: AttachmentList): void {
+  showAppDialog(() => <AttachmentListSheet {...list} />);
+}
+
+function AttachmentListSheet({ folder, files, title = text("download_file") }: AttachmentList) {
+  const [chosen, setChosen] = useState<FileItem>();
+  const download = useDownload(
+    chosen && {
+      link: chosen.address,
+      folder,
+      // The servers make pages at the moment and don't know their length.
+      options: { healthCheckStrategy: "checkSize", allowGetTotalSize: !/\.html?$/.test(chosen.address) },
+    },
+  );
+  return (
+    <DownloadCard
+      title={title}
+      download={download}
+      link={chosen?.address}
+      name={chosen?.title}
+      prompt={text("please_select_file")}
+      doneLabel={text("open")}
+      onDone={async () => openDownloadedFile(await findDownloadedFile(chosen!.address))}
+    >
+      <div className={styles.files} data-single={files.length === 1 || undefined}>
+        {files.map((file, place) => (
+          <FileChoice
+            key={place}
+            file={file}
+            chosen={file === chosen}
+            disabled={isUnderWay(download)}
+            onChoose={() => setChosen(file)}
+          />
+        ))}
+      </div>
+    </DownloadCard>
+  );
+}
+
+interface FileChoiceProps {
+  file: FileItem;
+  chosen: boolean;
+  disabled: boolean;
+  onChoose: () => void;
+}
+
+function FileChoice({ file, chosen, disabled, onChoose }: FileChoiceProps) {
+  const { icon, color, name, describe } = fileKinds[file.kind];
+  return (
+    <Pressable
+      className={styles.file}
+      style={{ "--tile": color } as CSSProperties}
+      radius={25}
+      disabled={disabled}
+      aria-pressed={chosen}
+      onPress={onChoose}
+    >
+      <span className={styles.square}>
+        <Icon name={icon} size={30} color={color} label={describe()} />
+        <span className={styles.badge}>{name}</span>
+      </span>
+      <span className={styles.title}>{file.title}</span>
+    </Pressable>
+  );
+}

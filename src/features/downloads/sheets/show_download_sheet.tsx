@@ -1,0 +1,68 @@
+import { useState } from "react";
+import { text } from "../../../l10n/texts";
+import { Text } from "../../../ui/controls/text";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { useRoute } from "../../../ui/screen/route_context";
+import { findDownloadedFile } from "../manager/open_download_manager";
+import { openDownloadedFile } from "../opening/open_downloaded_file";
+import type { DownloadFolder } from "../records/download_request";
+import { useDownload } from "../use_download";
+import { DownloadCard, isUnderWay } from "./download_card";
+import { QualityRow } from "./quality_row";
+
+export type DownloadMediaKind = "Sound" | "Video" | "Image";
+
+export interface DownloadFileEntry {
+  readonly link: string;
+  /** The bit rate of a sound, the height of a picture. */
+  readonly quality: number;
+}
+
+/** One sound, video or picture in the qualities that there are. */
+export interface DownloadBundle {
+  readonly title: string;
+  readonly description?: string;
+  readonly kind: DownloadMediaKind;
+  readonly entries: readonly DownloadFileEntry[];
+}
+
+export interface DownloadSheetRequest {
+  readonly folder: DownloadFolder;
+  readonly bundle: DownloadBundle;
+  /** Lets the user open the finished file; otherwise the sheet closes with it. */
+  readonly openWhenComplete: boolean;
+}
+
+/** Lets the user download something in a quality of choice, and gives the file when the sheet closed with it. */
+export const showDownloadSheet = (request: DownloadSheetRequest): Promise<File | undefined> =>
+  showAppDialog<File>(() => <DownloadSheet {...request} />).closed;
+
+function DownloadSheet({ folder, bundle, openWhenComplete }: DownloadSheetRequest) {
+  const dialog = useRoute<File>();
+  const [entry, setEntry] = useState<DownloadFileEntry>();
+  const download = useDownload(
+    entry && { link: entry.link, label: bundle.title, folder, options: { healthCheckStrategy: "checkSize" } },
+  );
+  return (
+    <DownloadCard
+      title={text("download_file")}
+      download={download}
+      link={entry?.link}
+      name={bundle.title}
+      prompt={text("choose_quality")}
+      doneLabel={openWhenComplete ? text("open") : text("close")}
+      onDone={async () => {
+        const file = await findDownloadedFile(entry!.link);
+        if (openWhenComplete) openDownloadedFile(file);
+        else dialog.close(file);
+      }}
+    >
+      {bundle.description && (
+        <Text color="body" lines={6}>
+          {bundle.description}
+        </Text>
+      )}
+      <QualityRow bundle={bundle} chosen={entry} disabled={isUnderWay(download)} onChoose={setEntry} />
+    </DownloadCard>
+  );
+}

@@ -1,0 +1,17 @@
+/** Why a download ended without its file. The codes are those that `downloadErrorText` knows. */
+export const downloadErrors = {
+  alreadyRunning: 7,
+  noConnection: 8,
+  notDownloadable: 9,
+  other: 10,
+} as const;
+
+export class DownloadFailure extends Error {
+  override readonly name = "DownloadFailure";
+  readonly errorCode: number | undefined;
+
+  constructor(errorCode: number | undefined, options?: ErrorOptions) {
+    super(`The download failed with code ${errorCode}`, options);
+    this.errorCode = errorCode;
+  }
+}

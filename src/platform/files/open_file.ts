@@ -1,0 +1,31 @@
+/**
+ * What a browser shows in a tab of its own. Pages and drawings are left out: their scripts would run as a part of
+ * the app, with all that it may read.
+ */
+const shownTypes: Readonly<Record<string, string>> = {
+  aac: "audio/aac",
+  flac: "audio/flac",
+  jpeg: "image/jpeg",
+  jpg: "image/jpeg",
+  m4a: "audio/mp4",
+  mov: "video/quicktime",
+  mp3: "audio/mpeg",
+  mp4: "video/mp4",
+  ogg: "audio/ogg",
+  pdf: "application/pdf",
+  png: "image/png",
+  wav: "audio/wav",
+};
+
+/** Shows a file to the user. What the browser doesn't show goes into the user's own folder of downloads. */
+export function openFile(file: File): void {
+  const type = shownTypes[file.name.split(".").at(-1)!.toLowerCase()];
+  if (type && window.open(URL.createObjectURL(new Blob([file], { type })))) return;
+  const address = URL.createObjectURL(new Blob([file], { type: "application/octet-stream" }));
+  const link = document.createElement("a");
+  link.href = address;
+  link.download = file.name;
+  link.click();
+  // The browser has until then to begin.
+  setTimeout(() => URL.revokeObjectURL(address), 60_000);
+}
