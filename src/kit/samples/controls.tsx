@@ -41,6 +41,7 @@ const Line = ({ children, gap = 8 }: { children: ReactNode; gap?: number }) => (
 );
 
 const topics = ["اعتقادات", "فقه و احکام", "تاریخ"];
+const longTopic = "پاسخ به پرسش‌ها و شبهه‌های رایج دربارهٔ طول عمر امام زمان";
 
 const entries: readonly MenuEntry[] = [
   { label: "اشتراک‌گذاری", icon: "share_freinds", onSelect: () => showToastMessage("اشتراک‌گذاری") },
@@ -168,6 +169,7 @@ export const samples: SampleGroup = {
         جدیدترین
       </Chip>
       <Chip kind="folder">پربازدید</Chip>
+      <Chip kind="folder">پیشنهاد ما برای این هفته</Chip>
     </ListButtonBar>
   ),
   TopicTab: () => (
@@ -315,7 +317,7 @@ function Chips() {
   ] as const;
   return looks.map((look, place) => (
     <div key={place} style={{ display: "flex", flexWrap: "wrap", gap: 14, marginBottom: 20 }}>
-      {topics.map((topic) => (
+      {[...topics, longTopic].map((topic) => (
         <Chip
           key={topic}
           {...look}

@@ -42,7 +42,7 @@ export function Row({
       {leading}
       <span className={styles.title}>{title}</span>
       <span className={styles.trailing}>
-        {trailing}
+        {typeof trailing === "string" ? <span className={styles.end}>{trailing}</span> : trailing}
         {arrow && <Icon name="arrow_left" size={14} color="var(--icon-grey)" />}
       </span>
     </>
