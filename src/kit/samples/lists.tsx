@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from "react";
+import { Chip } from "../../ui/controls/chip";
 import { GradientButton } from "../../ui/controls/gradient_button";
 import { showBottomSheet } from "../../ui/feedback/bottom_sheet";
 import { EmptyView } from "../../ui/feedback/empty_view";
@@ -16,6 +17,7 @@ import { Repeat } from "../../ui/lists/repeat";
 import { RetryRow } from "../../ui/lists/retry_row";
 import { Row } from "../../ui/lists/row";
 import { Skeleton } from "../../ui/lists/skeleton";
+import { Strip } from "../../ui/lists/strip";
 import { ImageCard } from "../../ui/media/image_card";
 import { useHolder } from "../../ui/screen/use_holder";
 import type { SampleGroup } from "../sample_group";
@@ -154,6 +156,31 @@ const ListInOverlays = () => (
   </>
 );
 
+/** Tiles of which half a one shows that there are more, and chips of which the chosen one is in view. */
+function StripSample() {
+  const [chosen, setChosen] = useState(7);
+  return (
+    <>
+      <Strip gap={15} edge={0} fits={3} snaps label="برنامه‌ها">
+        {numbers(8).map((item) => (
+          <li key={item}>
+            <ImageCard src="/images/app_icon.svg" title={titles[item % 4]} />
+          </li>
+        ))}
+      </Strip>
+      <Strip edge={0} selected={chosen} label="موضوع‌ها">
+        {numbers(10).map((item) => (
+          <li key={item}>
+            <Chip selected={item === chosen} onPress={() => setChosen(item)}>
+              {titles[item % 4]}
+            </Chip>
+          </li>
+        ))}
+      </Strip>
+    </>
+  );
+}
+
 function RowSample() {
   const [dark, setDark] = useState(true);
   return (
@@ -167,6 +194,12 @@ function RowSample() {
         trailing={<CheckBox checked={dark} />}
       />
       <Row title="انتظار فرج در روایات" icon="folder" trailing="۱۲ واژه" padding="24px" radius={15} />
+      <Row
+        title="شهر"
+        icon="folder"
+        trailing="شهرستان رباط کریم، بخش مرکزی، استان تهران، جمهوری اسلامی ایران"
+        arrow
+      />
     </div>
   );
 }
@@ -189,6 +222,7 @@ export const samples: SampleGroup = {
   PagedGrid: PagedGridSample,
   EmptyPagedList: () => <WithoutItems fails={false} />,
   FailedPagedList: () => <WithoutItems fails />,
+  Strip: StripSample,
   Row: RowSample,
   LoadingRow: () => <LoadingRow />,
   RetryRow: () => <RetryRow onRetry={() => {}} />,

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect } from "react";
+import { text } from "../../l10n/texts";
 import { ErrorView } from "../feedback/error_view";
 import { showToastMessage } from "../feedback/toast";
 import { useHolderState } from "../screen/use_holder";
@@ -50,13 +51,15 @@ export function PagedList<Item, Key>({
     else if (status === "success") end = empty;
     else {
       end = (
-        <Repeat
-          count={columns === 1 ? 8 : columns * 4}
-          {...{ columns, gap, columnGap }}
-          padding={`0 ${inset}px`}
-        >
-          {placeholder}
-        </Repeat>
+        <div role="status" aria-label={text("loading")}>
+          <Repeat
+            count={columns === 1 ? 8 : columns * 4}
+            {...{ columns, gap, columnGap }}
+            padding={`0 ${inset}px`}
+          >
+            {placeholder}
+          </Repeat>
+        </div>
       );
     }
   } else if (status === "error") end = <RetryRow onRetry={retry} />;

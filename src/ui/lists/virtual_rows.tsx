@@ -140,7 +140,13 @@ export function VirtualRows<Item>({
     <div ref={list} className={styles.list} data-scrolls={scrollsItself || undefined}>
       {onRefresh && scrollsItself && <PullToRefresh scroller={scroller} onRefresh={onRefresh} />}
       <div ref={headerBox}>{header}</div>
-      <ul ref={virtualizer.containerRef} className={styles.rows} style={measures} aria-label={label}>
+      <ul
+        ref={virtualizer.containerRef}
+        className={styles.rows}
+        style={measures}
+        aria-label={label}
+        hidden={rowCount === 0}
+      >
         {virtualizer.getVirtualItems().map(({ key, index: row }) => (
           <li
             key={key}

@@ -1,6 +1,7 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { LabelButton } from "../../../ui/controls/label_button";
 import { SectionHeader } from "../../../ui/controls/section_header";
+import { Strip } from "../../../ui/lists/strip";
 import { AppTile } from "../apps/app_tile";
 import type { PinsHolder } from "../apps/pins_holder";
 import type { AppsSection } from "../records/home_section";
@@ -21,13 +22,13 @@ export function AppsRow({ section, pins }: { section: AppsSection; pins: PinsHol
   return (
     <section className={styles.section}>
       <SectionHeader title={section.name} iconUrl={section.icon} trailing={showAll} padding="0 22px" />
-      <ul className={styles.row}>
+      <Strip gap={15} room={10} fits={3} itemWidth={88}>
         {section.items.map((app) => (
-          <li key={app.id} className={styles.app} data-peek={section.items.length > 3 || undefined}>
+          <li key={app.id}>
             <AppTile app={app} iconSize={38} pins={pins} />
           </li>
         ))}
-      </ul>
+      </Strip>
     </section>
   );
 }

@@ -1,4 +1,5 @@
 import { SectionHeader } from "../../../ui/controls/section_header";
+import { Strip } from "../../../ui/lists/strip";
 import type { BannersSection } from "../records/home_section";
 import { BannerCard } from "./banner_card";
 import styles from "./rows.module.css";
@@ -13,13 +14,13 @@ export function BannerRow({ section: { name, icon, items } }: { section: Banners
           <BannerCard banner={items[0]!} />
         </div>
       ) : (
-        <ul className={styles.row}>
+        <Strip gap={15} room={10} itemWidth={260}>
           {items.map((banner, place) => (
             <li key={`${banner.id} ${place}`} className={styles.banner}>
               <BannerCard banner={banner} />
             </li>
           ))}
-        </ul>
+        </Strip>
       )}
     </section>
   );

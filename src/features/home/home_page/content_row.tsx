@@ -2,6 +2,7 @@ import { text } from "../../../l10n/texts";
 import { SectionHeader } from "../../../ui/controls/section_header";
 import { TapCard } from "../../../ui/controls/tap_card";
 import { Text } from "../../../ui/controls/text";
+import { Strip } from "../../../ui/lists/strip";
 import { Picture } from "../../../ui/media/picture";
 import { openTarget } from "../../../ui/screen/open_target";
 import type { ContentSummary } from "../../content";
@@ -12,13 +13,13 @@ export function ContentRow({ section: { name, icon, items } }: { section: Conten
   return (
     <section className={styles.section}>
       <SectionHeader title={name} iconUrl={icon} padding="0 22px 10px" />
-      <ul className={styles.row}>
+      <Strip gap={15} room={10} itemWidth="max(260px, 70%)">
         {items.map((content) => (
           <li key={content.id} className={styles.content}>
             <ContentCard content={content} />
           </li>
         ))}
-      </ul>
+      </Strip>
     </section>
   );
 }

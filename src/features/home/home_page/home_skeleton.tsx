@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Skeleton } from "../../../ui/lists/skeleton";
+import { Strip } from "../../../ui/lists/strip";
 import pageStyles from "./home_sections_page.module.css";
 import styles from "./home_skeleton.module.css";
 import rows from "./rows.module.css";
@@ -12,17 +13,17 @@ export function HomeSkeleton() {
         <Skeleton height="100%" />
       </div>
       <Section>
-        <Row className={rows.app} count={4}>
+        <Row count={4} fits={3} itemWidth={88}>
           <Tile />
         </Row>
       </Section>
       <Section>
-        <Row className={rows.app} count={4}>
+        <Row count={4} fits={3} itemWidth={88}>
           <Tile />
         </Row>
       </Section>
       <Section>
-        <Row className={rows.banner} count={2}>
+        <Row count={2} itemWidth={260}>
           <Skeleton height={130} />
         </Row>
       </Section>
@@ -40,13 +41,23 @@ const Section = ({ children }: { children: ReactNode }) => (
   </div>
 );
 
-const Row = ({ count, className, children }: { count: number; className?: string; children: ReactNode }) => (
-  <div className={`${rows.row} ${styles.still}`}>
-    {Array.from({ length: count }, (_, place) => (
-      <div key={place} className={className} data-peek>
-        {children}
-      </div>
-    ))}
+/** Holds still until there is something to see. */
+const Row = ({
+  count,
+  children,
+  ...widths
+}: {
+  count: number;
+  children: ReactNode;
+  fits?: number;
+  itemWidth: number;
+}) => (
+  <div inert>
+    <Strip gap={15} room={10} {...widths}>
+      {Array.from({ length: count }, (_, place) => (
+        <li key={place}>{children}</li>
+      ))}
+    </Strip>
   </div>
 );
 

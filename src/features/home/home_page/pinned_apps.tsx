@@ -3,6 +3,7 @@ import { Icon } from "../../../ui/controls/icon";
 import { LabelButton } from "../../../ui/controls/label_button";
 import { Text } from "../../../ui/controls/text";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
+import { Strip } from "../../../ui/lists/strip";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { AppTile } from "../apps/app_tile";
 import type { PinsHolder } from "../apps/pins_holder";
@@ -29,13 +30,15 @@ export function PinnedApps({ pins }: { pins: PinsHolder }) {
           onPress={() => runIfLoggedIn(() => pushScreenRoute("PinEditorScreen", { pins }))}
         />
       </div>
-      <ul className={`${rows.row} ${styles.card}`}>
-        {apps.map((app) => (
-          <li key={app.id} className={styles.pin} data-peek={apps.length > 4 || undefined}>
-            <AppTile app={app} iconSize={28} pins={pins} flat />
-          </li>
-        ))}
-      </ul>
+      <div className={styles.card}>
+        <Strip gap={15} edge={15} room={10} fits={4} itemWidth={60}>
+          {apps.map((app) => (
+            <li key={app.id}>
+              <AppTile app={app} iconSize={28} pins={pins} flat />
+            </li>
+          ))}
+        </Strip>
+      </div>
     </section>
   );
 }

@@ -2,6 +2,7 @@ import { type KeyboardEvent, useEffect, useRef } from "react";
 import { currentLanguage } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
+import { Strip } from "../../../ui/lists/strip";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { AppFace } from "../apps/app_face";
 import { PinBadge } from "../apps/pin_badge";
@@ -48,7 +49,7 @@ export function PinRow({ pins, onRemove, onMove }: PinRowProps) {
   const free =
     apps.length < places ? places - apps.length : apps.length > places && !isPinLimitReached(apps) ? 1 : 0;
   return (
-    <ul ref={row} className={styles.row} data-full={apps.length > places || undefined}>
+    <Strip ref={row} edge={14} fits={places}>
       {apps.map((app, place) => {
         const isFixed = isFixedPin(app);
         return (
@@ -86,6 +87,6 @@ export function PinRow({ pins, onRemove, onMove }: PinRowProps) {
           خالی
         </li>
       ))}
-    </ul>
+    </Strip>
   );
 }

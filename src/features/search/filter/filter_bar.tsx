@@ -4,6 +4,7 @@ import { Collapse } from "../../../ui/controls/collapse";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { showToastMessage } from "../../../ui/feedback/toast";
+import { Strip } from "../../../ui/lists/strip";
 import {
   activeGroups,
   changeGroup,
@@ -69,18 +70,19 @@ export function FilterBar({ filters, onChange, onOpen }: FilterBarProps) {
           {filters.map((filter, place) => (
             <div key={filter.section} className={styles.section}>
               <span className={styles.name}>{names[place]}</span>
-              <div className={styles.groups}>
+              <Strip edge={10} room={0}>
                 {activeGroups(filter).map((group) => (
-                  <Pressable
-                    key={group.key}
-                    className={styles.group}
-                    data-narrowed={isNarrowed(group) || undefined}
-                    onPress={() => change(filter, group)}
-                  >
-                    {group.title}: <span className={styles.choice}>{describeChoice(group)}</span>
-                  </Pressable>
+                  <li key={group.key}>
+                    <Pressable
+                      className={styles.group}
+                      data-narrowed={isNarrowed(group) || undefined}
+                      onPress={() => change(filter, group)}
+                    >
+                      {group.title}: <span className={styles.choice}>{describeChoice(group)}</span>
+                    </Pressable>
+                  </li>
                 ))}
-              </div>
+              </Strip>
             </div>
           ))}
         </Collapse>

@@ -1,4 +1,5 @@
 import { Pressable } from "../../../ui/controls/pressable";
+import { Strip } from "../../../ui/lists/strip";
 import { AppFace, type HomeApp, openHomeApp } from "../../home";
 import styles from "./apps_block.module.css";
 import { SectionCard } from "./section_card";
@@ -7,15 +8,17 @@ import { SectionCard } from "./section_card";
 export function AppsBlock({ apps }: { apps: readonly HomeApp[] }) {
   return (
     <SectionCard section="apps">
-      <ul className={styles.apps}>
-        {apps.map((app) => (
-          <li key={app.id} className={styles.app}>
-            <Pressable className={styles.tile} radius={20} onPress={() => openHomeApp(app)}>
-              <AppFace app={app} iconSize={30} />
-            </Pressable>
-          </li>
-        ))}
-      </ul>
+      <div className={styles.apps}>
+        <Strip gap={15} edge={20} fits={4}>
+          {apps.map((app) => (
+            <li key={app.id}>
+              <Pressable className={styles.tile} radius={20} onPress={() => openHomeApp(app)}>
+                <AppFace app={app} iconSize={30} />
+              </Pressable>
+            </li>
+          ))}
+        </Strip>
+      </div>
     </SectionCard>
   );
 }
