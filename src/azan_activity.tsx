@@ -13,7 +13,7 @@ async function azanActivity(): Promise<void> {
   const alarm = azanData === null ? undefined : parseAzanAlarm(azanData);
   if (!alarm) return;
   await registerCoreServices();
-  setUpErrorReporting();
+  void setUpErrorReporting();
   document.title = alarm.title;
 
   const close = () => {

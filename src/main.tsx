@@ -1,6 +1,6 @@
 import { createRoot } from "react-dom/client";
 import { setPrintHook } from "./core/logging/debug_print";
-import { installErrorHook, reportCaughtError, setUpErrorReporting } from "./core/logging/error_reporting";
+import { installErrorHook, reportCaughtError } from "./core/logging/error_reporting";
 import { appNavigator } from "./core/navigation/navigation";
 import { checkAccessTokenExpiry } from "./core/session/access_token_expiry";
 import { signedInNotifier } from "./core/session/signed_in_notifier";
@@ -16,7 +16,6 @@ async function main(): Promise<void> {
   if (import.meta.env.PROD) setPrintHook(() => {});
   installErrorHook();
   await registerCoreServices();
-  setUpErrorReporting();
   signedInNotifier.value = checkAccessTokenExpiry();
 
   const launchLink = takeLaunchLink();

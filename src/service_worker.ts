@@ -9,10 +9,12 @@ import {
 } from "workbox-precaching";
 import { NavigationRoute, registerRoute } from "workbox-routing";
 import { CacheFirst } from "workbox-strategies";
+import { readPushMessage } from "./core/notifications/read_push_message";
 import { addFirstPicture } from "./platform/first_picture/first_picture";
 import { postIntent } from "./platform/intents/intent_mailbox";
 import { takeOverMessage } from "./platform/newer_build/start_newer_build";
 import { dismissAction } from "./platform/notifications/notification_content";
+import { notificationOptions } from "./platform/notifications/show_notification";
 
 declare const self: ServiceWorkerGlobalScope & {
   __WB_MANIFEST: Array<{ url: string; revision: string | null }>;
@@ -58,6 +60,12 @@ registerRoute(({ request }) => request.destination === "image", keepLatest("pict
 // A new build takes over when no window runs the old one any more, or when the user asks for it.
 self.addEventListener("message", ({ data }) => {
   if (data === takeOverMessage) void self.skipWaiting();
+});
+
+self.addEventListener("push", (event) => {
+  const content = readPushMessage(event.data?.text());
+  if (content)
+    event.waitUntil(self.registration.showNotification(content.title, notificationOptions(content)));
 });
 
 self.addEventListener("notificationclick", (event) => {

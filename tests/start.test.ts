@@ -1,5 +1,5 @@
 import type { BrowserContext, Page } from "playwright-core";
-import { expect, test } from "vitest";
+import { expect, inject, test } from "vitest";
 import { openPhone } from "./browser";
 
 const openNewPhone = () => openPhone({ permissions: ["notifications"] });
@@ -87,4 +87,47 @@ test("a newer build can be put off, unless it is required", async () => {
   await update.waitFor();
   await page.goBack();
   await update.getByText("این صفحه را ببندید").waitFor();
+});
+
+test("a message of the service shows, and a tap on it opens what it is about", async () => {
+  const phone = await openNewPhone();
+  const page = await startFirst(phone);
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  const devTools = await phone.newCDPSession(page);
+  const registered = new Promise<string>((resolve) => {
+    devTools.on("ServiceWorker.workerRegistrationUpdated", ({ registrations }) => {
+      if (registrations[0]) resolve(registrations[0].registrationId);
+    });
+  });
+  await devTools.send("ServiceWorker.enable");
+  await devTools.send("ServiceWorker.deliverPushMessage", {
+    origin: inject("address"),
+    registrationId: await registered,
+    data: JSON.stringify({ notification: { title: "پیام تازه" }, data: { projectName: "notification" } }),
+  });
+  const worker = phone.serviceWorkers()[0]!;
+  const tap = async () => {
+    const { registration } = self as unknown as ServiceWorkerGlobalScope;
+    const [notification] = await registration.getNotifications();
+    if (!notification) return undefined;
+    const type = Reflect.get(self, "NotificationEvent");
+    self.dispatchEvent(new type("notificationclick", { notification }));
+    return notification.title;
+  };
+  await expect.poll(() => worker.evaluate(tap)).toBe("پیام تازه");
+  await page.getByText("اطلاعیه‌های من").waitFor();
+});
+
+test("an error that nothing has caught is reported where the service wants it", async () => {
+  const phone = await openNewPhone();
+  const key = inject("address").replace("//", "//key@");
+  await phone.route(/getLastVersion/, (route) =>
+    route.fulfill({ json: { data: { version: "61", sentry_token: `${key}/7` } } }),
+  );
+  const reported = phone.waitForEvent("request", (request) => request.url().includes("/api/7/envelope/"));
+  const page = await startFirst(phone);
+  await page.reload();
+  await mainPage(page);
+  await page.evaluate(() => void setTimeout(() => Promise.reject(new Error("broken"))));
+  expect((await reported).postData()).toContain("broken");
 });

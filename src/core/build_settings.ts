@@ -16,7 +16,6 @@ export const buildSettings = {
   webSiteOrigin: environment.VITE_WEB_SITE_HOST ? originOfHost(environment.VITE_WEB_SITE_HOST) : ownOrigin,
   pushKey: environment.VITE_PUSH_KEY || undefined,
   mapKey: environment.VITE_MAP_KEY || undefined,
-  errorReportAddress: environment.VITE_ERROR_REPORT_ADDRESS || undefined,
 };
 
 export interface AppVersionInfo {

@@ -1,11 +1,12 @@
 import { runDatabaseStartup } from "../core/database/database_startup";
 import { refreshCalendarWidgets } from "../core/home_screen/widgets";
-import { reportCaughtError } from "../core/logging/error_reporting";
+import { reportCaughtError, setUpErrorReporting } from "../core/logging/error_reporting";
 import { handleGlobalException } from "../core/logging/handle_global_exception";
 import { NotificationManager } from "../core/notifications/notification_manager";
 import { serviceRegistry } from "../core/registry/service_registry";
 import { DataSyncManager } from "../core/sync/data_sync_manager";
 import { isInternetDisconnected } from "../platform/connectivity/connectivity";
+import { followPushPermission } from "./follow_push_permission";
 import { followSession } from "./follow_session";
 import { intentHandlers } from "./intent_handlers";
 import { loadSyncHandlers } from "./load_sync_handlers";
@@ -18,6 +19,7 @@ import { checkAppUpdate } from "./update_check";
 /** Starts what runs beside the main page. Each task goes its own way: none waits for another or ends with it. */
 export function startServices(launchLink: string | undefined): void {
   const tasks: ReadonlyArray<() => unknown> = [
+    setUpErrorReporting,
     followSession,
     startData,
     followLunarMonths,
@@ -27,7 +29,7 @@ export function startServices(launchLink: string | undefined): void {
     offerUpdate,
     resumeDownloads,
     refreshCalendarWidgets,
-    keepAppForOfflineStarts,
+    startServiceWorker,
   ];
   for (const task of tasks) void Promise.resolve().then(task).catch(reportCaughtError);
 }
@@ -50,6 +52,10 @@ async function offerUpdate(): Promise<void> {
   if (update) showUpdateDialog(update);
 }
 
-async function keepAppForOfflineStarts(): Promise<void> {
-  if (import.meta.env.PROD) await navigator.serviceWorker?.register("/service_worker.js");
+/** The service worker also takes the push messages. */
+async function startServiceWorker(): Promise<void> {
+  if (!import.meta.env.PROD || !navigator.serviceWorker) return;
+  await navigator.serviceWorker.register("/service_worker.js");
+  await navigator.serviceWorker.ready;
+  await followPushPermission();
 }

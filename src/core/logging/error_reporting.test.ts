@@ -1,5 +1,7 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { startTestSession } from "../../../service/start_test_session";
+import { Navigator } from "../navigation/navigator";
+import { serviceRegistry } from "../registry/service_registry";
 import { reportZoneError, setUpErrorReporting } from "./error_reporting";
 
 const send = vi.fn<typeof fetch>(async () => new Response());
@@ -9,37 +11,42 @@ beforeEach(() => {
   vi.stubGlobal("fetch", send);
 });
 
-it("reports an error with the ids of the user and the device, and nothing else about them", async () => {
-  const user = JSON.stringify({
-    id: 7,
-    name: "مریم",
-    email: "m@example.org",
-    phoneNumber: "0912",
-    city_name: "قم",
+async function start(settings: Record<string, string>) {
+  await startTestSession(settings);
+  const history = { depth: 0, push() {}, go() {}, leave() {}, onMoved: () => () => {} };
+  serviceRegistry.registerInstanceIfAbsent(Navigator, new Navigator(history)).open("screen", "MainPage", 0);
+}
+
+it("reports errors, also those of before, with the ids of the user and the device and nothing else of them", async () => {
+  const user = { id: 7, name: "مریم", email: "m@example.org", phoneNumber: "0912", city_name: "قم" };
+  reportZoneError(new Error("early"));
+  await start({ SENTRY_TOKEN: "https://key@reports.example/3", user: JSON.stringify(user), device_id: "d" });
+  await setUpErrorReporting();
+  reportZoneError(new Error("late"));
+  await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(2));
+  const reports = send.mock.calls.map(([address, request]) => {
+    expect(String(address)).toContain("https://reports.example/api/3/envelope/");
+    return JSON.parse(String(request?.body).split("\n")[2]!);
   });
-  await startTestSession({ SENTRY_TOKEN: "https://reports.example/1", user, device_id: "d" });
-  setUpErrorReporting();
-  reportZoneError(new Error("broken"));
-  const [address, request] = send.mock.calls[0]!;
-  expect(String(address)).toBe("https://reports.example/1");
-  const { stack, time, ...report } = JSON.parse(String(request?.body));
-  expect(report).toEqual({
-    message: "Error: broken",
+  expect(reports.map(({ exception }) => exception.values[0].value)).toEqual(["early", "late"]);
+  expect(reports[1]).toMatchObject({
     environment: "Production",
-    version: "2.2.9",
-    build: 61,
-    userId: 7,
-    deviceId: "d",
+    release: "2.2.9+61",
+    user: { id: "7" },
+    tags: { device_id: "d" },
+    breadcrumbs: [{ message: "MainPage" }],
   });
+  expect(reports[1]).not.toHaveProperty("request");
+  expect(JSON.stringify(reports)).not.toMatch(/مریم|example.org|0912|قم/);
 });
 
 it.each<Record<string, string>>([
   {},
-  { SENTRY_TOKEN: "http://reports.example/1" },
+  { SENTRY_TOKEN: "http://key@reports.example/3" },
   { SENTRY_TOKEN: "nonsense" },
 ])("reports nothing with the settings %j", async (settings) => {
-  await startTestSession(settings);
-  setUpErrorReporting();
+  await start(settings);
+  await setUpErrorReporting();
   reportZoneError(new Error("broken"));
   expect(send).not.toHaveBeenCalled();
 });

@@ -1,20 +1,36 @@
-import { appVersionInfo, buildSettings } from "../build_settings";
-import { getDeviceId } from "../session/device_id";
-import { loadSavedUser } from "../session/saved_user";
+import { parseSecureAddress } from "../links/parse_secure_address";
 import { readErrorReportKey } from "./error_report_key";
 import { handleGlobalException } from "./handle_global_exception";
 
-let address: URL | undefined;
+type Report = (error: unknown) => void;
 
-/** Begins to report errors, over https only. Without an address they are reported to nobody. */
-export function setUpErrorReporting(): void {
-  const url = URL.parse(readErrorReportKey() ?? buildSettings.errorReportAddress ?? "");
-  address = url?.protocol === "https:" ? url : undefined;
+/** What came before the app knew whether errors are reported. */
+const waiting: unknown[] = [];
+const mostWaiting = 20;
+const wait: Report = (error) => {
+  if (waiting.length < mostWaiting) waiting.push(error);
+};
+let report = wait;
+
+/**
+ * Begins to report errors, also those of before, if the service has handed out a key for that. It never fails:
+ * what keeps it from reporting is not worth a word to the user.
+ */
+export async function setUpErrorReporting(): Promise<void> {
+  let send: Report = () => {};
+  try {
+    const key = parseSecureAddress(readErrorReportKey());
+    if (key) send = (await import("./error_report_client")).openErrorReportClient(key.href);
+  } catch (error) {
+    handleGlobalException(error);
+  }
+  report = send;
+  waiting.splice(0).forEach(send);
 }
 
 /** For an error that nothing has caught. A report that does not arrive is lost. */
 export function reportZoneError(error: unknown): void {
-  if (address) void sendReport(address, error).catch(() => {});
+  report(error);
 }
 
 /** For an error that was caught and yet should not have come. */
@@ -27,21 +43,4 @@ export function reportCaughtError(error: unknown): void {
 export function installErrorHook(): void {
   window.addEventListener("error", ({ error, message }) => reportZoneError(error ?? message));
   window.addEventListener("unhandledrejection", ({ reason }) => reportZoneError(reason));
-}
-
-async function sendReport(to: URL, error: unknown): Promise<void> {
-  const report = {
-    message: String(error),
-    stack: error instanceof Error ? error.stack : undefined,
-    time: new Date().toISOString(),
-    environment: "Production",
-    version: appVersionInfo.name,
-    build: appVersionInfo.build,
-    // Whom it is about: no more than these two ids.
-    userId: loadSavedUser()?.id,
-    deviceId: getDeviceId(),
-  };
-  const headers = { "Content-Type": "application/json" };
-  const body = JSON.stringify(report);
-  await fetch(to, { method: "POST", headers, body, credentials: "omit", keepalive: true });
 }

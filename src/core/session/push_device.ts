@@ -1,26 +1,36 @@
+import { subscribeToPush, unsubscribeFromPush } from "../../platform/push/push_subscription";
 import { ApiClient, type ApiRequestOptions } from "../api/api_client";
 import { pushDeviceApiGroup } from "../api/api_groups";
 import { buildApiUrl } from "../api/api_url";
+import { buildSettings } from "../build_settings";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import { serviceRegistry } from "../registry/service_registry";
 import type { AppUser } from "./app_user";
 
-/** Names this device to the service. A browser has no push service of its own to ask for a better one. */
-const devicePushToken = "web";
+/** Names a device to the service that takes no push messages. */
+const noPushToken = "web";
 
 /** Lets the service send push messages for the user to this device. It never fails. */
-export function registerDevicePushToken(user: AppUser): Promise<void> {
-  return tellPushDevice("/api/fireBase/addDevice/", user);
+export async function registerDevicePushToken(user: AppUser): Promise<void> {
+  const { pushKey } = buildSettings;
+  const token = pushKey && (await subscribeToPush(pushKey).catch(handleGlobalException));
+  await tellPushDevice("/api/fireBase/addDevice/", user, token || noPushToken);
 }
 
 /** Ends that, in the name of a session whose token is no longer stored. */
-export function unregisterPushDevice(user: AppUser, bearerToken: string): Promise<void> {
-  return tellPushDevice("/api/fireBase/deleteDevice/", user, { bearerToken });
+export async function unregisterPushDevice(user: AppUser, bearerToken: string): Promise<void> {
+  const token = buildSettings.pushKey && (await unsubscribeFromPush().catch(handleGlobalException));
+  await tellPushDevice("/api/fireBase/deleteDevice/", user, token || noPushToken, { bearerToken });
 }
 
-async function tellPushDevice(path: string, user: AppUser, options?: ApiRequestOptions): Promise<void> {
+async function tellPushDevice(
+  path: string,
+  user: AppUser,
+  token: string,
+  options?: ApiRequestOptions,
+): Promise<void> {
   try {
-    const body = { userId: user.id, token: devicePushToken };
+    const body = { userId: user.id, token };
     await serviceRegistry.get(ApiClient).postApiRequest(buildApiUrl(pushDeviceApiGroup, path), body, options);
   } catch (error) {
     handleGlobalException(error);

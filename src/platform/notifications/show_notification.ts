@@ -11,8 +11,17 @@ export async function showSystemNotification(content: NotificationContent): Prom
   if (globalThis.Notification?.permission !== "granted") return false;
   const registration = await navigator.serviceWorker?.getRegistration();
   if (!registration?.active) return false;
-  const { silent, vibrationPattern } = content;
-  const options: WorkerNotificationOptions = {
+  await registration.showNotification(content.title, notificationOptions(content));
+  return true;
+}
+
+/** A notification as the browser takes it. */
+export function notificationOptions({
+  silent,
+  vibrationPattern,
+  ...content
+}: NotificationContent): WorkerNotificationOptions {
+  return {
     body: content.body,
     silent,
     // The browser's patterns begin without the rest, and a silent notification takes none.
@@ -23,6 +32,4 @@ export async function showSystemNotification(content: NotificationContent): Prom
     requireInteraction: content.locked ?? false,
     actions: content.actions?.map(({ key, label }) => ({ action: key, title: label })),
   };
-  await registration.showNotification(content.title, options);
-  return true;
 }

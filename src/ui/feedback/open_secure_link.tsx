@@ -1,4 +1,4 @@
-import { buildSettings } from "../../core/build_settings";
+import { parseSecureAddress } from "../../core/links/parse_secure_address";
 import { text } from "../../l10n/texts";
 import { openLink } from "../../platform/links/open_link";
 import { ConfirmDialog } from "./confirm_dialog";
@@ -10,9 +10,8 @@ import { showAppDialog } from "./show_dialog";
  * a dialog opens the page.
  */
 export function openSecureLink(address: string | undefined, openLabel = text("open")): boolean {
-  const url = URL.parse(address ?? "");
-  const isOurs = url?.protocol === "http:" && url.origin === buildSettings.apiOrigin;
-  if (!url || (url.protocol !== "https:" && !isOurs)) return false;
+  const url = parseSecureAddress(address);
+  if (!url) return false;
   if (navigator.userActivation?.isActive ?? true) return openLink(url.href);
   const dialog = showAppDialog(() => (
     <ConfirmDialog

@@ -1,0 +1,8 @@
+import { buildSettings } from "../build_settings";
+
+/** An address that nobody reads or changes on the way: of the web by https, or of the app's own service. */
+export function parseSecureAddress(address = ""): URL | undefined {
+  const url = URL.parse(address);
+  const isOwnService = url?.protocol === "http:" && url.origin === buildSettings.apiOrigin;
+  return url?.protocol === "https:" || isOwnService ? (url ?? undefined) : undefined;
+}
