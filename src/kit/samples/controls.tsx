@@ -14,6 +14,7 @@ import { Fade } from "../../ui/controls/fade";
 import { GradientButton } from "../../ui/controls/gradient_button";
 import { HelpTip } from "../../ui/controls/help_tip";
 import { HomeMenu } from "../../ui/controls/home_menu";
+import { HtmlText } from "../../ui/controls/html_text";
 import { Icon, type IconName } from "../../ui/controls/icon";
 import { IconButton } from "../../ui/controls/icon_button";
 import { iconSources } from "../../ui/controls/icon_sources";
@@ -54,7 +55,18 @@ function Toggled({ children }: { children: (on: boolean, toggle: () => void) => 
   return children(on, () => setOn(!on));
 }
 
+const article = `
+  <h2>هشت‌پر، دو مربع</h2>
+  <p>ستارهٔ هشت‌پر از <b>دو مربع</b> ساخته می‌شود که یکی نیم‌چرخ خورده است.<br>سطر دوم همان بند.</p>
+  <ul><li>مربع نخست</li><li>مربع دوم، ۴۵ درجه چرخیده</li></ul>
+  <blockquote>یادداشتی کنار متن</blockquote>
+  <table><tr><th>پر</th><th>زاویه</th></tr><tr><td>۸</td><td>۴۵°</td></tr></table>
+  <p><a href="/application/aboutUs">دربارهٔ ما</a></p>
+  <p style="position:fixed;inset:0;background:red">بدون آرایش خودش</p>
+  <form><input type="password"></form><style>body{display:none}</style><script>document.title = "x"</script>`;
+
 export const samples: SampleGroup = {
+  HtmlText: () => <HtmlText html={article} />,
   Text: () => (
     <>
       <Text size={14} weight={700} color="title">

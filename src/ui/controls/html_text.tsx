@@ -1,0 +1,71 @@
+import DOMPurify, { type Config } from "dompurify";
+import { useLayoutEffect, useRef } from "react";
+import { buildSettings } from "../../core/build_settings";
+import { parseAppLink } from "../../core/links/parse_app_link";
+import { openLink } from "../../platform/links/open_link";
+import type { FontSettings } from "../font_settings/font_settings";
+import { fontStyle } from "../font_settings/font_style";
+import { openTarget } from "../screen/open_target";
+import styles from "./html_text.module.css";
+
+/** What a text is made of. Nothing that brings its own look: it would be black in the dark, or cover the page. */
+const allowed: Config = {
+  ALLOWED_TAGS: [
+    ..."h1 h2 h3 h4 h5 h6 p br div span ul ol li blockquote hr a img".split(" "),
+    ..."b strong i em u s sub sup table thead tbody tfoot tr th td caption".split(" "),
+  ],
+  ALLOWED_ATTR: ["href", "src", "alt", "colspan", "rowspan", "start", "dir"],
+  ALLOW_ARIA_ATTR: false,
+  ALLOW_DATA_ATTR: false,
+};
+
+interface HtmlTextProps {
+  html: string;
+  font?: FontSettings;
+}
+
+/** A text that the service sends as HTML, without its dangers. It can be selected; its links open on a tap. */
+export function HtmlText({ html, font }: HtmlTextProps) {
+  const box = useRef<HTMLDivElement>(null);
+
+  useLayoutEffect(() => {
+    const content = DOMPurify.sanitize(html, { ...allowed, RETURN_DOM_FRAGMENT: true })!;
+    for (const picture of content.querySelectorAll("img")) picture.loading = "lazy";
+    // A table may be wider than the page.
+    for (const table of content.querySelectorAll("table")) {
+      const frame = document.createElement("div");
+      frame.className = styles.table!;
+      table.replaceWith(frame);
+      frame.append(table);
+    }
+    box.current!.replaceChildren(content);
+  }, [html]);
+
+  useLayoutEffect(() => {
+    const element = box.current!;
+    const follow = (event: MouseEvent) => {
+      const link = (event.target as Element).closest("a");
+      if (!link) return;
+      event.preventDefault();
+      openTextLink(link.href);
+    };
+    element.addEventListener("click", follow);
+    return () => element.removeEventListener("click", follow);
+  }, []);
+
+  return (
+    <div
+      ref={box}
+      className={styles.text}
+      data-text-palette={font?.palette ?? "palette1"}
+      style={font && fontStyle(font)}
+    />
+  );
+}
+
+/** The app's own pages open in the app, others of the web beside it. Any other scheme opens nothing. */
+function openTextLink(address: string): void {
+  const link = parseAppLink(address, [buildSettings.webSiteOrigin, location.origin]);
+  if (link?.kind === "screens") link.targets.forEach(openTarget);
+  else if (link === undefined) openLink(address);
+}
