@@ -1,11 +1,10 @@
-import type { CSSProperties } from "react";
 import {
   fontSizeWord,
   sizeToSliderPosition,
   sliderLength,
   sliderPositionToSize,
 } from "../font_settings/font_size_scale";
-import styles from "./size_slider.module.css";
+import { Slider } from "./slider";
 
 interface SizeSliderProps {
   label: string;
@@ -17,23 +16,13 @@ interface SizeSliderProps {
 }
 
 /** The slider for the size of texts. */
-export function SizeSlider({ label, size, onChange, colorful }: SizeSliderProps) {
-  const position = Math.min(Math.max(sizeToSliderPosition(size), 0), sliderLength);
-  // The handle's middle runs from half its width to half its width before the end.
-  const share = `calc(7.5px + ${position / sliderLength} * (100% - 15px))`;
-  return (
-    <input
-      className={styles.slider}
-      style={{ "--share": share } as CSSProperties}
-      data-colorful={colorful || undefined}
-      type="range"
-      min={0}
-      max={sliderLength}
-      step="any"
-      value={position}
-      aria-label={label}
-      aria-valuetext={fontSizeWord(size)}
-      onChange={(event) => onChange(sliderPositionToSize(event.target.valueAsNumber))}
-    />
-  );
-}
+export const SizeSlider = ({ label, size, onChange, colorful }: SizeSliderProps) => (
+  <Slider
+    label={label}
+    value={sizeToSliderPosition(size)}
+    max={sliderLength}
+    valueText={fontSizeWord(size)}
+    onChange={(position) => onChange(sliderPositionToSize(position))}
+    look={colorful ? "colorful" : undefined}
+  />
+);

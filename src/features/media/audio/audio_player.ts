@@ -1,7 +1,9 @@
+import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { text } from "../../../l10n/texts";
 import { receiveSessionControls, showMediaSession } from "../../../platform/media_session/media_session";
 import { showToastMessage } from "../../../ui/feedback/toast";
+import { playerBar } from "../../../ui/screen/screen";
 import { AudioPlayerService } from "./audio_player_service";
 
 /** The seconds that the buttons beside play go back and forward, in milliseconds. */
@@ -24,6 +26,10 @@ function startAudioPlayer(): AudioPlayerService {
       ),
   );
   player.subscribe(() => showOnLockScreen(player));
+  const unsubscribe = player.subscribe(() => {
+    unsubscribe();
+    showPlayerBar().catch(reportCaughtError);
+  });
   receiveSessionControls(
     {
       play: () => void player.play(),
@@ -37,6 +43,10 @@ function startAudioPlayer(): AudioPlayerService {
   // The last moment that a page has for certain before the phone ends it.
   document.addEventListener("visibilitychange", () => document.hidden && player.savePlace());
   return player;
+}
+
+async function showPlayerBar(): Promise<void> {
+  playerBar.value = (await import("../player_bar/compact_player_bar")).CompactPlayerBar;
 }
 
 function showOnLockScreen({ state: { item, status, ...state } }: AudioPlayerService): void {

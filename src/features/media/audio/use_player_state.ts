@@ -1,0 +1,9 @@
+import { useSyncExternalStore } from "react";
+import { audioPlayer } from "./audio_player";
+import type { AudioState } from "./audio_player_service";
+
+/** One value of the player's state; the component is drawn again when that value changes. */
+export function usePlayerState<Value>(read: (state: AudioState) => Value): Value {
+  const player = audioPlayer();
+  return useSyncExternalStore(player.subscribe, () => read(player.state));
+}

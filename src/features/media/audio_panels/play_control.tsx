@@ -1,0 +1,26 @@
+import { Icon } from "../../../ui/controls/icon";
+import { Pressable, type PressableProps } from "../../../ui/controls/pressable";
+import { Spinner } from "../../../ui/controls/spinner";
+import type { AudioStatus } from "../audio/audio_player_service";
+import styles from "./play_control.module.css";
+
+interface PlayControlProps extends PressableProps {
+  status: AudioStatus;
+  size: number;
+}
+
+/** Play or pause, or a ring while the sound is loading. */
+export const PlayControl = ({ status, size, ...pressable }: PlayControlProps) => (
+  <Pressable
+    aria-label={status === "playing" ? "توقف پخش" : "پخش"}
+    disabled={status === "loading"}
+    className={styles.control}
+    {...pressable}
+  >
+    {status === "loading" ? (
+      <Spinner size={25} color="currentcolor" turn={1.2} />
+    ) : (
+      <Icon name={status === "playing" ? "pause" : "play"} size={size} />
+    )}
+  </Pressable>
+);

@@ -1,0 +1,24 @@
+import { formatDurationClockText } from "../../../dates/duration_clock_text";
+import { Spinner } from "../../../ui/controls/spinner";
+import type { AudioItemHolder, AudioItemState } from "../audio/audio_item_holder";
+import { SeekBar } from "../seek_bar";
+import styles from "./audio_panel.module.css";
+
+interface ProgressAreaProps {
+  state: AudioItemState;
+  holder: AudioItemHolder;
+}
+
+/** The seek bar with the place and the length of the sound under it. */
+export const ProgressArea = ({ state, holder }: ProgressAreaProps) => (
+  <div className={styles.progress}>
+    <SeekBar {...state} onSeek={(position) => holder.seek(position)} disabled={state.status === "stopped"} />
+    <div className={styles.times}>
+      <span>{formatDurationClockText(state.position)}</span>
+      {state.duration !== undefined && <span>{formatDurationClockText(state.duration)}</span>}
+      {state.duration === undefined && (state.measures || state.status === "loading") && (
+        <Spinner size={9} strokeWidth={1} color="rgb(255 255 255 / 24%)" turn={1.4} />
+      )}
+    </div>
+  </div>
+);

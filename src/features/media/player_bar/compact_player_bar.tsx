@@ -1,0 +1,81 @@
+import { useRef, useSyncExternalStore } from "react";
+import { appNavigator } from "../../../core/navigation/navigation";
+import { formatDurationClockText } from "../../../dates/duration_clock_text";
+import { IconButton } from "../../../ui/controls/icon_button";
+import { TapCard } from "../../../ui/controls/tap_card";
+import { Text } from "../../../ui/controls/text";
+import { useRoute } from "../../../ui/screen/route_context";
+import { audioPlayer } from "../audio/audio_player";
+import { usePlayerState } from "../audio/use_player_state";
+import { MuteControl } from "../audio_panels/mute_control";
+import { SpeedControl } from "../audio_panels/speed_control";
+import styles from "./compact_player_bar.module.css";
+import { openPlayingItem } from "./open_playing_item";
+
+/** The playing sound, in one line at the top of every screen until it is stopped. */
+export function CompactPlayerBar({ mediaKind }: { mediaKind?: string }) {
+  const item = usePlayerState(({ status, item }) => (status === "stopped" ? undefined : item));
+  const isOn = usePlayerState(({ status }) => status === "playing" || status === "loading");
+  const speed = usePlayerState((state) => state.speed);
+  if (!item || (mediaKind !== undefined && item.kind !== mediaKind)) return null;
+  const player = audioPlayer();
+  return (
+    <div className={styles.bar}>
+      <TapCard label={item.title} radius={0} background="transparent" onPress={openPlayingItem}>
+        <div className={styles.row}>
+          <IconButton
+            icon="cross"
+            label="پایان پخش"
+            size={18}
+            color="var(--title-text)"
+            onPress={() => player.stopAudioPlayback()}
+          />
+          <SpeedControl
+            speed={speed}
+            background="var(--card-surface)"
+            onPress={() => player.setAudioItemSpeed(item.link, nextSpeed(speed))}
+          />
+          <MuteControl color="var(--accent-teal)" />
+          <Position />
+          <div className={styles.title}>
+            <Text weight={700} color="title" lines={1}>
+              {item.title || "بدون عنوان"}
+            </Text>
+          </div>
+          <IconButton
+            icon={isOn ? "pause_circle" : "play_2"}
+            label={isOn ? "توقف پخش" : "پخش"}
+            size={24}
+            color="var(--accent-teal)"
+            onPress={isOn ? player.pause : () => void player.play()}
+          />
+        </div>
+      </TapCard>
+    </div>
+  );
+}
+
+const nextSpeed = (speed: number): number => (speed < 1.5 ? 1.5 : speed < 2 ? 2 : 1);
+
+/** Screens that are covered keep their bars, but only the one in sight counts on. */
+function Position() {
+  const route = useRoute();
+  const player = audioPlayer();
+  const navigator = appNavigator();
+  const shown = useRef("");
+  const position = useSyncExternalStore(
+    (listener) => {
+      const ends = [player.subscribe(listener), navigator.subscribe(listener)];
+      return () => {
+        for (const end of ends) end();
+      };
+    },
+    () => {
+      if (!shown.current || navigator.topScreen === route) {
+        shown.current = formatDurationClockText(player.state.position, true);
+      }
+      return shown.current;
+    },
+  );
+  return <span className={styles.position}>{position}</span>;
+}

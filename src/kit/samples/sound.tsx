@@ -1,0 +1,38 @@
+import {
+  type AudioItem,
+  MediaItemPlayerView,
+  PlaylistPlayerBar,
+  PostAudioPlayerRow,
+} from "../../features/media";
+import { showToastMessage } from "../../ui/feedback/toast";
+import type { SampleGroup } from "../sample_group";
+
+/** A test tone of the stand-in: one beep a second. */
+const tone = (name: string, seconds: number, title: string): AudioItem => ({
+  link: new URL(`/stand-in/sounds/${seconds}/${name}.mp3`, document.baseURI).href,
+  title,
+  subtitle: "با صدای آزمایشی",
+  kind: "sample",
+  page: { screen: "sample_details", values: { id: name } },
+});
+
+export const samples: SampleGroup = {
+  MediaItemPlayerView: () => (
+    <div style={{ display: "grid", gap: 10 }}>
+      <MediaItemPlayerView item={tone("first", 95, "آهنگ آزمایشی نخست")} />
+      <MediaItemPlayerView
+        item={tone("second", 4000, "آهنگ آزمایشی دوم، که نامش از پهنای نوار پخش بلندتر است و بریده می‌شود")}
+        height={65}
+      />
+      <MediaItemPlayerView item={{ link: "/nothing_here.mp3", title: "صوتی که نیست" }} />
+    </div>
+  ),
+  PlaylistPlayerBar: () => (
+    <PlaylistPlayerBar
+      item={tone("third", 12, "آهنگ آزمایشی کوتاه")}
+      onCollapse={() => showToastMessage("بسته شد")}
+      onNext={() => showToastMessage("بعدی")}
+    />
+  ),
+  PostAudioPlayerRow: () => <PostAudioPlayerRow item={tone("fourth", 300, "صوت یک پست")} />,
+};
