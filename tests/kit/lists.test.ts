@@ -48,6 +48,19 @@ test.each(["برگه", "پنجره"])(
   },
 );
 
+test("a long press begins a selection, and going back ends it before it closes the screen", async () => {
+  const page = await openPage("/kit.html?sample=Selection");
+  const row = page.getByRole("list").getByRole("button").first();
+  // What a phone's browser sends for a long press as well.
+  await row.dispatchEvent("contextmenu");
+  await page.getByRole("switch", { checked: true }).waitFor();
+  await page.getByRole("button", { name: "انتخاب همه" }).tap();
+  await expect.poll(() => page.getByRole("switch", { checked: false }).count()).toBe(0);
+  await page.goBack();
+  await page.getByRole("button", { name: "انتخاب همه" }).waitFor({ state: "hidden" });
+  expect(await row.isVisible()).toBe(true);
+});
+
 test("pulling a list down loads it again", async () => {
   const page = await openPage("/kit.html?sample=PagedList");
   const list = page.getByRole("list");

@@ -1,10 +1,12 @@
 import { useState } from "react";
+import { GradientButton } from "../../ui/controls/gradient_button";
 import { CheckBox } from "../../ui/inputs/check_box";
 import { ChoiceTiles } from "../../ui/inputs/choice_tiles";
 import type { Place, PlaceSource } from "../../ui/inputs/location_holder";
 import { LocationPicker } from "../../ui/inputs/location_picker";
 import { SearchField } from "../../ui/inputs/search_field";
 import { Select } from "../../ui/inputs/select";
+import { showOptionsDialog } from "../../ui/inputs/show_options_dialog";
 import { SizeSlider } from "../../ui/inputs/size_slider";
 import { Tabs } from "../../ui/inputs/tabs";
 import { TextField } from "../../ui/inputs/text_field";
@@ -43,6 +45,14 @@ function SearchFieldSample() {
 }
 
 const fonts = ["یکان", "ایران سنس", "استعداد", "گندم", "وزیر"].map((label, value) => ({ value, label }));
+
+function OptionsDialogSample() {
+  const [chosen, setChosen] = useState<readonly number[]>([2]);
+  const options = Array.from({ length: 30 }, (_, value) => ({ value, label: `موضوع ${value + 1}` }));
+  const choose = async () =>
+    setChosen((await showOptionsDialog({ title: "موضوع‌ها", options, chosen, required: true })) ?? chosen);
+  return <GradientButton label={`${chosen.length} موضوع`} onPress={choose} />;
+}
 
 function SelectSample() {
   const [font, setFont] = useState<number>();
@@ -136,6 +146,7 @@ export const samples: SampleGroup = {
   TextField: TextFieldSample,
   SearchField: SearchFieldSample,
   Select: SelectSample,
+  OptionsDialog: OptionsDialogSample,
   LocationPicker: LocationPickerSample,
   Tabs: () => (
     <div style={{ display: "grid", gap: 25 }}>

@@ -3,6 +3,7 @@ import { Chip } from "../../ui/controls/chip";
 import { GradientButton } from "../../ui/controls/gradient_button";
 import { showBottomSheet } from "../../ui/feedback/bottom_sheet";
 import { EmptyView } from "../../ui/feedback/empty_view";
+import { showDeleteDialog } from "../../ui/feedback/show_delete_dialog";
 import { showAppDialog } from "../../ui/feedback/show_dialog";
 import { TitledDialog } from "../../ui/feedback/titled_dialog";
 import { CheckBox } from "../../ui/inputs/check_box";
@@ -16,10 +17,12 @@ import { Placeholder } from "../../ui/lists/placeholder";
 import { Repeat } from "../../ui/lists/repeat";
 import { RetryRow } from "../../ui/lists/retry_row";
 import { Row } from "../../ui/lists/row";
+import { SelectionBar } from "../../ui/lists/selection_bar";
 import { Skeleton } from "../../ui/lists/skeleton";
 import { Strip } from "../../ui/lists/strip";
+import { useSelection } from "../../ui/lists/use_selection";
 import { ImageCard } from "../../ui/media/image_card";
-import { useHolder } from "../../ui/screen/use_holder";
+import { useHolder, useHolderState } from "../../ui/screen/use_holder";
 import type { SampleGroup } from "../sample_group";
 import { wait } from "../wait";
 
@@ -181,6 +184,42 @@ function StripSample() {
   );
 }
 
+/** A long press begins a selection; going back ends it. */
+function SelectionSample() {
+  const selection = useSelection<number>();
+  const picked = useHolderState(selection);
+  const [items, setItems] = useState(numbers(12));
+  const askToDelete = (ids: readonly number[]) =>
+    showDeleteDialog({
+      title: "حذف دعاها",
+      message: "آیا واقعا قصد حذف دارید؟",
+      onConfirm: (dialog) => {
+        setItems(items.filter((item) => !ids.includes(item)));
+        selection.end();
+        dialog.close();
+      },
+    });
+  return (
+    <Box height={500}>
+      <List
+        items={items}
+        itemKey={(item) => item}
+        renderItem={(item) => (
+          <Row
+            title={`${titles[item % 4]} ${item + 1}`}
+            checked={picked?.includes(item)}
+            trailing={picked && <CheckBox checked={picked.includes(item)} />}
+            onPress={picked && (() => selection.toggle(item))}
+            onLongPress={() => selection.toggle(item)}
+          />
+        )}
+        gap={10}
+      />
+      <SelectionBar selection={selection} all={items} onAction={askToDelete} />
+    </Box>
+  );
+}
+
 function RowSample() {
   const [dark, setDark] = useState(true);
   return (
@@ -223,6 +262,7 @@ export const samples: SampleGroup = {
   EmptyPagedList: () => <WithoutItems fails={false} />,
   FailedPagedList: () => <WithoutItems fails />,
   Strip: StripSample,
+  Selection: SelectionSample,
   Row: RowSample,
   LoadingRow: () => <LoadingRow />,
   RetryRow: () => <RetryRow onRetry={() => {}} />,

@@ -13,8 +13,9 @@ interface RowProps {
   trailing?: ReactNode;
   /** Whether an arrow shows that the row leads on; it does when there is nothing else at the end. */
   arrow?: boolean;
-  /** Without it the row takes no taps. */
+  /** Without it and a long press, the row takes no taps. */
   onPress?: () => unknown;
+  onLongPress?: () => void;
   /** Makes a switch of the row, for a `CheckBox` at its end. */
   checked?: boolean;
   /** As in CSS. */
@@ -32,6 +33,7 @@ export function Row({
   trailing,
   arrow = trailing === undefined,
   onPress,
+  onLongPress,
   checked,
   padding = "27px 22px",
   radius = 20,
@@ -47,7 +49,7 @@ export function Row({
       </span>
     </>
   );
-  if (!onPress) {
+  if (!onPress && !onLongPress) {
     return (
       <div className={styles.row} style={{ padding, borderRadius: radius, background }}>
         {content}
@@ -63,6 +65,7 @@ export function Row({
       role={checked !== undefined ? "switch" : undefined}
       aria-checked={checked}
       onPress={onPress}
+      onLongPress={onLongPress}
     >
       {content}
     </Pressable>

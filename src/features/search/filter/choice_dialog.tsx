@@ -7,21 +7,19 @@ import { EmptyView } from "../../../ui/feedback/empty_view";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showRequestFailure } from "../../../ui/feedback/show_request_failure";
 import { CheckBox } from "../../../ui/inputs/check_box";
+import { type Option, OptionBoxes } from "../../../ui/inputs/option_boxes";
 import { SearchField } from "../../../ui/inputs/search_field";
 import styles from "./choice_dialog.module.css";
 import { FilterDialogCard } from "./filter_dialog_card";
 
 interface ChoiceDialogProps<Value, Result> {
   title: string;
-  options: readonly { readonly value: Value; readonly label: string }[];
+  options: readonly Option<Value>[];
   chosen: readonly Value[];
   isSingle?: boolean;
   /** Makes the dialog's result of what is chosen. As long as that takes, the button shows it. */
   finish: (chosen: readonly Value[]) => Result | undefined | Promise<Result | undefined>;
 }
-
-/** The boxes stand on rows in the colour that they usually have. */
-const offFill = "var(--card-surface)";
 
 /** Lets the user choose among options. Gives nothing when the dialog is left without its button. */
 export function chooseOptions<Value extends string | number, Result>(
@@ -46,11 +44,6 @@ function ChoiceDialog<Value extends string | number, Result>({
   const chosenCount = visible.filter(({ value }) => chosen.includes(value)).length;
   const areAllChosen = visible.length > 0 && chosenCount === visible.length;
 
-  const toggle = (value: Value) => {
-    const others = chosen.filter((one) => one !== value);
-    if (isSingle) setChosen([value]);
-    else setChosen(others.length < chosen.length ? others : [...chosen, value]);
-  };
   const toggleVisible = () => {
     const hidden = chosen.filter((value) => !visible.some((option) => option.value === value));
     setChosen(areAllChosen ? hidden : [...hidden, ...visible.map(({ value }) => value)]);
@@ -82,22 +75,13 @@ function ChoiceDialog<Value extends string | number, Result>({
         <CheckBox
           checked={areAllChosen || (chosenCount > 0 && "some")}
           onChange={toggleVisible}
-          offFill={offFill}
+          offFill="var(--card-surface)"
         >
           <b>انتخاب همه</b>
         </CheckBox>
       )}
       <div className={styles.options}>
-        {visible.map(({ value, label }) => (
-          <CheckBox
-            key={value}
-            checked={chosen.includes(value)}
-            onChange={() => toggle(value)}
-            offFill={offFill}
-          >
-            {label}
-          </CheckBox>
-        ))}
+        <OptionBoxes options={visible} chosen={chosen} onChange={setChosen} isSingle={isSingle} />
         {visible.length === 0 && <EmptyView icon={null} message="هیچ مقداری برای فیلتر وجود ندارد" />}
       </div>
       <GradientButton label="اعمال فیلتر" height={60} margin={0} busy={isBusy} onPress={apply} />
