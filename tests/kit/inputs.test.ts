@@ -35,6 +35,19 @@ test("a drop-down field is chosen from by touch and by keyboard, and Escape only
   await expect.poll(() => field.count()).toBe(0);
 });
 
+test("a drop-down field low on the screen opens upwards and shows as much of a long choice as fits", async () => {
+  const page = await openPage("/kit.html?sample=Select", { viewport: { width: 360, height: 560 } });
+  const field = page.getByRole("combobox").last();
+  await field.tap();
+  const options = field.getByRole("option");
+  const option = options.filter({ hasText: "یکان" });
+  const [first, closed] = [await option.boundingBox(), await field.boundingBox()];
+  expect(first!.y + first!.height).toBeLessThan(closed!.y);
+  await options.last().tap();
+  await expect.poll(() => chosen(field)).toContain("جا نمی‌شود");
+  expect((await field.boundingBox())!.width).toBe(360);
+});
+
 test("another country empties and blocks the fields below it", async () => {
   const page = await openPage("/kit.html?sample=LocationPicker");
   const [country, province, city] = ["کشور", "استان", "شهر"].map((name) =>

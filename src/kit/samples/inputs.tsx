@@ -44,7 +44,11 @@ function SearchFieldSample() {
   );
 }
 
-const fonts = ["یکان", "ایران سنس", "استعداد", "گندم", "وزیر"].map((label, value) => ({ value, label }));
+const longName = "قلمی با نامی بسیار بلند که در هیچ فیلدی و بر هیچ تلفنی جا نمی‌شود";
+const fonts = ["یکان", "ایران سنس", "استعداد", "گندم", "وزیر", longName].map((label, value) => ({
+  value,
+  label,
+}));
 
 function OptionsDialogSample() {
   const [chosen, setChosen] = useState<readonly number[]>([2]);

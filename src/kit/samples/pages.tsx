@@ -35,7 +35,7 @@ function PagerSample({ count }: { count?: number }) {
           locked={locked}
         />
       </div>
-      <div style={{ display: "flex", justifyContent: "center" }}>
+      <div style={{ display: "flex", justifyContent: "center", gap: 15 }}>
         <LabelButton label="قبلی" onPress={() => setSelected(selected - 1)} />
         <output dir="ltr">{selected}</output>
         <LabelButton label="بعدی" onPress={() => setSelected(selected + 1)} />

@@ -6,7 +6,7 @@ import { Spinner } from "./spinner";
 interface GradientButtonProps extends Omit<PressableProps, "children" | "background" | "splash"> {
   label: string;
   gradient?: string;
-  /** The whole height, with the empty space above and below. */
+  /** The whole height, with the empty space above and below. It grows with a label of many lines. */
   height?: number;
   /** The empty space above and below the button. */
   margin?: number;
@@ -44,7 +44,7 @@ export function GradientButton({
   const idle = busy || doneLabel !== undefined;
   const explains = disabled && onDisabledPress !== undefined;
   return (
-    <div className={styles.frame} style={{ height, paddingBlock: margin }}>
+    <div className={styles.frame} style={{ minHeight: height, paddingBlock: margin }}>
       <Pressable
         {...pressable}
         className={styles.button}

@@ -38,7 +38,12 @@ export function ToolButton({
     <Pressable
       {...pressable}
       className={horizontal ? `${styles.tool} ${styles.horizontal}` : styles.tool}
-      style={{ height, fontSize, fontWeight: weight, color: active || disabled ? undefined : color }}
+      style={{
+        minHeight: height,
+        fontSize,
+        fontWeight: weight,
+        color: active || disabled ? undefined : color,
+      }}
       radius={radius}
       disabled={disabled}
       aria-pressed={active}

@@ -43,7 +43,7 @@ export function ChoiceTiles<Value extends string | number>({
         <label
           key={choice.value}
           className={styles.tile}
-          style={dots ? undefined : { height, borderRadius: radius }}
+          style={dots ? undefined : { minHeight: height, borderRadius: radius }}
         >
           <input
             className={styles.input}

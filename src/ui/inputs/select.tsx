@@ -1,5 +1,6 @@
-import { type CSSProperties, useId } from "react";
+import { type CSSProperties, type SyntheticEvent, useId } from "react";
 import { text } from "../../l10n/texts";
+import { FitText } from "../controls/fit_text";
 import { Icon, type IconName } from "../controls/icon";
 import { IconButton } from "../controls/icon_button";
 import { Spinner } from "../controls/spinner";
@@ -36,6 +37,15 @@ interface SelectProps<Value> {
   onRefresh?: () => unknown;
 }
 
+const listHeight = 250;
+
+/** Before it opens: the list lies above a field that is too low on the screen for one below it. */
+function chooseSide({ currentTarget: field }: SyntheticEvent<HTMLElement>) {
+  const { top, bottom } = field.getBoundingClientRect();
+  const below = innerHeight - bottom;
+  field.toggleAttribute("data-opens-up", below < listHeight && below < top);
+}
+
 /** The drop-down field for one of several values. */
 export function Select<Value>({
   label,
@@ -54,10 +64,16 @@ export function Select<Value>({
 }: SelectProps<Value>) {
   const errorId = useId();
   const isEmpty = options.length === 0;
-  const hint = isEmpty && !busy ? emptyText : label;
+  const hint = look !== "filled" ? "" : isEmpty && !busy ? emptyText : label;
   const faded = (disabled || isEmpty) && !busy;
   const endSpace = (icon ? height : 0) + (look === "outlined" ? 15 : 45);
-  const style = { height, "--fill": fill, "--end-space": `${endSpace}px` } as CSSProperties;
+  const style = {
+    height,
+    "--fill": fill,
+    "--end-space": `${endSpace}px`,
+    "--list-height": `${listHeight}px`,
+  } as CSSProperties;
+  const chosen = options.findIndex((option) => Object.is(option.value, value));
   const classes = [
     styles.field,
     look !== "filled" && styles[look],
@@ -67,18 +83,27 @@ export function Select<Value>({
   return (
     <div>
       <div className={classes.filter(Boolean).join(" ")} style={style}>
-        {look === "beside" && <span className={styles.label}>{label}</span>}
         <select
           className={styles.select}
           aria-label={label}
           aria-invalid={Boolean(error)}
           aria-describedby={typeof error === "string" ? errorId : undefined}
           disabled={disabled || busy || isEmpty}
-          value={options.findIndex((option) => Object.is(option.value, value))}
+          value={chosen}
+          onPointerDown={chooseSide}
+          onKeyDown={chooseSide}
           onChange={(event) => onChange(options[Number(event.target.value)]!.value)}
         >
+          <button type="button" className={styles.content}>
+            {look === "beside" && <span>{label}</span>}
+            <span className={styles.chosen}>
+              <FitText size={12} smallest={10}>
+                {options[chosen]?.label ?? hint}
+              </FitText>
+            </span>
+          </button>
           <option value={-1} hidden>
-            {look === "filled" ? hint : ""}
+            {hint}
           </option>
           {options.map((option, index) => (
             <option key={index} className={styles.option} value={index} disabled={option.disabled}>

@@ -67,7 +67,7 @@ export function Tabs({
       <div
         ref={list}
         className={`${styles.list} ${styles[look]}`}
-        style={look === "bar" ? { height, marginInline: inset } : { height, paddingInline: inset }}
+        style={{ minHeight: height, [look === "bar" ? "marginInline" : "paddingInline"]: inset }}
         role="tablist"
         aria-label={label}
         onKeyDown={moveByKey}
