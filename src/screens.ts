@@ -8,6 +8,7 @@ import type { ContentKindArguments } from "./features/content/kind_tabs/content_
 import type { PinEditorArguments } from "./features/home/pin_editor/pin_editor_screen";
 import type { SectionAppsArguments } from "./features/home/section_apps/section_apps_screen";
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
+import type { FullScreenVideoArguments } from "./features/media/video/full_screen_video_screen";
 import type { SectionResultsArguments } from "./features/search/section_results/section_results_screen";
 
 type ScreenComponent<Arguments> = ComponentType<{ args: Arguments }>;
@@ -97,6 +98,11 @@ export const screens = {
   DownloadManagementScreen: screen(
     async () =>
       (await import("./features/downloads/management/download_management_screen")).DownloadManagementScreen,
+  ),
+
+  // Videos
+  FullScreenVideoScreen: screen<FullScreenVideoArguments, number>(
+    async () => (await import("./features/media/video/full_screen_video_screen")).FullScreenVideoScreen,
   ),
 
   RequiredPermissionsScreen: screen<undefined, true>(

@@ -1,6 +1,7 @@
 import { lazy } from "react";
 import { appNavigator, pushScreenWithRouteName, returnToFirstScreen } from "../core/navigation/navigation";
 import { serviceRegistry } from "../core/registry/service_registry";
+import { FullScreenVideoScreen } from "../features/media/video/full_screen_video_screen";
 import { currentLanguage, loadLanguage } from "../l10n/texts";
 import { IconButton } from "../ui/controls/icon_button";
 import { LabelButton } from "../ui/controls/label_button";
@@ -95,6 +96,7 @@ const slowScreen = () =>
 /** The page itself, and a small screen under any other name. */
 export const resolveKitScreen: ResolveScreen = (name) => {
   if (name === "kit") return KitScreen;
+  if (name === "FullScreenVideoScreen") return FullScreenVideoScreen;
   if (name === "broken") return lazy(() => Promise.reject(new Error("This screen never loads")));
   return name === "slow" ? slowScreen() : SmallScreen;
 };

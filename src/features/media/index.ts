@@ -9,3 +9,4 @@ export { type Clip, ClipPlayer } from "./clips/clip_player";
 export { MicRecordingControl } from "./recording/mic_recording_control";
 export { VoiceRecorderController } from "./recording/voice_recorder_controller";
 export { startSounding } from "./start_sounding";
+export { InlineVideoPlayer } from "./video/inline_video_player";

@@ -55,7 +55,9 @@ export function Slider({
       disabled={disabled}
       aria-label={label}
       aria-valuetext={valueText}
-      onChange={({ target }) => {
+      onChange={({ target, nativeEvent }) => {
+        // React also calls this at the end of a drag, when `choose` has had its turn.
+        if (nativeEvent.type !== "input") return;
         if (onChoose) setHeld(target.valueAsNumber);
         onChange?.(target.valueAsNumber);
       }}

@@ -1,9 +1,10 @@
 import { useEffect } from "react";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 
-/** Keeps the display from going dark as long as the screen is open, for texts that are read for long. */
-export function useKeepScreenOn(): void {
+/** Keeps the display from going dark while the screen is open: for texts that are read for long, and for videos. */
+export function useKeepScreenOn(isNeeded = true): void {
   useEffect(() => {
+    if (!isNeeded) return;
     let isOpen = true;
     let lock: WakeLockSentinel | undefined;
     // The browser gives the lock back whenever the app goes out of view.
@@ -23,5 +24,5 @@ export function useKeepScreenOn(): void {
       document.removeEventListener("visibilitychange", keepOn);
       void lock?.release();
     };
-  }, []);
+  }, [isNeeded]);
 }

@@ -1,0 +1,58 @@
+import { expect, it, vi } from "vitest";
+import { SilentAudio } from "../audio/silent_audio";
+import { VideoHolder } from "./video_holder";
+
+class SilentVideo extends SilentAudio {
+  loop = false;
+  readyState = 4;
+  seeking = false;
+  videoWidth = 640;
+  videoHeight = 360;
+  volume = 1;
+}
+
+async function startVideo(position = 0) {
+  const element = new SilentVideo(() => 120);
+  const video = new VideoHolder("https://videos.example/a.mp4", element);
+  video.load();
+  await expect.poll(() => video.state.status).toBe("ready");
+  element.currentTime = position;
+  return { video, element };
+}
+
+it.each([
+  [3.7, -5, 0],
+  [12.4, -5, 7],
+  [12.4, 5, 17],
+  [118, 5, 120],
+])("goes from %s s by %s s to %s s", async (position, step, target) => {
+  const { video } = await startVideo(position);
+  video.skip(step);
+  expect(video.state.position).toBe(target * 1000);
+});
+
+it("has three speeds", async () => {
+  const { video } = await startVideo();
+  const speeds = [1, 2, 3].map(() => {
+    video.cyclePlaybackSpeed();
+    return video.state.speed;
+  });
+  expect(speeds).toEqual([1.5, 2, 1]);
+});
+
+it("goes on where the connection broke", async () => {
+  const { video, element } = await startVideo(42);
+  video.play();
+  element.breakOff();
+  expect(video.state).toMatchObject({ status: "failed", position: 42_000, playing: false });
+  const load = vi.spyOn(element, "currentTime", "set");
+  video.play();
+  expect(load).toHaveBeenCalledWith(42);
+  await expect.poll(() => video.state).toMatchObject({ status: "ready", playing: true });
+});
+
+it("plays from the web alone", () => {
+  const video = new VideoHolder("file:///videos/a.mp4", new SilentVideo(() => 120));
+  video.load();
+  expect(video.state.status).toBe("failed");
+});

@@ -1,0 +1,143 @@
+import { StateHolder } from "../../../core/state/state_holder";
+import type { AudioElement } from "../audio/audio_element";
+import { bufferedUntil } from "../buffered_until";
+import { startSounding } from "../start_sounding";
+import { webAddress } from "../web_address";
+
+/** What a video needs of the browser's element. */
+export type VideoElement = AudioElement &
+  Pick<HTMLVideoElement, "loop" | "readyState" | "seeking" | "videoHeight" | "videoWidth" | "volume">;
+
+/** Times are milliseconds. */
+export interface VideoState {
+  /** "empty" until the video is asked for; "ready" as soon as its length and its shape are known. */
+  readonly status: "empty" | "loading" | "ready" | "failed";
+  readonly playing: boolean;
+  /** Waits for more of the video to come. */
+  readonly buffering: boolean;
+  readonly position: number;
+  readonly buffered: number;
+  readonly duration?: number;
+  readonly speed: number;
+  /** From 0 to 1. */
+  readonly volume: number;
+  /** Width divided by height. */
+  readonly ratio: number;
+}
+
+const followed = [
+  "canplay",
+  "durationchange",
+  "pause",
+  "playing",
+  "progress",
+  "ratechange",
+  "seeked",
+  "seeking",
+  "timeupdate",
+  "volumechange",
+  "waiting",
+];
+
+const haveFutureData = 3;
+
+/** One video, which plays over and over. It loads nothing before `load`, and keeps no place once it is closed. */
+export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extends StateHolder<VideoState> {
+  readonly element: Element;
+  readonly #link: string;
+  #status: VideoState["status"] = "empty";
+
+  constructor(link: string, element: Element) {
+    super({
+      status: "empty",
+      playing: false,
+      buffering: false,
+      position: 0,
+      buffered: 0,
+      speed: 1,
+      volume: 1,
+      ratio: 1,
+    });
+    this.#link = link;
+    this.element = element;
+    element.loop = true;
+    element.preload = "metadata";
+    element.addEventListener("loadedmetadata", () => this.#become("ready"));
+    element.addEventListener("error", () => this.#become("failed"));
+    element.addEventListener("play", () => startSounding(this.pause));
+    for (const event of followed) element.addEventListener(event, () => this.#follow());
+  }
+
+  /** Loads the video, or does it again after a failure: then it goes on where it was. */
+  load(position = this.state.position): void {
+    const { speed } = this.state;
+    const address = webAddress(this.#link);
+    this.#become(address ? "loading" : "failed");
+    if (!address) return;
+    this.element.src = address;
+    this.element.playbackRate = speed;
+    this.element.currentTime = position / 1000;
+  }
+
+  play(): void {
+    if (this.#status === "empty" || this.#status === "failed") this.load();
+    // What comes of it is told by events. It is no error when a pause comes first.
+    this.element.play().catch(() => this.#follow());
+  }
+
+  readonly pause = (): void => this.element.pause();
+
+  seek(position: number): void {
+    if (this.#status === "ready") this.element.currentTime = position / 1000;
+  }
+
+  /** Moves by whole seconds, back with a negative step. */
+  skip(seconds: number): void {
+    this.seek(1000 * Math.max(Math.trunc(this.element.currentTime) + seconds, 0));
+  }
+
+  /** From 1 by halves to 2, then to 1 again. */
+  cyclePlaybackSpeed(): void {
+    const next = this.state.speed + 0.5;
+    this.element.playbackRate = next > 2 ? 1 : next;
+  }
+
+  setVolume(volume: number): void {
+    this.element.volume = volume;
+    // Some phones leave the volume to their keys, yet let a video be muted.
+    this.element.muted = volume === 0;
+  }
+
+  toggleMute(): void {
+    this.setVolume(this.state.volume === 0 ? 1 : 0);
+  }
+
+  #become(status: VideoState["status"]): void {
+    this.#status = status;
+    this.#follow();
+  }
+
+  #follow(): void {
+    const video = this.element;
+    const isReady = this.#status === "ready";
+    this.emit({
+      status: this.#status,
+      playing: isReady && !video.paused,
+      buffering: isReady && video.readyState < haveFutureData && (!video.paused || video.seeking),
+      // A failure may empty the element. The next try goes on from here.
+      position: this.#status === "failed" ? this.state.position : video.currentTime * 1000,
+      buffered: bufferedUntil(video),
+      duration: Number.isFinite(video.duration) ? video.duration * 1000 : undefined,
+      speed: video.playbackRate,
+      volume: video.muted ? 0 : video.volume,
+      ratio: video.videoWidth / video.videoHeight || 1,
+    });
+  }
+
+  override close(): void {
+    this.pause();
+    super.close();
+    this.element.removeAttribute("src");
+    this.element.load();
+  }
+}
