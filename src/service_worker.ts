@@ -44,12 +44,18 @@ self.addEventListener("install", (event: RoutingEvent) => {
   }
 });
 
-/** Keeps what was fetched once, the latest of it, so that pages look the same without a network. */
+/**
+ * Keeps what was fetched once, the latest of it, so that pages look the same without a network. What comes from
+ * another host is asked for so that its status can be read: a failure must not be kept. A host that does not allow
+ * that is asked again as the page did, and nothing of it is kept.
+ */
 const keepLatest = (cacheName: string, maxEntries: number) =>
   new CacheFirst({
     cacheName,
+    fetchOptions: { mode: "cors", credentials: "omit" },
     plugins: [
-      new CacheableResponsePlugin({ statuses: [0, 200] }),
+      new CacheableResponsePlugin({ statuses: [200] }),
+      { handlerDidError: ({ request }) => fetch(request) },
       new ExpirationPlugin({ maxEntries, maxAgeSeconds: 30 * 24 * 3600, purgeOnQuotaError: true }),
     ],
   });

@@ -1,3 +1,5 @@
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { openPhone } from "./browser";
@@ -42,6 +44,38 @@ test("a second start without a network shows the page as it was, pictures includ
     .poll(() => banner.evaluate((image: HTMLImageElement) => image.naturalWidth))
     .toBeGreaterThan(0);
   expect(await page.getByRole("button", { name: "انجام شد" }).count()).toBe(0);
+});
+
+test.each([
+  ["may be read", { "access-control-allow-origin": "*" }, 200],
+  ["may not be read", {}, undefined],
+])("a picture of another host that %s comes back after it has failed", async (_, headers, keptStatus) => {
+  const picture = '<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><path d="M0 0h8v8"/></svg>';
+  let asked = 0;
+  const host = createServer((_, response) => {
+    asked += 1;
+    const isWell = asked > 2;
+    const media = { "content-type": "image/svg+xml", "cache-control": "no-store" };
+    response.writeHead(isWell ? 200 : 503, { ...media, ...headers }).end(isWell ? picture : "");
+  });
+  await new Promise<void>((resolve) => host.listen(0, "127.0.0.1", resolve));
+  try {
+    const page = await startApp({ bypassCSP: true });
+    await page.evaluate(() => navigator.serviceWorker.ready);
+    await page.reload();
+    const address = `http://127.0.0.1:${(host.address() as AddressInfo).port}/picture.svg`;
+    const loadWidth = () =>
+      page.evaluate(async (src) => {
+        const image = Object.assign(new Image(), { src });
+        await image.decode().catch(() => {});
+        return image.naturalWidth;
+      }, address);
+    expect([await loadWidth(), await loadWidth(), await loadWidth()]).toEqual([0, expect.anything(), 8]);
+    const readStatus = () => page.evaluate(async (src) => (await caches.match(src))?.status, address);
+    await expect.poll(readStatus).toBe(keptStatus);
+  } finally {
+    host.close();
+  }
 });
 
 test("the picture for the next start is one of the first tab, also when it is taken on another", async () => {
