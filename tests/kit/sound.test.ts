@@ -59,3 +59,16 @@ test("the end of a sound is followed by what the user has chosen", async () => {
   await playToEnd();
   await message("بعدی");
 });
+
+test("a downloaded sound plays and goes where it is tapped without a network", async () => {
+  const page = await openPage("/kit.html?sample=DownloadedSound");
+  await page.getByRole("button", { name: "Download" }).tap();
+  await page.getByRole("button", { name: "Downloaded" }).waitFor();
+  await page.getByText("10:00").waitFor();
+  await page.context().setOffline(true);
+  await page.getByRole("button", play).tap();
+  await page.getByRole("button", pause).waitFor();
+  const { x, y, width, height } = (await page.getByRole("slider").boundingBox())!;
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  await page.getByText(/^05:0[1-9]$/).waitFor();
+});

@@ -1,9 +1,11 @@
+import { useDownload } from "../../features/downloads";
 import {
   type AudioItem,
   MediaItemPlayerView,
   PlaylistPlayerBar,
   PostAudioPlayerRow,
 } from "../../features/media";
+import { LabelButton } from "../../ui/controls/label_button";
 import { showToastMessage } from "../../ui/feedback/toast";
 import type { SampleGroup } from "../sample_group";
 
@@ -16,6 +18,18 @@ const tone = (name: string, seconds: number, title: string): AudioItem => ({
   page: { screen: "sample_details", values: { id: name } },
 });
 
+/** Plays from the web, and from the phone once it was downloaded. */
+function DownloadedSound() {
+  const item = tone("kept", 600, "صوتی برای دانلود");
+  const { status, start } = useDownload({ link: item.link, folder: "Content", label: item.title });
+  return (
+    <>
+      <MediaItemPlayerView item={item} />
+      <LabelButton label={status === "complete" ? "Downloaded" : "Download"} onPress={start} />
+    </>
+  );
+}
+
 export const samples: SampleGroup = {
   MediaItemPlayerView: () => (
     <div style={{ display: "grid", gap: 10 }}>
@@ -27,6 +41,7 @@ export const samples: SampleGroup = {
       <MediaItemPlayerView item={{ link: "/nothing_here.mp3", title: "صوتی که نیست" }} />
     </div>
   ),
+  DownloadedSound,
   PlaylistPlayerBar: () => (
     <PlaylistPlayerBar
       item={tone("third", 12, "آهنگ آزمایشی کوتاه")}

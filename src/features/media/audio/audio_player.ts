@@ -4,6 +4,7 @@ import { text } from "../../../l10n/texts";
 import { receiveSessionControls, showMediaSession } from "../../../platform/media_session/media_session";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { playerBar } from "../../../ui/screen/screen";
+import { findDownloadedFile } from "../../downloads";
 import { AudioPlayerService } from "./audio_player_service";
 
 /** The seconds that the buttons beside play go back and forward, in milliseconds. */
@@ -18,7 +19,7 @@ export function audioPlayer(): AudioPlayerService {
 function startAudioPlayer(): AudioPlayerService {
   const player = new AudioPlayerService(
     () => new Audio(),
-    async () => undefined,
+    findDownloadedFile,
     (failure) =>
       showToastMessage(
         text(failure === "offline" ? "connect_to_the_internet_to_play_audio" : "error_occurred"),

@@ -119,7 +119,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     if (!webAddress(item.link)) return this.#onFailure("failed");
     if (this.#item?.link !== item.link) {
       // Without a connection, what plays goes on.
-      if (isInternetDisconnected() && !(await this.#findFile(item.link))) return this.#onFailure("offline");
+      if (isInternetDisconnected() && !(await this.#findCopy(item.link))) return this.#onFailure("offline");
       if (this.#item && placeOfReplaced !== undefined)
         this.#save(this.#item.link, { position: placeOfReplaced });
       else this.savePlace();
@@ -140,12 +140,12 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     this.#follow();
     const left = this.#source && { position: this.#source.start ?? 0, speed: this.#audio.playbackRate };
     const [file, progress] = await Promise.all([
-      this.#findFile(item.link).catch(reportCaughtError),
+      this.#findCopy(item.link),
       left ?? loadAudioProgressByLink(item.link).catch(reportCaughtError),
     ]);
     if (this.#search !== search) return;
     this.#search = undefined;
-    if (file || !isInternetDisconnected()) this.#load(item.link, file || undefined, progress || undefined);
+    if (file || !isInternetDisconnected()) this.#load(item.link, file, progress || undefined);
     else this.#onFailure("offline");
     this.#follow();
   }
@@ -195,7 +195,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   async getAudioItemDuration(link: string): Promise<number | undefined> {
     const stored = (await loadAudioProgressByLink(link))?.totalDuration ?? 0;
     if (stored >= 1000) return stored;
-    const file = await this.#findFile(link);
+    const file = await this.#findCopy(link);
     if (!file && (isInternetDisconnected() || !webAddress(link))) return undefined;
     const address = soundAddress(link, file);
     try {
@@ -210,6 +210,11 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     if (!this.#source || this.#audio.ended) return;
     this.#savedPosition = this.#position();
     this.#save(this.#source.link, { position: this.#savedPosition, totalDuration: this.#duration() });
+  }
+
+  /** Where the disk fails, the sound comes from the web. */
+  async #findCopy(link: string): Promise<Blob | undefined> {
+    return (await this.#findFile(link).catch(reportCaughtError)) ?? undefined;
   }
 
   #savePlaceSometimes(): void {
