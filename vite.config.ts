@@ -9,7 +9,13 @@ import { icons } from "./vite_plugins/icons.ts";
 const standInPort = Number(process.env.STAND_IN_PORT ?? 5174);
 
 /** Only in the test build: the developers' page with every component, and the pages of the measurements. */
-const testPages = ["kit.html", "bench/empty.html", "bench/list.html", "bench/database.html"];
+const testPages = [
+  "kit.html",
+  "bench/empty.html",
+  "bench/list.html",
+  "bench/database.html",
+  "bench/sound.html",
+];
 
 export default defineConfig(({ mode }) => ({
   publicDir: "assets",

@@ -1,6 +1,7 @@
 import benchDatabase from "../bench/database";
 import benchDates from "../bench/dates";
 import benchList from "../bench/list";
+import benchSound from "../bench/sound";
 import benchStart from "../bench/start";
 import { chromiumPath, ensureChromium } from "./chromium";
 import { mustRun } from "./run";
@@ -24,6 +25,7 @@ const results = [
   ...dateResults,
   ...(await benchList(await newPage())),
   ...(await benchDatabase(await newPage())),
+  ...(await benchSound(await newPage())),
   ...(await benchStart(browser, app.address, pages.address)),
 ];
 for (const { name, ratio, limit } of results) {
