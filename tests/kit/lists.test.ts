@@ -35,7 +35,7 @@ test.each(["برگه", "پنجره"])(
   "a long list in an overlay (%s) stays virtual and moves under the finger",
   async (name) => {
     const page = await openPage("/kit.html?sample=ListInOverlays");
-    await page.getByRole("button", { name }).tap();
+    await page.getByRole("button", { name, exact: true }).tap();
     const rows = page.getByRole("dialog").getByRole("listitem");
     await rows.first().waitFor();
     const finger = await page.context().newCDPSession(page);
@@ -47,6 +47,13 @@ test.each(["برگه", "پنجره"])(
     expect(await rows.count()).toBeLessThan(40);
   },
 );
+
+test("the list of a sheet opens at the item that was asked for", async () => {
+  const page = await openPage("/kit.html?sample=ListInOverlays");
+  await page.getByRole("button", { name: "برگه از میانه" }).tap();
+  const row = page.getByRole("dialog").locator("[aria-posinset='1000']");
+  await expect.poll(async () => Math.round((await row.boundingBox())?.y ?? -1)).toBe(60);
+});
 
 test("a long press begins a selection, and going back ends it before it closes the screen", async () => {
   const page = await openPage("/kit.html?sample=Selection");
@@ -79,7 +86,7 @@ test("pulling a list down loads it again", async () => {
 test("a grid of seven shows three columns from the reading start", async () => {
   const page = await openPage("/kit.html?sample=PagedGrid");
   const cards = page.getByRole("list").getByRole("button");
-  await expect.poll(() => cards.count()).toBeGreaterThanOrEqual(7);
+  await cards.nth(6).waitFor();
   const boxes = await Promise.all([0, 1, 2, 3].map((card) => cards.nth(card).boundingBox()));
   const [first, second, third, fourth] = boxes.map((box) => ({
     x: Math.round(box!.x),

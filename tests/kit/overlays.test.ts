@@ -35,6 +35,7 @@ test("a sheet opens at 40 % of the height, is dragged to the whole height and cl
 
 test("a dialog that closes while it opens runs back from where it is", async () => {
   const page = await openPage("/kit.html?group=feedback");
+  await page.getByRole("button", { name: "Confirm" }).waitFor();
   const opacity = await page.evaluate(async () => {
     const button = [...document.querySelectorAll("button")].find((one) => one.textContent === "Confirm");
     button!.click();

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useRef, useState } from "react";
 import { Chip } from "../../ui/controls/chip";
 import { GradientButton } from "../../ui/controls/gradient_button";
 import { showBottomSheet } from "../../ui/feedback/bottom_sheet";
@@ -8,7 +8,7 @@ import { showAppDialog } from "../../ui/feedback/show_dialog";
 import { TitledDialog } from "../../ui/feedback/titled_dialog";
 import { CheckBox } from "../../ui/inputs/check_box";
 import { FilledGrid } from "../../ui/lists/filled_grid";
-import { List } from "../../ui/lists/list";
+import { List, type ListHandle } from "../../ui/lists/list";
 import { LoadingRow } from "../../ui/lists/loading_row";
 import { Masonry } from "../../ui/lists/masonry";
 import { PagedItems } from "../../ui/lists/paged_items";
@@ -114,10 +114,12 @@ function PagedGridSample() {
 
 function ConversationSample() {
   const [[first, last], setRange] = useState([100, 130]);
+  const list = useRef<ListHandle>(null);
   return (
     <>
       <Box height={300}>
         <List
+          ref={list}
           items={numbers(last - first, first)}
           itemKey={(item) => item}
           renderItem={(item) => <Row title={`${titles[item % 4]} ${item}`} />}
@@ -125,14 +127,16 @@ function ConversationSample() {
           fromEnd
         />
       </Box>
+      <GradientButton label="پیام ۱۰۵" onPress={() => list.current?.scrollToItem(105 - first, "smooth")} />
       <GradientButton label="پیام تازه" onPress={() => setRange([first, last + 1])} />
       <GradientButton label="پیام‌های پیشین" onPress={() => setRange([first - 20, last])} />
     </>
   );
 }
 
-const longList = () => (
+const longList = (startAt?: number) => (
   <List
+    startAt={startAt}
     items={numbers(2000)}
     itemKey={(item) => item}
     renderItem={(item) => <Row title={`${titles[item % 4]} ${item + 1}`} background="var(--soft-fill)" />}
@@ -145,7 +149,11 @@ const longList = () => (
 /** There a list moves with what holds it. */
 const ListInOverlays = () => (
   <>
-    <GradientButton label="برگه" onPress={() => void showBottomSheet(longList, { label: "فهرست" })} />
+    <GradientButton label="برگه" onPress={() => void showBottomSheet(() => longList(), { label: "فهرست" })} />
+    <GradientButton
+      label="برگه از میانه"
+      onPress={() => void showBottomSheet(() => longList(999), { label: "فهرست" })}
+    />
     <GradientButton
       label="پنجره"
       onPress={() =>

@@ -1,5 +1,7 @@
 import { VirtualRows, type VirtualRowsProps } from "./virtual_rows";
 
+export type { ListHandle } from "./virtual_rows";
+
 type ListProps<Item> = Omit<VirtualRowsProps<Item>, "onNearEnd">;
 
 /**

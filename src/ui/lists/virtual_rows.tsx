@@ -4,7 +4,9 @@ import {
   type Key,
   memo,
   type ReactNode,
+  type Ref,
   useEffect,
+  useImperativeHandle,
   useLayoutEffect,
   useRef,
   useState,
@@ -12,7 +14,13 @@ import {
 import { PullToRefresh } from "./pull_to_refresh";
 import styles from "./virtual_rows.module.css";
 
+export interface ListHandle {
+  /** Scrolls only when the item isn't in view. */
+  scrollToItem: (index: number, behavior?: "smooth") => void;
+}
+
 export interface VirtualRowsProps<Item> {
+  ref?: Ref<ListHandle>;
   items: readonly Item[];
   itemKey: (item: Item, index: number) => Key;
   renderItem: (item: Item, index: number) => ReactNode;
@@ -31,6 +39,8 @@ export interface VirtualRowsProps<Item> {
   footer?: ReactNode;
   /** The newest item is the last one, as in a conversation: the list opens at its end and stays there. */
   fromEnd?: boolean;
+  /** The place of the item that is in view when the list opens. */
+  startAt?: number;
   /** What the list is called by a screen reader. */
   label?: string;
   /** Makes the list one that can be pulled down to load it again. */
@@ -50,6 +60,7 @@ function topWithin(scroller: HTMLElement, element: HTMLElement): number {
  * `data-scrolls-lists` it takes the height of its rows and moves with what stands around it.
  */
 export function VirtualRows<Item>({
+  ref,
   items,
   itemKey,
   renderItem,
@@ -62,6 +73,7 @@ export function VirtualRows<Item>({
   header,
   footer,
   fromEnd = false,
+  startAt,
   label,
   onRefresh,
   onNearEnd,
@@ -92,17 +104,27 @@ export function VirtualRows<Item>({
     getItemKey: (row) => itemKey(items[row * columns]!, row * columns),
     gap,
     scrollMargin: rowsTop,
+    // Shows a little of what comes before the item that was scrolled to.
+    scrollPaddingStart: 60,
     overscan: 6,
     directDomUpdates: true,
     useFlushSync: false,
     ...(fromEnd && { anchorTo: "end", followOnAppend: true }),
   });
 
-  const openedAtEnd = useRef(false);
+  const scrollToItem = (index: number, behavior?: "smooth") => {
+    const row = Math.floor(index / columns);
+    const isInView = virtualizer.getOffsetForIndex(row)?.[1] === "auto";
+    if (!isInView) virtualizer.scrollToIndex(row, { align: "start", behavior });
+  };
+  useImperativeHandle(ref, () => ({ scrollToItem }));
+
+  const hasOpened = useRef(false);
   useLayoutEffect(() => {
-    if (!fromEnd || openedAtEnd.current || rowCount === 0 || !scroller) return;
-    openedAtEnd.current = true;
-    virtualizer.scrollToEnd();
+    if (hasOpened.current || rowCount === 0 || !scroller) return;
+    hasOpened.current = true;
+    if (startAt !== undefined) scrollToItem(startAt);
+    else if (fromEnd) virtualizer.scrollToEnd();
   });
 
   const askForMore = useRef(onNearEnd);
