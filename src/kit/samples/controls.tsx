@@ -273,10 +273,10 @@ export const samples: SampleGroup = {
   Bubble: () => (
     <Line>
       <Bubble color="var(--accent-teal)" width={120} height={55}>
-        <Text color="white">۱۲ نفر</Text>
+        <Text color="var(--dark-ink)">۱۲ نفر</Text>
       </Bubble>
       <Bubble color="var(--periwinkle)" width={120} height={55} side="top">
-        <Text color="white">۱۲ نفر</Text>
+        <Text color="var(--dark-ink)">۱۲ نفر</Text>
       </Bubble>
     </Line>
   ),

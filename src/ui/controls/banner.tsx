@@ -1,6 +1,7 @@
 import type { CSSProperties, ReactNode } from "react";
 import styles from "./banner.module.css";
 import { Icon, type IconName } from "./icon";
+import { inkOn } from "./ink_on";
 
 interface BannerProps {
   /** From the start of the line to its end. */
@@ -33,13 +34,19 @@ export function Banner({
   centerTitle,
   icon,
   iconSize = 24,
-  iconElement = icon && <Icon name={icon} size={iconSize} color="white" />,
+  iconElement = icon && <Icon name={icon} size={iconSize} />,
   iconBox,
   shadow,
   children,
   plate,
 }: BannerProps) {
-  const colors = { "--first": first, "--second": second, "--tint": tint, boxShadow: shadow } as CSSProperties;
+  const colors = {
+    "--first": first,
+    "--second": second,
+    "--tint": tint,
+    color: inkOn(first, second),
+    boxShadow: shadow,
+  } as CSSProperties;
   const banner = (
     <div className={styles.banner} style={colors}>
       {children ?? (

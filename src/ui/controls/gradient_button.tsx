@@ -1,5 +1,6 @@
 import styles from "./gradient_button.module.css";
 import { Icon, type IconName } from "./icon";
+import { inkOn } from "./ink_on";
 import { Pressable, type PressableProps } from "./pressable";
 import { Spinner } from "./spinner";
 
@@ -48,7 +49,7 @@ export function GradientButton({
       <Pressable
         {...pressable}
         className={styles.button}
-        style={{ fontSize }}
+        style={{ fontSize, color: inkOn(gradient) }}
         background={gradient}
         splash="#ffffff3d"
         radius={radius}
@@ -61,10 +62,10 @@ export function GradientButton({
         onPress={idle ? undefined : explains ? onDisabledPress : onPress}
       >
         {busy ? (
-          <Spinner size={25} strokeWidth={4} turn={1.2} color="white" />
+          <Spinner size={25} strokeWidth={4} turn={1.2} color="currentColor" />
         ) : (
           <>
-            {icon && doneLabel === undefined && <Icon name={icon} size={iconSize} color="white" />}
+            {icon && doneLabel === undefined && <Icon name={icon} size={iconSize} />}
             {doneLabel ?? label}
           </>
         )}

@@ -16,8 +16,8 @@ interface TextProps {
 const roles: Record<string, string> = {
   title: "var(--title-text)",
   body: "var(--body-text)",
-  secondary: "var(--secondary-text)",
-  muted: "var(--muted-text)",
+  secondary: "var(--quiet-text)",
+  muted: "var(--quiet-text)",
 };
 
 /** A text of the interface in one of the app's sizes. */

@@ -1,3 +1,4 @@
+import { inkOn } from "../controls/ink_on";
 import { Pressable } from "../controls/pressable";
 import styles from "./dialog_button.module.css";
 
@@ -14,7 +15,7 @@ export function DialogButton({ label, fill, onPress, fontSize = 14 }: DialogButt
   return (
     <Pressable
       className={styles.button}
-      style={{ fontSize }}
+      style={{ fontSize, color: inkOn(fill) }}
       background={fill}
       splash="#ffffff3d"
       onPress={onPress}

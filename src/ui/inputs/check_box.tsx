@@ -12,7 +12,6 @@ interface BoxProps {
   /** Makes a row of the box: this at its start, the box at its end, and a tap anywhere changes it. */
   children?: ReactNode;
   offFill?: string;
-  outlined?: boolean;
 }
 
 /** A text beside the box that says "on" or "off", on this side in every language. */
@@ -26,22 +25,12 @@ interface Status {
 type CheckBoxProps = BoxProps & ({ label?: string; status?: undefined } | { label: string; status: Status });
 
 /** The app's switch between on and off. */
-export function CheckBox({
-  checked,
-  onChange,
-  disabled,
-  label,
-  status,
-  children,
-  offFill,
-  outlined,
-}: CheckBoxProps) {
+export function CheckBox({ checked, onChange, disabled, label, status, children, offFill }: CheckBoxProps) {
   const box = (
     <span
       className={styles.box}
       style={{ "--off-fill": offFill } as CSSProperties}
       data-on={checked ? true : undefined}
-      data-outlined={outlined || undefined}
     >
       {checked && <Icon name={checked === "some" ? "minus_bold" : "check"} size={12} />}
     </span>

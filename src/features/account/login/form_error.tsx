@@ -9,7 +9,7 @@ export function FormError({ message }: { message: string | undefined }) {
       {message && (
         <>
           <Icon name="error" size={15} color="var(--error-red)" />
-          <Text color="var(--error-red)">{message}</Text>
+          <Text color="var(--error-text)">{message}</Text>
         </>
       )}
     </div>

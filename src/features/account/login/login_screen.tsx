@@ -67,7 +67,6 @@ export function LoginScreen() {
             checked={form.privacyAccepted}
             onChange={(privacyAccepted) => holder.change({ privacyAccepted })}
             label={`${text("privacy_policy")} ${text("accept_privacy_policy")}`}
-            outlined
           />
           <p>
             <button type="button" className={styles.link} onClick={readPrivacyPolicy}>

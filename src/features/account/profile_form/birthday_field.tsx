@@ -50,7 +50,7 @@ export function BirthdayField({ value: birthday, onChange, error }: BirthdayFiel
         />
       </div>
       {error && (
-        <Text size={10} color="var(--error-red)">
+        <Text size={10} color="var(--error-text)">
           {error}
         </Text>
       )}

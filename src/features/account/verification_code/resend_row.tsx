@@ -43,7 +43,7 @@ export function ResendRow({
             icon="refresh"
             iconSize={16}
             iconColor="var(--accent-teal)"
-            color="var(--accent-teal)"
+            color="var(--accent-text)"
             onPress={resendCode}
           />
         ) : (

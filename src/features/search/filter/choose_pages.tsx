@@ -35,7 +35,7 @@ function PagesDialog({ group, dialog }: { group: FilterGroup; dialog: Route<Filt
       <Text>تعداد صفحات کل قرآن {options.length} است.</Text>
       {error && (
         <div role="alert">
-          <Text color="var(--error-red)">{error}</Text>
+          <Text color="var(--error-text)">{error}</Text>
         </div>
       )}
       <GradientButton label="اعمال فیلتر" height={60} margin={0} onPress={apply} />

@@ -79,7 +79,7 @@ export function SearchResults({ holder, onOpenAdvancedSearch }: SearchResultsPro
             <Text weight={700} color="title">
               نتایج مورد نظرت رو پیدا نکردی؟
             </Text>
-            <Text weight={700} color="var(--accent-teal)">
+            <Text weight={700} color="var(--accent-text)">
               از جستجوی پیشرفته استفاده کن!
             </Text>
             <GradientButton

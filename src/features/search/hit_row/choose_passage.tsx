@@ -15,7 +15,7 @@ export async function choosePassage({ title, passages = [], target }: SearchHit)
         <Text as="h2" weight={700} color="title">
           لیست فرازها برای:
         </Text>
-        <Text weight={700} color="var(--accent-teal)">
+        <Text weight={700} color="var(--accent-text)">
           {passages.length} نتیجه
         </Text>
       </div>
