@@ -1,7 +1,7 @@
 import { insertRows } from "../src/core/database/insert_rows";
 import type { Statement } from "../src/platform/database/database";
 import { occasions } from "./occasions";
-import { placesOfIran } from "./places_of_iran";
+import { countries } from "./places";
 import { createTables } from "./rows";
 
 const names = "name TEXT NOT NULL, enName TEXT, arName TEXT, urName TEXT";
@@ -20,28 +20,30 @@ const tables = {
     day INTEGER, month INTEGER, weekDay INTEGER, week INTEGER, file TEXT, isSpecial INTEGER`,
 };
 
-const iran = 1;
-const timezone = 3.5;
-
-/** Tehran, the first, has the id of the city that a new user starts with. */
-const firstCityId = 280;
+const provinces = countries.flatMap((country) => country.provinces.map((one) => ({ country, ...one })));
+const cities = provinces.flatMap((province) => province.cities.map((city) => ({ province, ...city })));
 
 export const buildCalendar = (): Statement[] => [
   ...createTables(tables),
-  ...insertRows("countries", ["id", "name"], [[iran, "ایران"]]),
+  ...insertRows(
+    "countries",
+    ["id", "name"],
+    countries.map(({ id, name }) => [id, name]),
+  ),
   ...insertRows(
     "provinces",
-    ["id", "country_id", "name"],
-    placesOfIran.map(([province], index) => [index + 1, iran, province]),
+    ["country_id", "id", "name"],
+    provinces.map(({ country, id, name }) => [country.id, id, name]),
   ),
   ...insertRows(
     "cities",
-    ["id", "province_id", "name", "latitude", "longitude", "timezone"],
-    placesOfIran.map(([, city, ...place], index) => [
-      firstCityId + index,
-      index + 1,
-      city,
-      ...place,
+    ["province_id", "id", "name", "latitude", "longitude", "timezone"],
+    cities.map(({ province, id, name, latitude, longitude, timezone }) => [
+      province.id,
+      id,
+      name,
+      latitude,
+      longitude,
       timezone,
     ]),
   ),

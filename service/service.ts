@@ -6,6 +6,7 @@ import { addContentRoutes } from "./features/content";
 import { addFileRoutes } from "./features/files";
 import { addHomeRoutes } from "./features/home";
 import { addNotificationRoutes } from "./features/notifications";
+import { addPlaceRoutes } from "./features/places";
 import { addSearchRoutes } from "./features/search";
 import { StandIn } from "./stand_in";
 
@@ -18,6 +19,7 @@ const features = [
   addFileRoutes,
   addHomeRoutes,
   addNotificationRoutes,
+  addPlaceRoutes,
   addSearchRoutes,
 ];
 

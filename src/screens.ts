@@ -1,7 +1,6 @@
 import type { ComponentType } from "react";
 import type { ScreenType } from "./core/navigation/navigator";
 import type { AppUser, UserCity } from "./core/session/app_user";
-import type { CityPickerArguments } from "./features/account/city_picker/city_picker_screen";
 import type { Contact } from "./features/account/records/contact";
 import type { ContentFilter } from "./features/content/content_repository";
 import type { ContentKindArguments } from "./features/content/kind_tabs/content_kind_tabs_page";
@@ -9,6 +8,7 @@ import type { PinEditorArguments } from "./features/home/pin_editor/pin_editor_s
 import type { SectionAppsArguments } from "./features/home/section_apps/section_apps_screen";
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
 import type { FullScreenVideoArguments } from "./features/media/video/full_screen_video_screen";
+import type { CityPickerArguments } from "./features/places/city_picker/city_picker_screen";
 import type { SectionResultsArguments } from "./features/search/section_results/section_results_screen";
 
 type ScreenComponent<Arguments> = ComponentType<{ args: Arguments }>;
@@ -63,7 +63,7 @@ export const screens = {
         .AppAccessSettingsScreen,
   ),
   CityPickerScreen: screen<CityPickerArguments, UserCity>(
-    async () => (await import("./features/account/city_picker/city_picker_screen")).CityPickerScreen,
+    async () => (await import("./features/places/city_picker/city_picker_screen")).CityPickerScreen,
   ),
 
   // Messages of the service

@@ -5,6 +5,7 @@ export async function loadSyncHandlers(): Promise<EntitySyncHandler[]> {
   const handlers = await Promise.all([
     import("../features/home").then(({ homeSyncHandler }) => [homeSyncHandler]),
     import("../features/calendar").then(({ calendarSyncHandlers }) => calendarSyncHandlers),
+    import("../features/places").then(({ citiesSync }) => [citiesSync]),
   ]);
   return handlers.flat();
 }

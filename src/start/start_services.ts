@@ -36,7 +36,8 @@ export function startServices(launchLink: string | undefined): void {
 
 /** The sync writes into databases that the start may still have to copy. */
 async function startData(): Promise<void> {
-  await runDatabaseStartup().catch(reportCaughtError);
+  const { moveCalendarCitiesToApplicationDatabase } = await import("../features/places");
+  await runDatabaseStartup(moveCalendarCitiesToApplicationDatabase).catch(reportCaughtError);
   const manager = serviceRegistry.get(DataSyncManager);
   for (const handler of await loadSyncHandlers()) manager.addSyncHandler(handler);
   if (!isInternetDisconnected()) await manager.syncAllHandlers();

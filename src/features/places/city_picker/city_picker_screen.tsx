@@ -8,8 +8,8 @@ import { LocationPicker } from "../../../ui/inputs/location_picker";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
+import { PlaceRepository } from "../data/place_repository";
 import styles from "./city_picker_screen.module.css";
-import { PlaceRepository } from "./place_repository";
 
 export interface CityPickerArguments {
   /** The city that is chosen when the screen opens. */

@@ -1,13 +1,16 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
-import { localizeJsonFieldsForLanguage } from "../../../l10n/localize_json_fields_for_language";
 import type { SqlValue } from "../../../platform/database/database";
 import type { Place, PlaceSource } from "../../../ui/inputs/location_holder";
+import { type City, type CityRow, localizedPlaceName, parseCity } from "./city";
+
+/** The first in every list of countries. */
+const ownCountryId = 1;
 
 /** The countries, provinces and cities of the calendar's database, by their names in the app's language. */
 export class PlaceRepository implements PlaceSource {
   readCountries(): Promise<readonly Place[]> {
-    return readPlaces("SELECT * FROM countries ORDER BY name");
+    return readPlaces("SELECT * FROM countries ORDER BY id <> ?, name", ownCountryId);
   }
 
   readProvinces(countryId: number): Promise<readonly Place[]> {
@@ -26,16 +29,18 @@ export class PlaceRepository implements PlaceSource {
     );
     return found;
   }
+
+  /** With their coordinates. Those that are not in the tables are left out. */
+  async readCitiesById(ids: readonly number[]): Promise<ReadonlyMap<number, City>> {
+    const sql = "SELECT * FROM cities WHERE id IN (SELECT value FROM json_each(?))";
+    const rows = await query<CityRow>(sql, JSON.stringify(ids));
+    return new Map(rows.map((row) => [row.id, parseCity(row)]));
+  }
 }
 
 async function readPlaces(sql: string, ...values: SqlValue[]): Promise<readonly Place[]> {
-  const rows = await query<Place & Record<string, unknown>>(sql, ...values);
-  return rows.map((row) => {
-    const { id, name } = localizeJsonFieldsForLanguage({ name: "{key}Name" }, row, {
-      keepOwnValueWhenMissing: true,
-    });
-    return { id, name };
-  });
+  const rows = await query<Place>(sql, ...values);
+  return rows.map((row) => ({ id: row.id, name: localizedPlaceName(row) }));
 }
 
 async function query<Row>(sql: string, ...values: SqlValue[]): Promise<Row[]> {

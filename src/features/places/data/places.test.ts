@@ -1,0 +1,71 @@
+import { beforeEach, expect, it } from "vitest";
+import { openTestDatabases } from "../../../../service/open_test_databases";
+import { startTestSession } from "../../../../service/start_test_session";
+import { openApplicationDatabase } from "../../../core/database/open_databases";
+import { PlaceRepository } from "./place_repository";
+import {
+  addCalendarCity,
+  deleteCalendarCities,
+  getSelectedCalendarCity,
+  listAddedCities,
+  selectCalendarCityByCityId,
+} from "./selected_city";
+import { citiesSync, citySyncStatus } from "./sync_cities";
+
+let answer: Response | undefined;
+const places = new PlaceRepository();
+const run = { since: 0, startedAt: 1 };
+
+beforeEach(async () => {
+  answer = undefined;
+  await startTestSession({}, () => answer);
+  await openTestDatabases();
+});
+
+const selectedName = async () => (await getSelectedCalendarCity())?.city.name;
+
+it("leads from a country to a city, and from a city back", async () => {
+  const [iran] = await places.readCountries();
+  const provinces = await places.readProvinces(iran!.id);
+  const fars = provinces.find(({ name }) => name === "فارس")!;
+  const [shiraz] = await places.readCities(fars.id);
+  expect([iran!.name, shiraz!.name]).toEqual(["ایران", "شیراز"]);
+  expect(await places.findCity(shiraz!.id)).toEqual({ countryId: iran!.id, provinceId: fars.id });
+});
+
+it("begins in Tehran, and keeps one city selected whatever is chosen or deleted", async () => {
+  expect(await selectedName()).toBe("تهران");
+  await Promise.all([addCalendarCity(300), addCalendarCity(300)]);
+  await selectCalendarCityByCityId(300);
+  expect(await selectedName()).toBe("شیراز");
+  await selectCalendarCityByCityId(301);
+  expect(await selectedName()).toBe("شیراز");
+
+  const cities = await listAddedCities();
+  expect(cities.map(({ cityId, isSelected }) => [cityId, isSelected])).toEqual([
+    [300, true],
+    [280, false],
+  ]);
+  await deleteCalendarCities(cities.map(({ id }) => id));
+  expect((await listAddedCities()).map(({ cityId }) => cityId)).toEqual([300]);
+  await (await openApplicationDatabase()).execute("DELETE FROM calendar_cities");
+  expect(await selectedName()).toBe("تهران");
+});
+
+it("keeps the times of a selected city that a new list of places has lost, and its places when an answer fails", async () => {
+  await selectCalendarCityByCityId(280);
+  expect(await citiesSync.needsSync(false, 0)).toBe(false);
+  expect(await citiesSync.sync(run)).toBe(true);
+
+  answer = new Response(null, { status: 500 });
+  expect(await citiesSync.sync(run)).toBe(false);
+  answer = Response.json({ data: null });
+  await expect(citiesSync.sync(run)).rejects.toThrow();
+  expect(citySyncStatus.value).toBe("Completed");
+  expect(await places.readCountries()).toHaveLength(1);
+
+  answer = Response.json({ data: [{ id: 2, name: "عراق", province: null }] });
+  expect(await citiesSync.sync(run)).toBe(true);
+  expect((await places.readCountries()).map(({ name }) => name)).toEqual(["عراق"]);
+  expect(await getSelectedCalendarCity()).toMatchObject({ city: { name: "تهران", latitude: 35.6892 } });
+});

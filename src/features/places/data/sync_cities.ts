@@ -1,0 +1,80 @@
+import { ApiClient } from "../../../core/api/api_client";
+import { ApiError } from "../../../core/api/api_error";
+import { buildApiUriWithLang } from "../../../core/api/api_url";
+import type { JsonRecord } from "../../../core/api/json_record";
+import { assetDatabases } from "../../../core/database/asset_databases";
+import { replaceRows } from "../../../core/database/insert_rows";
+import { openPrebuiltDatabase } from "../../../core/database/open_databases";
+import { consoleLogger } from "../../../core/logging/console_logger";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { Notifier } from "../../../core/state/notifier";
+import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
+import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
+import type { SqlValue } from "../../../platform/database/database";
+import { PlaceRepository } from "./place_repository";
+import { selectedCityChanges } from "./selected_city";
+
+export const citySyncStatus = new Notifier<"Initial" | "Loading" | "Completed">("Initial");
+
+/** The service's places take the place of all that the phone has, when there are none or the service has news. */
+export const citiesSync: EntitySyncHandler = {
+  name: syncHandlerNames.cities,
+  kind: "city",
+  needsSync: async (forced) => forced || (await new PlaceRepository().readCountries()).length === 0,
+  sync: syncCitiesFromServer,
+};
+
+async function syncCitiesFromServer(): Promise<boolean> {
+  citySyncStatus.value = "Loading";
+  try {
+    const url = buildApiUriWithLang("/v1/ephemeris/countryApi/getCountries/");
+    const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { log: "errors" });
+    // Without a list the tables would end up empty, and every prayer time with them.
+    if (!answer.json.list("data")) throw new Error("The answer has no countries");
+    const countries = answer.json.records("data", (country) => country);
+    const provinces = countries.flatMap((country) => inner(country, "province"));
+    const cities = provinces.flatMap(([, province]) => inner(province, "city"));
+    const database = await openPrebuiltDatabase(assetDatabases.calendar);
+    await database.transaction([
+      ...replaceRows("countries", ["id", ...names], countries.map(describe)),
+      ...replaceRows(
+        "provinces",
+        ["country_id", "id", ...names],
+        provinces.map(([country, province]) => [country, ...describe(province)]),
+      ),
+      ...replaceRows(
+        "cities",
+        ["province_id", "id", ...names, ...coordinates],
+        onceEach(cities).map(([province, city]) => [
+          province,
+          ...describe(city),
+          ...coordinates.map((key) => city.real(key) ?? null),
+        ]),
+      ),
+    ]);
+    selectedCityChanges.value += 1;
+    return true;
+  } catch (error) {
+    if (!(error instanceof ApiError)) throw error;
+    consoleLogger.error(`Cities sync failed: ${error}`);
+    return false;
+  } finally {
+    citySyncStatus.value = "Completed";
+  }
+}
+
+const names = ["name", "enName", "arName", "urName"];
+const coordinates = ["latitude", "longitude", "timezone"];
+
+const describe = (place: JsonRecord): SqlValue[] => [
+  place.integer("id") ?? null,
+  ...names.map((key) => place.text(key) ?? null),
+];
+
+/** The places inside of a larger one, each with the number of that. */
+const inner = (place: JsonRecord, key: string): [number, JsonRecord][] =>
+  place.records(key, (record) => [place.integer("id")!, record]);
+
+const onceEach = (cities: readonly [number, JsonRecord][]): [number, JsonRecord][] => [
+  ...new Map(cities.map((entry) => [entry[1].integer("id"), entry])).values(),
+];
