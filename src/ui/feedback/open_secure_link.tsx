@@ -16,6 +16,8 @@ export function openSecureLink(address: string | undefined, openLabel = text("op
   const dialog = showAppDialog(() => (
     <ConfirmDialog
       icon="internet"
+      title={url.hostname}
+      titleSize={15}
       singleButton
       confirmLabel={openLabel}
       onConfirm={() => {
