@@ -15,6 +15,7 @@ import { PagedItems } from "../../ui/lists/paged_items";
 import { PagedList } from "../../ui/lists/paged_list";
 import { Placeholder } from "../../ui/lists/placeholder";
 import { Repeat } from "../../ui/lists/repeat";
+import { ResultCountBar } from "../../ui/lists/result_count_bar";
 import { RetryRow } from "../../ui/lists/retry_row";
 import { Row } from "../../ui/lists/row";
 import { SelectionBar } from "../../ui/lists/selection_bar";
@@ -252,6 +253,13 @@ function RowSample() {
 }
 
 export const samples: SampleGroup = {
+  ResultCountBar: () => (
+    <div style={{ display: "grid", gap: 10 }}>
+      <ResultCountBar count={12} onFilter={() => wait(500)} />
+      <ResultCountBar loading onFilter={() => wait(500)} />
+      <ResultCountBar disabled onFilter={() => wait(500)} />
+    </div>
+  ),
   List: () => (
     <Box height={300}>
       <List

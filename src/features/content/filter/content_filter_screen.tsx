@@ -4,14 +4,13 @@ import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { Chevron } from "../../../ui/controls/chevron";
 import { Collapse } from "../../../ui/controls/collapse";
-import { GradientButton } from "../../../ui/controls/gradient_button";
 import { IconButton } from "../../../ui/controls/icon_button";
-import { Spinner } from "../../../ui/controls/spinner";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { Select } from "../../../ui/inputs/select";
+import { ResultCountBar } from "../../../ui/lists/result_count_bar";
 import { Row } from "../../../ui/lists/row";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
@@ -42,24 +41,11 @@ export function ContentFilterScreen() {
         )
       }
       footer={
-        <div className={styles.footer}>
-          <span className={styles.count} role="status">
-            {count.status === "loading" ? (
-              <Spinner size={16} />
-            ) : (
-              `${count.status === "success" ? count.data : "ــ"} ${text("search_count")}`
-            )}
-          </span>
-          <div className={styles.apply}>
-            <GradientButton
-              label={text("filter_it")}
-              icon="chart_filter"
-              height={50}
-              margin={0}
-              onPress={apply}
-            />
-          </div>
-        </div>
+        <ResultCountBar
+          count={count.status === "success" ? count.data : undefined}
+          loading={count.status === "loading"}
+          onFilter={apply}
+        />
       }
     >
       <LoadedView holder={sets}>
