@@ -12,7 +12,11 @@ let browser: Browser;
 const contexts: BrowserContext[] = [];
 
 beforeAll(async () => {
-  browser = await chromium.launch({ executablePath: chromiumPath() });
+  browser = await chromium.launch({
+    executablePath: chromiumPath(),
+    // A microphone that beeps, and that nobody has to allow.
+    args: ["--use-fake-device-for-media-stream", "--use-fake-ui-for-media-stream"],
+  });
 });
 
 afterEach(async () => {
