@@ -35,8 +35,9 @@ export class SilentAudio extends EventTarget implements AudioElement {
     return this.#time;
   }
 
+  /** Before anything has loaded, this is where it will begin. */
   set currentTime(seconds: number) {
-    this.#time = Math.min(Math.max(seconds, 0), this.duration || 0);
+    this.#time = Math.min(Math.max(seconds, 0), this.duration || Number.POSITIVE_INFINITY);
     this.#tell("seeked");
   }
 

@@ -96,7 +96,7 @@ function VideoFrame({ link, cover, autoLoad, inPost }: InlineVideoPlayerProps) {
               >
                 <IconButton
                   icon={volume === 0 ? "volume_down" : "volume_up"}
-                  label={volume === 0 ? "با صدا" : "بی‌صدا"}
+                  label={text(volume === 0 ? "with_sound" : "mute")}
                   size={20}
                   color="white"
                   onPress={() => video.toggleMute()}

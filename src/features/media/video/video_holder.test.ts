@@ -1,4 +1,4 @@
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { SilentAudio } from "../audio/silent_audio";
 import { VideoHolder } from "./video_holder";
 
@@ -45,10 +45,10 @@ it("goes on where the connection broke", async () => {
   video.play();
   element.breakOff();
   expect(video.state).toMatchObject({ status: "failed", position: 42_000, playing: false });
-  const load = vi.spyOn(element, "currentTime", "set");
   video.play();
-  expect(load).toHaveBeenCalledWith(42);
-  await expect.poll(() => video.state).toMatchObject({ status: "ready", playing: true });
+  // Whoever leaves now must not lose the place.
+  expect(video.state).toMatchObject({ status: "loading", position: 42_000 });
+  await expect.poll(() => video.state).toMatchObject({ status: "ready", position: 42_000, playing: true });
 });
 
 it("plays from the web alone", () => {

@@ -77,6 +77,7 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
     this.element.src = address;
     this.element.playbackRate = speed;
     this.element.currentTime = position / 1000;
+    this.#follow();
   }
 
   play(): void {
