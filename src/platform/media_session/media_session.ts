@@ -11,7 +11,7 @@ export interface SessionState {
 
 /** What the buttons there, and those of headphones, ask for. */
 export interface SessionControls {
-  play(): void;
+  play(): unknown;
   pause(): void;
   stop(): void;
   seek(position: number): void;

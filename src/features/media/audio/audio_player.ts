@@ -5,6 +5,7 @@ import { receiveSessionControls, showMediaSession } from "../../../platform/medi
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { playerBar } from "../../../ui/screen/screen";
 import { findDownloadedFile } from "../../downloads";
+import { lastSounding } from "../start_sounding";
 import { AudioPlayerService } from "./audio_player_service";
 
 /** The seconds that the buttons beside play go back and forward, in milliseconds. */
@@ -33,8 +34,9 @@ function startAudioPlayer(): AudioPlayerService {
   });
   receiveSessionControls(
     {
-      play: () => void player.play(),
-      pause: player.pause,
+      // They may mean a video that plays since.
+      play: () => (lastSounding()?.play ?? (() => player.play()))(),
+      pause: () => (lastSounding()?.pause ?? player.pause)(),
       stop: () => player.stopAudioPlayback(),
       seek: (position) => player.seek(position),
       seekBy: (step) => player.seekBy(step),

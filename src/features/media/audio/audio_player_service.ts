@@ -82,7 +82,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     this.#onFailure = onFailure;
     const reactions: Partial<Record<keyof HTMLMediaElementEventMap, () => void>> = {
       loadedmetadata: () => this.#goToStart(),
-      play: () => startSounding(this.pause),
+      play: () => startSounding(this.pause, () => void this.play()),
       playing: () => this.#becomeReady(),
       // The phone pauses by itself too, for a call or when the headphones are taken off.
       pause: () => {

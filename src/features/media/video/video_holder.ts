@@ -1,7 +1,7 @@
 import { StateHolder } from "../../../core/state/state_holder";
 import type { AudioElement } from "../audio/audio_element";
 import { bufferedUntil } from "../buffered_until";
-import { startSounding } from "../start_sounding";
+import { endSounding, startSounding } from "../start_sounding";
 import { webAddress } from "../web_address";
 
 /** What a video needs of the browser's element. */
@@ -64,7 +64,7 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
     element.preload = "metadata";
     element.addEventListener("loadedmetadata", () => this.#become("ready"));
     element.addEventListener("error", () => this.#become("failed"));
-    element.addEventListener("play", () => startSounding(this.pause));
+    element.addEventListener("play", () => startSounding(this.pause, this.play));
     for (const event of followed) element.addEventListener(event, () => this.#follow());
   }
 
@@ -80,11 +80,11 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
     this.#follow();
   }
 
-  play(): void {
+  readonly play = (): void => {
     if (this.#status === "empty" || this.#status === "failed") this.load();
     // What comes of it is told by events. It is no error when a pause comes first.
     this.element.play().catch(() => this.#follow());
-  }
+  };
 
   readonly pause = (): void => this.element.pause();
 
@@ -137,6 +137,7 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
 
   override close(): void {
     this.pause();
+    endSounding(this.pause);
     super.close();
     this.element.removeAttribute("src");
     this.element.load();
