@@ -1,8 +1,17 @@
 import { useState } from "react";
-import { initCalendarDate } from "../../dates/calendar_date";
+import { type CalendarDate, initCalendarDate } from "../../dates/calendar_date";
+import { todayInUserCalendar } from "../../dates/calendar_date_time";
 import { formatTimeOfDayByPattern } from "../../dates/clock_time";
+import { type DateEntry, dateEntryOf } from "../../dates/date_entry";
+import { formatCalendarDatePattern, formatLongDateTime } from "../../dates/format_calendar_date";
+import type { MonthYear } from "../../dates/month_year";
 import { GradientButton } from "../../ui/controls/gradient_button";
+import { DateField } from "../../ui/dates/date_field";
 import { DateRange } from "../../ui/dates/date_range";
+import { DayNumber } from "../../ui/dates/day_number";
+import { MonthPager } from "../../ui/dates/month_pager";
+import { showDatePicker } from "../../ui/dates/show_date_picker";
+import { showDateTimePicker } from "../../ui/dates/show_date_time_picker";
 import { showTimePicker } from "../../ui/dates/show_time_picker";
 import { showWeekdayPicker } from "../../ui/dates/show_weekday_picker";
 import { type ReaderFonts, showFontDialog } from "../../ui/font_settings/show_font_dialog";
@@ -17,6 +26,39 @@ function ResultButton({ label, open }: { label: string; open: () => Promise<stri
     </>
   );
 }
+
+function DateFieldSample() {
+  const [entry, setEntry] = useState<DateEntry>(dateEntryOf(initCalendarDate("Shamsi", 1403, 12, 30)));
+  return <DateField title="تاریخ تولد" value={entry} onChange={setEntry} />;
+}
+
+const spring: MonthYear = { year: 1405, month: 1 };
+
+/** Three months with a span of days in them that begins before and ends after. */
+function MonthPagerSample() {
+  const [month, setMonth] = useState(spring);
+  return (
+    <MonthPager
+      system="Shamsi"
+      month={month}
+      onMonth={setMonth}
+      firstMonth={spring}
+      monthCount={3}
+      renderDay={({ day }) => (
+        <DayNumber
+          day={day}
+          isToday={day === 4}
+          isChosen={day === 12}
+          isHoliday={day === 14}
+          faded={day < 4}
+        />
+      )}
+      renderEdge={(side) => <small>{side === "before" ? "قبل" : "بعد"}</small>}
+    />
+  );
+}
+
+const tell = (date: CalendarDate | undefined) => (date ? formatCalendarDatePattern(date, "yyyy/MM/dd") : "-");
 
 const translation = { fontFamily: "YekanBakh", fontSize: 14, fontWeight: 400 };
 const arabicText = { fontFamily: "NaskhQurani", fontSize: 20, fontWeight: 400 };
@@ -40,6 +82,23 @@ function FontSample({ fonts: initial }: { fonts: ReaderFonts }) {
 export const samples: SampleGroup = {
   DateRange: () => (
     <DateRange start={initCalendarDate("Shamsi", 1404, 1, 1)} end={initCalendarDate("Shamsi", 1404, 2, 9)} />
+  ),
+  DateField: DateFieldSample,
+  MonthPager: MonthPagerSample,
+  DatePicker: () => (
+    <ResultButton
+      label="انتخاب تاریخ"
+      open={async () => tell(await showDatePicker({ title: "تاریخ پایان" }))}
+    />
+  ),
+  DateTimePicker: () => (
+    <ResultButton
+      label="تاریخ یادآوری"
+      open={async () => {
+        const moment = await showDateTimePicker("تاریخ یادآوری", todayInUserCalendar());
+        return moment ? formatLongDateTime(moment) : "-";
+      }}
+    />
   ),
   TimePicker: () => (
     <ResultButton

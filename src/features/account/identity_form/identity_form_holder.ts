@@ -1,9 +1,9 @@
 import type { FormErrors } from "../../../core/state/form_holder";
 import { todayInCalendarSystem } from "../../../dates/calendar_date_time";
 import { compareCalendarDays } from "../../../dates/compare_calendar_dates";
+import { type DateEntry, dateOfEntry } from "../../../dates/date_entry";
 import { type TextKey, text } from "../../../l10n/texts";
 import { type ProfileEntries, ProfileFormHolder } from "../profile_form/profile_form_holder";
-import { type BirthdayEntry, birthdayOfEntry } from "../records/birthday_entry";
 import { type ContactEntry, isContactConfirmed, mobileNumberLength } from "../records/contact_entry";
 
 /** The identity data that courses ask for, all of them. */
@@ -24,8 +24,8 @@ export class IdentityFormHolder extends ProfileFormHolder {
 const findMissing = (entry: string, error: TextKey): string | undefined =>
   entry.trim() === "" ? text(error) : undefined;
 
-function findBirthdayError(entry: BirthdayEntry): string | undefined {
-  const birthday = birthdayOfEntry(entry);
+function findBirthdayError(entry: DateEntry): string | undefined {
+  const birthday = dateOfEntry(entry);
   if (!birthday) return text("invalid_birthday");
   // A form opens with today where no birthday is known.
   const isPast = compareCalendarDays(birthday, todayInCalendarSystem(birthday.system)) < 0;

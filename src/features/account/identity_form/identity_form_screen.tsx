@@ -3,6 +3,7 @@ import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { Text } from "../../../ui/controls/text";
+import { DateField } from "../../../ui/dates/date_field";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { TextField } from "../../../ui/inputs/text_field";
@@ -13,7 +14,6 @@ import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { AccountRepository } from "../account_repository";
-import { BirthdayField } from "../profile_form/birthday_field";
 import { CityField } from "../profile_form/city_field";
 import { ContactField } from "../profile_form/contact_field";
 import { ProfileForm } from "../profile_form/profile_form";
@@ -54,7 +54,7 @@ function IdentityForm({ profile }: { profile: MyProfile }) {
       <TextField label={text("full_name")} {...field("name")} autoComplete="name" />
       <TextField label={text("national_id")} {...field("nationalCode")} digits maxLength={10} leftToRight />
       <ContactField {...field("mobile")} />
-      <BirthdayField {...field("birthday")} />
+      <DateField title={text("date_of_birth")} {...field("birthday")} />
       <TextField
         label={text("landline_number")}
         {...field("landlinePhone")}

@@ -1,8 +1,8 @@
 import type { FormErrors } from "../../../core/state/form_holder";
 import { convertDateToCalendarSystem } from "../../../dates/calendar_date";
+import { type DateEntry, dateOfEntry } from "../../../dates/date_entry";
 import { text } from "../../../l10n/texts";
 import { type ProfileEntries, ProfileFormHolder } from "../profile_form/profile_form_holder";
-import { type BirthdayEntry, birthdayOfEntry } from "../records/birthday_entry";
 import { isEmailAddress } from "../records/contact";
 import { type ContactEntry, isContactConfirmed, mobileNumberLength } from "../records/contact_entry";
 
@@ -18,8 +18,8 @@ export class ProfileEditorHolder extends ProfileFormHolder {
   }
 }
 
-function findBirthdayError(entry: BirthdayEntry): string | undefined {
-  const birthday = birthdayOfEntry(entry);
+function findBirthdayError(entry: DateEntry): string | undefined {
+  const birthday = dateOfEntry(entry);
   const year = birthday && convertDateToCalendarSystem(birthday, "Shamsi").year;
   return year && year >= 1300 && year <= 1399 ? undefined : text("invalid_birthday");
 }

@@ -1,6 +1,7 @@
 import type { AppUser } from "../../../core/session/app_user";
 import { text } from "../../../l10n/texts";
 import { Text } from "../../../ui/controls/text";
+import { DateField } from "../../../ui/dates/date_field";
 import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
@@ -9,7 +10,6 @@ import { useFields } from "../../../ui/inputs/use_fields";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
-import { BirthdayField } from "../profile_form/birthday_field";
 import { CityField } from "../profile_form/city_field";
 import { ContactField } from "../profile_form/contact_field";
 import { ProfileForm } from "../profile_form/profile_form";
@@ -51,7 +51,7 @@ function ProfileEditor({ user }: { user: AppUser }) {
           ]}
           {...field("gender")}
         />
-        <BirthdayField {...field("birthday")} />
+        <DateField title={text("date_of_birth")} {...field("birthday")} />
         <CityField {...field("city")} confirmLabel={text("select")} />
         <ContactField {...field("email")} />
       </ProfileForm>

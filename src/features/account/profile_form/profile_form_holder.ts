@@ -1,8 +1,11 @@
 import type { AppUser, UserCity } from "../../../core/session/app_user";
 import { type FormErrors, FormHolder } from "../../../core/state/form_holder";
+import { convertDateToCalendarSystem } from "../../../dates/calendar_date";
+import { todayInUserCalendar } from "../../../dates/calendar_date_time";
+import { defaultCalendarForLanguage } from "../../../dates/calendar_system";
+import { type DateEntry, dateEntryOf, dateOfEntry } from "../../../dates/date_entry";
 import { text } from "../../../l10n/texts";
 import { AccountRepository } from "../account_repository";
-import { type BirthdayEntry, birthdayEntryOf, birthdayOfEntry } from "../records/birthday_entry";
 import { type ContactEntry, contactEntryOf } from "../records/contact_entry";
 import type { MyProfile } from "../records/my_profile";
 
@@ -13,7 +16,7 @@ export interface ProfileEntries {
   readonly mobile: ContactEntry;
   readonly landlinePhone: string;
   readonly gender?: 0 | 1;
-  readonly birthday: BirthdayEntry;
+  readonly birthday: DateEntry;
   readonly city?: UserCity;
   readonly email: ContactEntry;
   readonly address: string;
@@ -34,7 +37,9 @@ export class ProfileFormHolder extends FormHolder<ProfileEntries, AppUser> {
       mobile: contactEntryOf("phone", profile.phoneNumber),
       landlinePhone: profile.landlinePhone ?? "",
       gender: profile.gender,
-      birthday: birthdayEntryOf(profile.birthday),
+      birthday: dateEntryOf(
+        convertDateToCalendarSystem(profile.birthday ?? todayInUserCalendar(), defaultCalendarForLanguage()),
+      ),
       city: profile.city,
       email: contactEntryOf("email", profile.email),
       address: profile.address ?? "",
@@ -57,7 +62,7 @@ export class ProfileFormHolder extends FormHolder<ProfileEntries, AppUser> {
       nationalCode: this.#textToSend(form, "nationalCode"),
       landlinePhone: this.#textToSend(form, "landlinePhone"),
       gender: form.gender,
-      birthday: birthdayOfEntry(form.birthday),
+      birthday: dateOfEntry(form.birthday),
       city: form.city,
       address: this.#textToSend(form, "address"),
       avatar: form.avatar,

@@ -1,0 +1,15 @@
+import { julianDayOfDateTime } from "../../dates/calendar_date_time";
+
+/** From Monday on. */
+const texts = [
+  "یا قاضیَ الحاجات",
+  "یا أَرْحَمَ الرَّاحِمِین",
+  "یا حَیُّ یا قَیّومُ",
+  "لا إِلهَ إِلَّا اللَّهُ المَلِک الحقّ المُبین",
+  "اَللّهُمَّ صَلِّ عَلی مُحَمَّدٍ وَ آلِ مُحَمَّدٍ",
+  "یا رَبِّ الْعالَمِین",
+  "یا ذَالجَلالِ وَ اْلاِکْرام",
+] as const;
+
+/** What tradition repeats on a day's weekday. */
+export const dhikrOfTheDay = (day: Date): string => texts[julianDayOfDateTime(day) % 7]!;

@@ -1,0 +1,122 @@
+import type { ReactNode } from "react";
+import { type CalendarDate, initCalendarDate } from "../../dates/calendar_date";
+import {
+  calendarDateWeekdayNumber,
+  calendarMonthNameTable,
+  calendarWeekdayNameTable,
+} from "../../dates/calendar_names";
+import type { CalendarSystem } from "../../dates/calendar_system";
+import { calendars } from "../../dates/calendars";
+import type { MonthYear } from "../../dates/month_year";
+import { text } from "../../l10n/texts";
+import { Icon } from "../controls/icon";
+import { Pressable } from "../controls/pressable";
+import { Pager } from "../lists/pager";
+import styles from "./month_pager.module.css";
+
+interface MonthPagerProps {
+  system: CalendarSystem;
+  /** The month shown. */
+  month: MonthYear;
+  onMonth: (month: MonthYear) => void;
+  /** No page comes before this month. Without it they go on without end to both sides. */
+  firstMonth?: MonthYear;
+  /** How many pages there are from `firstMonth` on. */
+  monthCount?: number;
+  /** Fills the place of a day, such as with a `DayNumber`. */
+  renderDay: (date: CalendarDate) => ReactNode;
+  /** What stands in the places before the first and after the last day of a month. */
+  renderEdge?: (side: "before" | "after", month: MonthYear) => ReactNode;
+  /** Draws the month's name, such as in a button. */
+  renderTitle?: (name: ReactNode) => ReactNode;
+}
+
+const pageOfMonth = ({ year, month }: MonthYear) => 12 * year + month - 1;
+const monthOfPage = (page: number): MonthYear => ({ year: Math.floor(page / 12), month: (page % 12) + 1 });
+
+/** The official lunar calendar is shown between these years alone. */
+const lunarYears = { first: 1356, last: 2077 };
+
+/** A month of days that a finger or a button turns to the next. */
+export function MonthPager({
+  system,
+  month,
+  onMonth,
+  firstMonth,
+  monthCount = 1200,
+  renderDay,
+  renderEdge,
+  renderTitle = (name) => name,
+}: MonthPagerProps) {
+  const firstPage = firstMonth ? pageOfMonth(firstMonth) : 0;
+  const page = pageOfMonth(month);
+  const turnTo = (next: number) => onMonth(monthOfPage(next));
+  const isLunar = system === "Hijri" || system === "IslamicHijri";
+  const isFirst =
+    page === firstPage || (isLunar && page === pageOfMonth({ year: lunarYears.first, month: 1 }));
+  const isLast =
+    (firstMonth !== undefined && page === firstPage + monthCount - 1) ||
+    (isLunar && month.year === lunarYears.last);
+  return (
+    <section className={styles.calendar}>
+      <header className={styles.bar}>
+        <Pressable className={styles.turn} radius={15} disabled={isFirst} onPress={() => turnTo(page - 1)}>
+          {text("previous_month")}
+        </Pressable>
+        {renderTitle(
+          <span className={styles.title}>
+            <Icon name="calendar" size={20} color="var(--selection-blue)" />
+            {calendarMonthNameTable(system)[month.month - 1]} {month.year}
+          </span>,
+        )}
+        <Pressable className={styles.turn} radius={15} disabled={isLast} onPress={() => turnTo(page + 1)}>
+          {text("next_month")}
+        </Pressable>
+      </header>
+      <div className={styles.weekdays}>
+        {calendarWeekdayNameTable(system).map((name) => (
+          <span key={name}>{name}</span>
+        ))}
+      </div>
+      <div className={styles.pages}>
+        <Pager
+          count={firstMonth && monthCount}
+          selected={page - firstPage}
+          onSelect={(place) => turnTo(firstPage + place)}
+          renderPage={(place) => (
+            <Days
+              system={system}
+              month={monthOfPage(firstPage + place)}
+              renderDay={renderDay}
+              renderEdge={renderEdge}
+            />
+          )}
+        />
+      </div>
+    </section>
+  );
+}
+
+/** Six weeks hold every month, also one that begins a row lower because something stands before its first day. */
+function Days({
+  system,
+  month,
+  renderDay,
+  renderEdge,
+}: Pick<MonthPagerProps, "system" | "month" | "renderDay" | "renderEdge">) {
+  const first = initCalendarDate(system, month.year, month.month, 1);
+  const count = calendars[system].daysInMonth(month.year, month.month);
+  const column = calendarDateWeekdayNumber(first);
+  const before = renderEdge?.("before", month);
+  return (
+    <div className={styles.days}>
+      {before && <div style={{ gridColumn: column === 1 ? 7 : column - 1 }}>{before}</div>}
+      {Array.from({ length: count }, (_, place) => (
+        <div key={place} style={place === 0 && !before ? { gridColumn: column } : undefined}>
+          {renderDay({ ...first, day: place + 1 })}
+        </div>
+      ))}
+      {renderEdge?.("after", month)}
+    </div>
+  );
+}

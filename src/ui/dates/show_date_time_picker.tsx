@@ -1,0 +1,73 @@
+import { useState } from "react";
+import type { CalendarDate } from "../../dates/calendar_date";
+import { todayInUserCalendar } from "../../dates/calendar_date_time";
+import { type ClockTime, formatTimeOfDayByPattern } from "../../dates/clock_time";
+import { compareCalendarDates } from "../../dates/compare_calendar_dates";
+import { type DateEntry, dateEntryOf, dateOfEntry } from "../../dates/date_entry";
+import { formatLongDateTime } from "../../dates/format_calendar_date";
+import { text } from "../../l10n/texts";
+import { GradientButton } from "../controls/gradient_button";
+import { Icon } from "../controls/icon";
+import { Pressable } from "../controls/pressable";
+import { Text } from "../controls/text";
+import { showBottomSheet } from "../feedback/bottom_sheet";
+import { useRoute } from "../screen/route_context";
+import { DateField } from "./date_field";
+import styles from "./date_time_picker.module.css";
+import { showTimePicker } from "./show_time_picker";
+
+const yearCount = 20;
+
+/** Lets the user set a moment to come, to the minute. Gives nothing when he leaves without saving. */
+export const showDateTimePicker = (
+  title: string,
+  initial = todayInUserCalendar(),
+): Promise<CalendarDate | undefined> =>
+  showBottomSheet<CalendarDate>(() => <DateTimePicker title={title} initial={initial} />, {
+    label: title,
+    opensAt: "content",
+  }).closed;
+
+function DateTimePicker({ title, initial }: { title: string; initial: CalendarDate }) {
+  const sheet = useRoute<CalendarDate>();
+  const [entry, setEntry] = useState<DateEntry>(dateEntryOf(initial));
+  const [time, setTime] = useState<ClockTime>(initial);
+  const [years] = useState(() => Array.from({ length: yearCount }, (_, place) => initial.year + place));
+  const day = dateOfEntry(entry);
+  const moment = day && { ...day, hour: time.hour, minute: time.minute };
+  const isPast = () => moment === undefined || compareCalendarDates(moment, new Date()) < 0;
+  const [, drawAgain] = useState({});
+  return (
+    <div className={styles.sheet}>
+      <div className={styles.heading}>
+        <Icon name="time_note" size={22} color="var(--accent-teal)" />
+        <Text as="h2" size={16} weight={700} color="title">
+          {title}
+        </Text>
+      </div>
+      <DateField value={entry} years={years} onChange={setEntry} />
+      <Pressable
+        className={styles.time}
+        radius={20}
+        onPress={async () => {
+          const chosen = await showTimePicker(time);
+          if (chosen) setTime(chosen);
+        }}
+      >
+        <Icon name="timer_5" size={22} color="var(--accent-teal)" />
+        {text("reminder_time")}
+        <strong>{formatTimeOfDayByPattern(time)}</strong>
+        <Icon name="arrow_down" size={12} />
+      </Pressable>
+      <Text weight={700} color="title">
+        {moment ? formatLongDateTime(moment) : "\u00a0"}
+      </Text>
+      <GradientButton
+        label={text("save_reminder")}
+        disabled={isPast()}
+        // Time goes on while the sheet is open.
+        onPress={() => (isPast() ? drawAgain({}) : sheet.close(moment))}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,46 @@
+import { expect, test } from "vitest";
+import { openPhone } from "../browser";
+
+async function openSample(name: string) {
+  const page = await (await openPhone()).newPage();
+  await page.clock.setFixedTime(new Date("2026-05-20T12:00:00+03:30"));
+  await page.goto(`/kit.html?sample=${name}`);
+  return page;
+}
+
+test("a day to come can be chosen from any month, and the title takes it back", async () => {
+  const page = await openSample("DatePicker");
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  const open = () => button("انتخاب تاریخ").tap();
+  const result = () => page.locator("output").textContent();
+
+  await open();
+  expect(await button("30 اردیبهشت").isDisabled()).toBe(true);
+  await button("تایید").tap();
+  await page.getByText("تاریخی انتخاب نکرده‌اید").waitFor();
+
+  await button("ماه بعدی").tap();
+  await button("10 خرداد").tap();
+  await button("خرداد 1405").tap();
+  await button("اردیبهشت 1405").waitFor();
+  await button("تایید").tap();
+  await expect.poll(() => page.getByRole("dialog").isVisible()).toBe(true);
+
+  await button("31 اردیبهشت").tap();
+  await button("تایید").tap();
+  await expect.poll(result).toBe("1405/02/31");
+});
+
+test("a year that is typed may pass through years without the chosen day", async () => {
+  const page = await openSample("DateField");
+  const day = page.getByRole("combobox", { name: "روز" });
+  const year = page.getByRole("textbox", { name: "سال" });
+  await year.fill("");
+  await year.pressSequentially("01402");
+  expect(await year.inputValue()).toBe("1402");
+  expect(await day.getAttribute("aria-invalid")).toBe("true");
+  await year.press("Backspace");
+  await year.pressSequentially("39");
+  expect(await year.inputValue()).toBe("1403");
+  await expect.poll(() => day.locator("option:checked").textContent()).toBe("30");
+});
