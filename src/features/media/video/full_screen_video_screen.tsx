@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { text } from "../../../l10n/texts";
 import { enterFullScreen, turnDisplay } from "../../../platform/full_screen/full_screen";
 import { Fade } from "../../../ui/controls/fade";
@@ -36,11 +36,9 @@ export function FullScreenVideoScreen({ args: { link, seconds = 0 } }: { args: F
   const [volumeOpen, setVolumeOpen] = useState(false);
   const [turned, setTurned] = useState(false);
 
-  const close = () => route.close(Math.trunc(video.state.position / 1000));
-  const latestClose = useRef(close);
-  latestClose.current = close;
+  const close = useCallback(() => route.close(Math.trunc(video.state.position / 1000)), [route, video]);
   useBackGuard(true, close);
-  useEffect(() => enterFullScreen(() => latestClose.current()), []);
+  useEffect(() => enterFullScreen(close), [close]);
 
   useEffect(() => {
     video.load(seconds * 1000);
