@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { openPage } from "../browser";
+import { openPage, openPhone } from "../browser";
 
 const play = { name: "پخش", exact: true };
 const pause = { name: "توقف پخش" };
@@ -71,4 +71,15 @@ test("a downloaded sound plays and goes where it is tapped without a network", a
   const { x, y, width, height } = (await page.getByRole("slider").boundingBox())!;
   await page.touchscreen.tap(x + width / 2, y + height / 2);
   await page.getByText(/^05:0[1-9]$/).waitFor();
+});
+
+test("a sound in one window of the app pauses that in another", async () => {
+  const phone = await openPhone();
+  const windows = [await phone.newPage(), await phone.newPage()] as const;
+  for (const page of windows) {
+    await page.goto("/kit.html?sample=PostAudioPlayerRow");
+    await page.getByRole("button", play).tap();
+    await page.getByRole("button", pause).waitFor();
+  }
+  await windows[0].getByRole("button", play).waitFor();
 });

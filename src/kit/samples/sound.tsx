@@ -14,6 +14,7 @@ const tone = (name: string, seconds: number, title: string): AudioItem => ({
   link: new URL(`/stand-in/sounds/${seconds}/${name}.mp3`, document.baseURI).href,
   title,
   subtitle: "با صدای آزمایشی",
+  picture: "/images/quran_image.png",
   kind: "sample",
   page: { screen: "sample_details", values: { id: name } },
 });

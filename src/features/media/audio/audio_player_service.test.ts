@@ -163,6 +163,24 @@ describe("the player", () => {
     expect([player.state.status, failures]).toEqual(["paused", ["failed"]]);
   });
 
+  it("asks anew for the rest of a sound whose connection broke", async () => {
+    const { player, audio, failures } = await startSilentPlayer();
+    await player.toggleAudioItemPlayback(first);
+    await expect.poll(() => player.state.status).toBe("playing");
+    audio.elapse(42);
+    vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+    audio.dispatchEvent(new Event("waiting"));
+    vi.advanceTimersByTime(5000);
+    audio.dispatchEvent(new Event("progress"));
+    vi.advanceTimersByTime(5000);
+    expect(player.state.status).toBe("playing");
+    vi.advanceTimersByTime(5000);
+    vi.useRealTimers();
+    expect(player.state.status).toBe("loading");
+    await expect.poll(() => player.state).toMatchObject({ status: "playing", position: 42_000 });
+    expect(failures).toEqual([]);
+  });
+
   it("plays downloaded copies without a network, and lets what plays go on when there is none", async () => {
     const { player, failures } = await startSilentPlayer(
       (address) => (address.startsWith("blob:") ? 600 : undefined),

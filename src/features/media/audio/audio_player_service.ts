@@ -50,6 +50,8 @@ interface Source {
 const soundAddress = (link: string, file: Blob | undefined): string =>
   file ? URL.createObjectURL(file) : webAddress(link)!;
 
+/** How long a sound may stand still for want of data before its server is asked again. */
+const longestGap = 8000;
 /** How much of the place may be lost when the phone ends the app while it plays. */
 const savingStep = 15_000;
 
@@ -84,16 +86,17 @@ export class AudioPlayerService extends StateHolder<AudioState> {
       loadedmetadata: () => this.#goToStart(),
       play: () => startSounding(this.pause, () => void this.play()),
       playing: () => this.#becomeReady(),
+      waiting: () => this.#awaitData(),
+      progress: () => this.#silence && this.#awaitData(),
       // The phone pauses by itself too, for a call or when the headphones are taken off.
       pause: () => {
-        clearTimeout(this.#silence);
+        this.#endWaiting();
         this.savePlace();
       },
       ended: () => this.#item && this.#forgetPlace(this.#item.link),
       timeupdate: () => this.#savePlaceSometimes(),
       error: () => this.#fail(),
       durationchange: () => {},
-      progress: () => {},
       seeked: () => {},
       ratechange: () => {},
       volumechange: () => {},
@@ -132,7 +135,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   /** Plays the current item, from its stored place and at its stored speed when it was not loaded yet. */
   async play(): Promise<void> {
     const item = this.#item;
-    if (!item || this.#search) return;
+    if (!item || this.#status() === "loading") return;
     if (this.#source && this.#source.phase !== "failed") return this.#start();
 
     const search = {};
@@ -246,10 +249,31 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   }
 
   #start(): void {
-    clearTimeout(this.#silence);
-    if (this.#source?.phase === "loading") this.#silence = setTimeout(() => this.#fail(), patience);
+    if (this.#source?.phase === "loading") this.#awaitData();
     // What comes of it is told by events. It is no error when a pause or another sound comes first.
     this.#audio.play().catch(() => {});
+  }
+
+  /**
+   * A server that does not answer has failed. One that falls silent later is asked anew: the browser itself would
+   * wait for ever for the rest of a broken connection.
+   */
+  #awaitData(): void {
+    this.#endWaiting();
+    const source = this.#source;
+    if (source?.phase === "loading") this.#silence = setTimeout(() => this.#fail(), patience);
+    if (source?.phase === "ready") this.#silence = setTimeout(() => this.#loadAgain(source), longestGap);
+  }
+
+  #endWaiting(): void {
+    clearTimeout(this.#silence);
+    this.#silence = undefined;
+  }
+
+  #loadAgain(source: Source): void {
+    source.start = this.#position();
+    source.phase = "failed";
+    void this.play();
   }
 
   #goToStart(): void {
@@ -260,7 +284,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   }
 
   #becomeReady(): void {
-    clearTimeout(this.#silence);
+    this.#endWaiting();
     if (this.#source) this.#source.phase = "ready";
   }
 
@@ -268,7 +292,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   #fail(): void {
     const source = this.#source;
     if (!source) return;
-    clearTimeout(this.#silence);
+    this.#endWaiting();
     source.start = this.#position();
     source.phase = "failed";
     this.#audio.pause();
@@ -278,7 +302,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
 
   #release(): void {
     this.#search = undefined;
-    clearTimeout(this.#silence);
+    this.#endWaiting();
     if (!this.#source) return;
     if (this.#source.isDownloaded) URL.revokeObjectURL(this.#source.address);
     this.#source = undefined;
