@@ -35,10 +35,11 @@ export function Text({
     fontWeight: weight,
     color: color && (roles[color] ?? color),
     textAlign: align,
-    WebkitLineClamp: lines,
+    WebkitLineClamp: lines === 1 ? undefined : lines,
   };
+  const cut = lines === 1 ? styles.line : lines && styles.lines;
   return (
-    <Element className={lines ? `${styles.text} ${styles.cut}` : styles.text} style={style}>
+    <Element className={cut ? `${styles.text} ${cut}` : styles.text} style={style}>
       {children}
     </Element>
   );
