@@ -1,3 +1,4 @@
+import { openWhenFree } from "../files/open_when_free";
 import { type CallEngine, callEngine, type DatabaseEngine } from "./database_engine";
 import { openMemoryEngine } from "./open_memory_engine";
 import { openOnce } from "./open_once";
@@ -7,19 +8,9 @@ import { SqliteEngine } from "./sqlite_engine";
 import { startSqlite } from "./start_sqlite";
 import type { WorkerAnswer, WorkerCall } from "./worker_engine";
 
-const triesToOpen = 20;
-
-/** The files of a window that has just closed may stay taken for a moment. */
 async function openPool(): Promise<DatabaseEngine> {
   const sqlite = await startSqlite();
-  for (let tries = 1; ; tries += 1) {
-    try {
-      return new SqliteEngine(sqlite, await PoolStorage.open(sqlite));
-    } catch (error) {
-      if ((error as Error).name !== "NoModificationAllowedError" || tries === triesToOpen) throw error;
-      await new Promise((resolve) => setTimeout(resolve, 50));
-    }
-  }
+  return openWhenFree(async () => new SqliteEngine(sqlite, await PoolStorage.open(sqlite)));
 }
 
 /** Private windows of some browsers have the functions and refuse them. */

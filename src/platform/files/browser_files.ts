@@ -1,3 +1,4 @@
+import { openWhenFree } from "./open_when_free";
 import type { FileWriter, PrivateFiles } from "./private_files";
 
 /** With what the language's own types lack. */
@@ -42,7 +43,8 @@ export class BrowserFiles implements PrivateFiles {
   }
 
   async openWriter(path: string): Promise<FileWriter> {
-    const file = await (await openFile(path, true)).createSyncAccessHandle();
+    const handle = await openFile(path, true);
+    const file = await openWhenFree(() => handle.createSyncAccessHandle());
     let size = file.getSize();
     return {
       get size() {

@@ -9,12 +9,14 @@ export interface Transfer extends ExpectedFile {
   readonly tempPath: string;
 }
 
+type ShowProgress = (fraction: number) => void;
+
 /** After so long without a byte a server counts as gone. */
 export const longestSilence = 120_000;
 
-/** Writing costs about as much for a few bytes as for many. */
+/** Writing costs about as much for a few bytes as for many, so they wait for more, though not for long. */
 const pieceSize = 4 * 1024 * 1024;
-const timeBetweenReports = 300;
+const longestWait = 300;
 
 /**
  * Fetches a file, or the rest of one, and looks whether it is whole. It fails with a `DownloadFailure`, or with
@@ -24,10 +26,10 @@ export async function transferFile(
   transfer: Transfer,
   files: PrivateFiles,
   signal: AbortSignal,
-  onProgress: (fraction: number) => void,
+  onProgress: ShowProgress,
   silence = longestSilence,
 ): Promise<void> {
-  const { link, tempPath, totalBytes, options } = transfer;
+  const { tempPath, options } = transfer;
   const silent = new AbortController();
   let watch: ReturnType<typeof setTimeout> | undefined;
   const waitForBytes = () => {
@@ -35,40 +37,73 @@ export async function transferFile(
     watch = setTimeout(() => silent.abort(), silence);
   };
 
-  const writer = await files.openWriter(tempPath);
+  waitForBytes();
   try {
-    waitForBytes();
-    if (writer.size === 0 || writer.size !== totalBytes) {
-      const answer = await requestRest(link, writer, totalBytes, AbortSignal.any([signal, silent.signal]));
-      let lastReport = 0;
-      await write(answer, writer, (received) => {
-        waitForBytes();
-        if (totalBytes === null || Date.now() - lastReport < timeBetweenReports) return;
-        lastReport = Date.now();
-        onProgress(Math.min(received / totalBytes, 1));
-      });
+    const writer = await files.openWriter(tempPath);
+    try {
+      await fill(writer, transfer, AbortSignal.any([signal, silent.signal]), waitForBytes, onProgress);
+    } finally {
+      writer.close();
     }
   } catch (error) {
-    writer.close();
     const isFull = (error as Error).name === "QuotaExceededError";
     if (signal.aborted || silent.signal.aborted || isFull) await files.remove(tempPath);
     signal.throwIfAborted();
-    if (silent.signal.aborted) throw new DownloadFailure(undefined, { cause: error });
-    if (error instanceof DownloadFailure) throw error;
-    // That is how requests and their bodies fail when the connection does.
-    const isDisconnected = error instanceof TypeError;
-    throw new DownloadFailure(isDisconnected ? downloadErrors.noConnection : downloadErrors.other, {
-      cause: error,
-    });
+    throw silent.signal.aborted ? new DownloadFailure(undefined, { cause: error }) : describeError(error);
   } finally {
     clearTimeout(watch);
   }
-  writer.close();
 
   const file = (await files.read(tempPath))!;
   if (options.corruptedFileStrategy === "delete" && !(await checkDownloadHealth(file, transfer))) {
     await files.remove(tempPath);
     throw new DownloadFailure(downloadErrors.other);
+  }
+}
+
+function describeError(error: unknown): DownloadFailure {
+  if (error instanceof DownloadFailure) return error;
+  // That is how requests and their bodies fail when the connection does.
+  const isDisconnected = error instanceof TypeError;
+  return new DownloadFailure(isDisconnected ? downloadErrors.noConnection : downloadErrors.other, {
+    cause: error,
+  });
+}
+
+/** Writes what the file lacks. */
+async function fill(
+  writer: FileWriter,
+  { link, totalBytes }: Transfer,
+  signal: AbortSignal,
+  onBytes: () => void,
+  onProgress: ShowProgress,
+): Promise<void> {
+  if (writer.size > 0 && writer.size === totalBytes) return;
+  const answer = await requestRest(link, writer, totalBytes, signal);
+  const piece = new Uint8Array(pieceSize);
+  let filled = 0;
+  let lastWrite = 0;
+  const write = () => {
+    writer.append(piece.subarray(0, filled));
+    filled = 0;
+    lastWrite = Date.now();
+    if (totalBytes) onProgress(Math.min(writer.size / totalBytes, 1));
+  };
+
+  const reader = answer.body!.getReader();
+  try {
+    for (let next = await reader.read(); !next.done; next = await reader.read()) {
+      onBytes();
+      for (let rest = next.value; rest.length > 0; ) {
+        const part = rest.subarray(0, pieceSize - filled);
+        piece.set(part, filled);
+        filled += part.length;
+        rest = rest.subarray(part.length);
+        if (filled === pieceSize || Date.now() - lastWrite > longestWait) write();
+      }
+    }
+  } finally {
+    write();
   }
 }
 
@@ -87,32 +122,4 @@ async function requestRest(
   await answer.body?.cancel();
   writer.clear();
   return requestRest(link, writer, totalBytes, signal);
-}
-
-async function write(
-  answer: Response,
-  writer: FileWriter,
-  onReceived: (size: number) => void,
-): Promise<void> {
-  const piece = new Uint8Array(pieceSize);
-  let filled = 0;
-  const flush = () => {
-    writer.append(piece.subarray(0, filled));
-    filled = 0;
-  };
-  const reader = answer.body!.getReader();
-  try {
-    for (let next = await reader.read(); !next.done; next = await reader.read()) {
-      for (let rest = next.value; rest.length > 0; ) {
-        const part = rest.subarray(0, pieceSize - filled);
-        piece.set(part, filled);
-        filled += part.length;
-        rest = rest.subarray(part.length);
-        if (filled === pieceSize) flush();
-      }
-      onReceived(writer.size + filled);
-    }
-  } finally {
-    flush();
-  }
 }

@@ -1,0 +1,66 @@
+import type { Request } from "playwright-core";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { serveApp } from "../scripts/serve";
+import { openPhone } from "./browser";
+
+// With a service of its own, which may be slow without holding up other tests.
+let app: Awaited<ReturnType<typeof serveApp>>;
+
+beforeAll(async () => {
+  app = await serveApp(".cache/test_build", 0);
+});
+
+afterAll(() => app.close());
+
+const behave = (behaviour: object) =>
+  fetch(`${app.address}/stand-in/behaviour`, { method: "POST", body: JSON.stringify(behaviour) });
+
+async function hasFile(): Promise<boolean> {
+  const files = await navigator.storage.getDirectory();
+  const downloads = await files.getDirectoryHandle("downloads");
+  return downloads.getDirectoryHandle("Ticket").then(
+    () => true,
+    () => false,
+  );
+}
+
+test("a download goes on where a closed window left it, and its file opens without a network", async () => {
+  const phone = await openPhone({ baseURL: app.address, serviceWorkers: "block" });
+  const page = await phone.newPage();
+  await page.goto("/kit.html?sample=MessageFileBubble");
+  const bubble = page.getByRole("article").first();
+  await behave({ fileSpeed: 400_000 });
+  await bubble.getByRole("button", { name: "دانلود" }).tap();
+  await bubble.getByText("کیلوبایت").waitFor();
+  await page.close();
+
+  await behave({});
+  const next = await phone.newPage();
+  const isRest = (request: Request) => /^bytes=[1-9]/.test(request.headers().range ?? "");
+  await Promise.all([phone.waitForEvent("request", isRest), next.goto("/")]);
+  await expect.poll(() => next.evaluate(hasFile), { timeout: 30_000 }).toBe(true);
+  await next.goto("/kit.html?sample=MessageFileBubble");
+  const open = next.getByRole("article").first().getByRole("button", { name: "باز کردن" });
+  await open.waitFor();
+
+  await phone.setOffline(true);
+  const [player] = await Promise.all([phone.waitForEvent("page"), open.tap()]);
+  await expect
+    .poll(() => player.locator("video").evaluate((sound) => (sound as HTMLVideoElement).duration))
+    .toBe(300);
+});
+
+test("a downloaded page is saved, and never opened as a part of the app", async () => {
+  const phone = await openPhone({ baseURL: app.address, serviceWorkers: "block" });
+  const page = await phone.newPage();
+  await page.goto("/kit.html?sample=AttachmentListSheet");
+  await page.getByRole("button", { name: "Files" }).tap();
+  await page.getByRole("button", { name: "صفحهٔ وب" }).tap();
+  await page.getByRole("button", { name: "شروع دانلود" }).tap();
+  const [saved] = await Promise.all([
+    page.waitForEvent("download"),
+    page.getByRole("button", { name: "باز کردن" }).tap(),
+  ]);
+  expect(saved.suggestedFilename()).toBe("page.html");
+  expect(phone.pages().length).toBe(1);
+});
