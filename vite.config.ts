@@ -15,6 +15,7 @@ const testPages = [
   "bench/list.html",
   "bench/database.html",
   "bench/sound.html",
+  "bench/downloads.html",
 ];
 
 export default defineConfig(({ mode }) => ({

@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import type { BenchResult } from "./bench_result";
 import type { listBench } from "./list_page";
+import { slowFrames } from "./measure_frames";
 
 declare global {
   interface Window {
@@ -25,13 +26,13 @@ export default async function benchList(page: Page): Promise<BenchResult[]> {
   const slowShares: number[] = [];
   for (let run = 0; run < 5; run += 1) {
     const frames = await page.evaluate(() => window.listBench.measureFrames(10_000, 200));
-    slowShares.push(frames.filter((time) => time > 17).length / frames.length);
+    slowShares.push(slowFrames(frames));
   }
   return [
     { name: "first picture of 10,000 rows / of 20 rows", ratio: median(ratios), limit: 1.5 },
     {
       name: "frames over 17 ms while 10,000 rows scroll / 5 % of them",
-      ratio: median(slowShares) / 0.05,
+      ratio: median(slowShares),
       limit: 1,
     },
   ];

@@ -2,6 +2,7 @@ import { createRoot } from "react-dom/client";
 import { List } from "../src/ui/lists/list";
 import { Row } from "../src/ui/lists/row";
 import "../src/ui/theme/global.css";
+import { measureFrames } from "./measure_frames";
 
 const place = document.getElementById("root")!;
 const nextFrame = () => new Promise<number>(requestAnimationFrame);
@@ -38,19 +39,11 @@ export const listBench = {
     return time;
   },
 
-  /** The time of each frame, in milliseconds, while the list moves as after a strong flick. */
+  /** The time of each frame, in milliseconds, while the list moves. */
   async measureFrames(count: number, frames: number): Promise<number[]> {
     const root = showRows(count);
     while (!place.querySelector("li")) await nextFrame();
-    const scroller = place.querySelector("ul")!.parentElement!;
-    const times: number[] = [];
-    let last = await nextFrame();
-    for (let frame = 0; frame < frames; frame += 1) {
-      scroller.scrollTop += 50;
-      const now = await nextFrame();
-      times.push(now - last);
-      last = now;
-    }
+    const times = await measureFrames(place, frames);
     root.unmount();
     return times;
   },

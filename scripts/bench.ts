@@ -1,5 +1,6 @@
 import benchDatabase from "../bench/database";
 import benchDates from "../bench/dates";
+import benchDownloads from "../bench/downloads";
 import benchList from "../bench/list";
 import benchSound from "../bench/sound";
 import benchStart from "../bench/start";
@@ -26,6 +27,7 @@ const results = [
   ...(await benchList(await newPage())),
   ...(await benchDatabase(await newPage())),
   ...(await benchSound(await newPage())),
+  ...(await benchDownloads(await newPage())),
   ...(await benchStart(browser, app.address, pages.address)),
 ];
 for (const { name, ratio, limit } of results) {

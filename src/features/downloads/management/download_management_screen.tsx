@@ -2,27 +2,35 @@ import { handleGlobalException } from "../../../core/logging/handle_global_excep
 import { text } from "../../../l10n/texts";
 import { Banner } from "../../../ui/controls/banner";
 import { EmptyView } from "../../../ui/feedback/empty_view";
-import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showDeleteDialog } from "../../../ui/feedback/show_delete_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import { List } from "../../../ui/lists/list";
+import { PagedItems } from "../../../ui/lists/paged_items";
+import { PagedList } from "../../../ui/lists/paged_list";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
+import { downloadManager } from "../manager/open_download_manager";
 import type { DownloadRecord } from "../records/download_record";
-import { DownloadListHolder } from "./download_list_holder";
 import styles from "./download_management_screen.module.css";
 import { DownloadedFileCard } from "./downloaded_file_card";
 
 /** All files that the user has downloaded, to open and to delete. */
 export function DownloadManagementScreen() {
-  const holder = useHolder(() => new DownloadListHolder());
-  const askToDelete = (download: DownloadRecord) =>
+  const pages = useHolder(
+    () =>
+      new PagedItems<DownloadRecord, number | undefined>(
+        (before) => downloadManager().listDownloadRecords(before),
+        undefined,
+        ({ id }) => id,
+      ),
+  );
+  const askToDelete = ({ id, label }: DownloadRecord) =>
     showDeleteDialog({
       title: text("delete_file"),
-      message: text("confirm_delete_file", download.label ?? ""),
+      message: text("confirm_delete_file", label ?? ""),
       onConfirm: async (dialog) => {
         try {
-          await holder.delete(download);
+          await downloadManager().deleteDownload(id);
+          pages.change((downloads) => downloads.filter((other) => other.id !== id));
           dialog.close();
         } catch (error) {
           handleGlobalException(error);
@@ -42,26 +50,19 @@ export function DownloadManagementScreen() {
           />
         </div>
         <div className={styles.list}>
-          <LoadedView holder={holder} placeholder={null}>
-            {(downloads) =>
-              downloads.length === 0 ? (
-                <EmptyView message={text("download_list_empty")} />
-              ) : (
-                <List
-                  items={downloads}
-                  itemKey={({ id }) => id}
-                  renderItem={(download) => (
-                    <DownloadedFileCard download={download} onDelete={() => askToDelete(download)} />
-                  )}
-                  label={text("download_management")}
-                  rowHeight={120}
-                  gap={10}
-                  inset={22}
-                  footer={<div className={styles.end} />}
-                />
-              )
-            }
-          </LoadedView>
+          <PagedList
+            pages={pages}
+            label={text("download_management")}
+            renderItem={(download) => (
+              <DownloadedFileCard download={download} onDelete={() => askToDelete(download)} />
+            )}
+            placeholder={null}
+            empty={<EmptyView message={text("download_list_empty")} />}
+            footer={<div className={styles.end} />}
+            rowHeight={120}
+            gap={10}
+            inset={22}
+          />
         </div>
       </div>
     </Screen>

@@ -24,7 +24,7 @@ async function prepare() {
     );
   const linkTo = (name: string) => `${service.address}/stand-in/documents/${name}`;
   const rows = async () =>
-    (await store.listVisibleDownloadRecords()).map(({ filePath, status, progress }) => ({
+    (await store.listVisibleDownloadRecords(10)).map(({ filePath, status, progress }) => ({
       name: filePath.split("/").at(-1),
       status,
       progress,
@@ -120,7 +120,7 @@ it("deletes a download with its file, also while it runs", async () => {
   await behave({ fileSpeed: 100 });
   const running = manager.startDownloadTask({ link: linkTo("b.pdf") });
   await vi.waitFor(async () => expect((await rows()).length).toBe(2));
-  for (const { id } of await store.listVisibleDownloadRecords()) await manager.deleteDownload(id);
+  for (const { id } of await store.listVisibleDownloadRecords(10)) await manager.deleteDownload(id);
   expect((await running).status).toBe("canceled");
   expect(manager.stateOf(link).value.status).toBe("idle");
   expect([await rows(), await files.list("downloads/others")]).toEqual([[], []]);

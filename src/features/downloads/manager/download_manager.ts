@@ -3,6 +3,7 @@ import { Notifier } from "../../../core/state/notifier";
 import { isInternetDisconnected } from "../../../platform/connectivity/connectivity";
 import type { PrivateFiles } from "../../../platform/files/private_files";
 import { runIfFree } from "../../../platform/locks/run_if_free";
+import type { Page } from "../../../ui/lists/paged_items";
 import { requestFileSize } from "../../../ui/media/remote_file_size";
 import { defaultDownloadOptions } from "../records/download_options";
 import type { DownloadRecord, DownloadStatus } from "../records/download_record";
@@ -31,6 +32,7 @@ interface Running {
   readonly end: Promise<DownloadState>;
 }
 
+const pageSize = 30;
 const idle: DownloadState = { status: "idle", progress: 0 };
 const complete: DownloadState = { status: "complete", progress: 1 };
 
@@ -89,10 +91,17 @@ export class DownloadManager {
     return undefined;
   }
 
-  /** All that the user downloaded, the newest first, or what was finished with a tag. */
-  async listDownloadRecords({ tag }: { tag?: string } = {}): Promise<DownloadRecord[]> {
-    if (tag === undefined) return this.#store.listVisibleDownloadRecords();
-    return this.#store.listFinishedDownloadsByTag(tag);
+  /** What the user has downloaded, the newest first, page by page. */
+  async listDownloadRecords(before?: number): Promise<Page<DownloadRecord, number>> {
+    const items = await this.#store.listVisibleDownloadRecords(pageSize, before);
+    return { items, next: items.length === pageSize ? items.at(-1)!.id : undefined };
+  }
+
+  /** What was downloaded with a tag and is still there, the newest first. */
+  async listDownloadedFilesByTag(tag: string): Promise<DownloadRecord[]> {
+    const records = await this.#store.listFinishedDownloadsByTag(tag);
+    const files = await Promise.all(records.map(({ filePath }) => this.#files.read(filePath)));
+    return records.filter((_, place) => files[place]);
   }
 
   /** Deletes a download with its file. One that runs ends. */
@@ -112,8 +121,8 @@ export class DownloadManager {
 
   /** Goes on with the downloads that a closed window left behind. Hidden ones wait for their feature. */
   async resumeInterruptedDownloads(): Promise<void> {
-    for (const { id, link, status } of await this.#store.listVisibleDownloadRecords()) {
-      if (status === "running") void this.#run(link, (signal) => this.#resume(id, signal));
+    for (const { id, link } of await this.#store.listRunningDownloads()) {
+      void this.#run(link, (signal) => this.#resume(id, signal));
     }
   }
 

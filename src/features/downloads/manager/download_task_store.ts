@@ -21,9 +21,14 @@ export class DownloadTaskStore {
     return this.#select("link = ?", [link]);
   }
 
-  /** What the user knows of, the newest first. */
-  listVisibleDownloadRecords(): Promise<DownloadRecord[]> {
-    return this.#select("hidden = 0");
+  /** What the user knows of, the newest first: so many, those before a row when one is given. */
+  listVisibleDownloadRecords(count: number, before = Number.MAX_SAFE_INTEGER): Promise<DownloadRecord[]> {
+    return this.#select("hidden = 0 AND id < ?", [before, count], "LIMIT ?");
+  }
+
+  /** What the user knows of and no window has ended yet. */
+  listRunningDownloads(): Promise<DownloadRecord[]> {
+    return this.#select("hidden = 0 AND status = 2");
   }
 
   listFinishedDownloadsByTag(tag: string): Promise<DownloadRecord[]> {
@@ -60,8 +65,8 @@ export class DownloadTaskStore {
     await (await this.#open()).execute("DELETE FROM download WHERE id = ?", [id]);
   }
 
-  async #select(condition: string, values?: SqlValue[]): Promise<DownloadRecord[]> {
-    const sql = `SELECT * FROM download WHERE ${condition} ORDER BY createdAt DESC, id DESC`;
+  async #select(condition: string, values?: SqlValue[], limit = ""): Promise<DownloadRecord[]> {
+    const sql = `SELECT * FROM download WHERE ${condition} ORDER BY id DESC ${limit}`;
     return (await (await this.#open()).query<Row>(sql, values)).map(downloadRecordFromRow);
   }
 }
