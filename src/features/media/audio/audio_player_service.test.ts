@@ -179,6 +179,14 @@ describe("the player", () => {
     expect(player.state.status).toBe("loading");
     await expect.poll(() => player.state).toMatchObject({ status: "playing", position: 42_000 });
     expect(failures).toEqual([]);
+
+    vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+    audio.dispatchEvent(new Event("waiting"));
+    vi.stubGlobal("navigator", { onLine: false });
+    vi.advanceTimersByTime(10_000);
+    vi.useRealTimers();
+    await expect.poll(() => failures).toEqual(["offline"]);
+    expect(player.state).toMatchObject({ status: "paused", position: 42_000 });
   });
 
   it("plays downloaded copies without a network, and lets what plays go on when there is none", async () => {

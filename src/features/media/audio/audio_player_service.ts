@@ -273,6 +273,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   #loadAgain(source: Source): void {
     source.start = this.#position();
     source.phase = "failed";
+    this.#audio.pause();
     void this.play();
   }
 
