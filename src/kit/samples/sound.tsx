@@ -4,6 +4,7 @@ import {
   MediaItemPlayerView,
   PlaylistPlayerBar,
   PostAudioPlayerRow,
+  RoundPlayButton,
 } from "../../features/media";
 import { LabelButton } from "../../ui/controls/label_button";
 import { showToastMessage } from "../../ui/feedback/toast";
@@ -49,6 +50,12 @@ export const samples: SampleGroup = {
       onCollapse={() => showToastMessage("بسته شد")}
       onNext={() => showToastMessage("بعدی")}
     />
+  ),
+  RoundPlayButton: () => (
+    <div style={{ display: "flex", gap: 10 }}>
+      <RoundPlayButton item={tone("third", 12, "آهنگ آزمایشی کوتاه")} />
+      <RoundPlayButton item={undefined} onPress={() => showToastMessage("صوتی نیست")} />
+    </div>
   ),
   PostAudioPlayerRow: () => <PostAudioPlayerRow item={tone("fourth", 300, "صوت یک پست")} />,
 };
