@@ -3,6 +3,7 @@ import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import { VitePWA } from "vite-plugin-pwa";
 import { contentSecurityPolicy } from "./vite_plugins/content_security_policy.ts";
+import { firstLoad } from "./vite_plugins/first_load.ts";
 import { icons } from "./vite_plugins/icons.ts";
 
 /** Where `npm run dev` puts the stand-in of the service; another one where it is started by itself. */
@@ -23,6 +24,7 @@ export default defineConfig(({ mode }) => ({
   plugins: [
     react(),
     icons(),
+    firstLoad(),
     contentSecurityPolicy(),
     VitePWA({
       strategies: "injectManifest",

@@ -1,11 +1,16 @@
 import { type Context, Hono } from "hono";
+import { compress } from "hono/compress";
 import { cors } from "hono/cors";
 import type { ContentfulStatusCode } from "hono/utils/http-status";
 import { type Account, Accounts } from "./accounts";
 import { drawPicture } from "./draw_picture";
 import { answerWithFile } from "./file_answer";
+import { answerWithPicture } from "./picture_answer";
 import { Refusal } from "./refusal";
 import { type Hindrance, sendHindered } from "./send_hindered";
+
+/** Files go out as they are: they can be had in parts. */
+const pack = compress({ contentTypeFilter: /^(application\/json|image\/svg)/ });
 
 /** Gives what goes out as "data", or a whole `Response`; refuses by throwing a `Refusal`. */
 type Answer = (context: Context) => unknown;
@@ -47,8 +52,7 @@ export class StandIn {
     });
     this.get("stand-in/pictures/:width/:height/:seed", (context) => {
       const { width, height, seed } = context.req.param() as Record<string, string>;
-      const picture = drawPicture(Number(width), Number(height), seed ?? "");
-      return new Response(picture, { headers: { "content-type": "image/svg+xml" } });
+      return answerWithPicture(drawPicture(Number(width), Number(height), seed ?? ""));
     });
   }
 
@@ -101,7 +105,7 @@ export class StandIn {
     const name = path.replace(/^\/|\/$/g, "");
     const paths = ["", "/v1", "/api"].flatMap((segment) => [`${segment}/${name}`, `${segment}/${name}/`]);
     // The first handler also answers a browser that asks whether another origin may call.
-    this.app.on([method, "OPTIONS"], paths, cors(), (context) => this.#answer(context, answer));
+    this.app.on([method, "OPTIONS"], paths, cors(), pack, (context) => this.#answer(context, answer));
   }
 
   async #answer(context: Context, answer: Answer): Promise<Response> {

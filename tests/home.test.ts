@@ -2,6 +2,7 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
+import { firstRequests } from "../src/features/home/first_requests";
 import { openPhone } from "./browser";
 
 const mainPage = (page: Page) => page.locator('[data-route="MainPage"]');
@@ -28,6 +29,18 @@ async function signIn(page: Page): Promise<void> {
   await page.getByRole("button", { name: "صفحه اصلی" }).tap();
 }
 
+test("a first start asks once for what it shows, before the scripts have come", async () => {
+  const page = await (await openPhone({ serviceWorkers: "block" })).newPage();
+  const asked: string[] = [];
+  page.on("request", (request) => asked.push(request.url()));
+  await page.goto("/");
+  await pins(page).first().waitFor({ state: "attached" });
+  const places = firstRequests.map((path) =>
+    asked.flatMap((url, place) => (url.endsWith(path) ? [place] : [])),
+  );
+  expect(places).toEqual(firstRequests.map(() => [expect.any(Number)]));
+});
+
 test("a second start without a network shows the page as it was, pictures included", async () => {
   const page = await startApp();
   await page.evaluate(() => navigator.serviceWorker.ready);
@@ -38,7 +51,9 @@ test("a second start without a network shows the page as it was, pictures includ
   await page.context().setOffline(true);
   await page.reload();
   await page.getByRole("alert").filter({ hasText: "اینترنت" }).waitFor();
-  expect(await mainPage(page).getByRole("heading", { level: 2 }).allInnerTexts()).toEqual(sections);
+  await expect
+    .poll(() => mainPage(page).getByRole("heading", { level: 2 }).allInnerTexts())
+    .toEqual(sections);
   const banner = mainPage(page).getByRole("region", { name: "پیشنهادها" }).locator("img").first();
   await expect
     .poll(() => banner.evaluate((image: HTMLImageElement) => image.naturalWidth))

@@ -1,7 +1,8 @@
+import { createHash } from "node:crypto";
 import { loadEnv, type Plugin } from "vite";
 
 /**
- * Writes the built pages' content security policy: scripts from the app itself alone, requests to the app, its
+ * Writes the built pages' content security policy: scripts from the app and the page itself alone, requests to the app, its
  * service and the web. The development server's own scripts would not pass, so it has none.
  */
 export function contentSecurityPolicy(): Plugin {
@@ -25,12 +26,23 @@ export function contentSecurityPolicy(): Plugin {
         "form-action 'self'",
       ].join("; ");
     },
-    transformIndexHtml: () => [
-      {
-        tag: "meta",
-        attrs: { "http-equiv": "Content-Security-Policy", content: policy },
-        injectTo: "head-prepend",
+    transformIndexHtml: {
+      order: "post",
+      handler(html) {
+        const scripts = [...html.matchAll(/<script>(.*?)<\/script>/gs)].map(([, script]) => script!);
+        const hashes = scripts.map((script) => createHash("sha256").update(script).digest("base64"));
+        const sources = ["script-src", ...hashes.map((hash) => `'sha256-${hash}'`)].join(" ");
+        return [
+          {
+            tag: "meta",
+            attrs: {
+              "http-equiv": "Content-Security-Policy",
+              content: policy.replace("script-src", sources),
+            },
+            injectTo: "head-prepend",
+          },
+        ];
       },
-    ],
+    },
   };
 }

@@ -1,4 +1,5 @@
 import type { Context } from "hono";
+import { answerWithPicture } from "../picture_answer";
 import { Refusal } from "../refusal";
 import type { StandIn } from "../stand_in";
 import { writeContentItems } from "./content_items";
@@ -103,8 +104,7 @@ const pageSize = 30;
 
 export function addContentRoutes(service: StandIn): void {
   service.get("stand-in/contents/:number", ({ req }) => {
-    const picture = drawContentPicture(Math.abs(Number(req.param("number"))) % pictureCount || 0);
-    return new Response(picture, { headers: { "content-type": "image/svg+xml" } });
+    return answerWithPicture(drawContentPicture(Math.abs(Number(req.param("number"))) % pictureCount || 0));
   });
 
   service.get("content/contentApi/getContents", (context) => {

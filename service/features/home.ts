@@ -1,4 +1,5 @@
 import type { Context } from "hono";
+import { answerWithPicture } from "../picture_answer";
 import { Refusal } from "../refusal";
 import type { StandIn } from "../stand_in";
 import { homeIcons } from "./home_icons";
@@ -112,8 +113,7 @@ export function addHomeRoutes(service: StandIn): void {
 function addPictureRoutes(service: StandIn): void {
   const send = (picture: string | undefined) => {
     if (!picture) throw new Refusal(404, "پیدا نشد.");
-    const headers = { "content-type": "image/svg+xml", "cache-control": "public, max-age=604800" };
-    return new Response(picture, { headers });
+    return answerWithPicture(picture);
   };
   service.get("stand-in/icons/:color/:file", ({ req }) => {
     const [back, front] = homeIcons[req.param("file")!.replace(/\.svg$/, "")] ?? [];

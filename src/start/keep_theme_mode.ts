@@ -6,8 +6,8 @@ const themeModeKey = "theme_mode";
 const modes = { light: 0, dark: 1 };
 
 /**
- * Shows the stored look, also when another window changes it, and stores each new one, also where `look.js`
- * finds it before the first picture.
+ * Shows the stored look, also when another window changes it, and stores each new one, also where the page
+ * finds it before its first picture.
  */
 export function keepThemeMode(controller: ThemeController, settings: SettingsStore): ThemeController {
   const show = () =>

@@ -17,12 +17,15 @@ export async function keepFirstPicture(picture: FirstPicture): Promise<void> {
   await storage?.put(address, Response.json(picture));
 }
 
+/** What the page asks for ahead of its scripts, in nobody's name. Where there is a picture, the app asks itself. */
+const firstRequest = /<link rel="preload" as="fetch"[^>]*>/g;
+
 /** For the service worker: the page with the picture in it. */
 export async function addFirstPicture(page: Response): Promise<Response> {
   const kept = await caches.match(address, { cacheName: storageName });
   if (!kept) return page;
   const { markup, script }: FirstPicture = await kept.json();
-  const html = await page.text();
+  const html = (await page.text()).replaceAll(firstRequest, "");
   const filled = html.includes(script)
     ? html.replace(emptyRoot, () => `<div id="root"><div id="first-picture" inert>${markup}</div></div>`)
     : html;
