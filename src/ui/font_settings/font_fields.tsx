@@ -1,8 +1,8 @@
 import { text } from "../../l10n/texts";
-import { Icon } from "../controls/icon";
 import { ChoiceTiles } from "../inputs/choice_tiles";
 import { Select } from "../inputs/select";
 import { SizeSlider } from "../inputs/size_slider";
+import { SliderHead } from "../inputs/slider_head";
 import type { FontFamilyNames } from "./font_families";
 import styles from "./font_fields.module.css";
 import type { FontSettings } from "./font_settings";
@@ -42,11 +42,7 @@ export function FontFields({
         onChange={(fontFamily) => onChange({ ...settings, fontFamily })}
       />
       <div className={styles.size}>
-        <span className={styles.label}>{text("font_weight_size")}</span>
-        <span className={styles.word}>
-          <Icon name="pin" size={15} color="var(--accent-teal)" />
-          {fontSizeWord(settings.fontSize)}
-        </span>
+        <SliderHead label={text("font_weight_size")} icon="pin" value={fontSizeWord(settings.fontSize)} />
       </div>
       <SizeSlider
         label={text("font_weight_size")}

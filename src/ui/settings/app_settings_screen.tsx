@@ -1,22 +1,20 @@
 import { useEffect, useSyncExternalStore } from "react";
 import { appNavigator, pushScreenRoute } from "../../core/navigation/navigation";
-import { serviceRegistry } from "../../core/registry/service_registry";
 import { signedInNotifier } from "../../core/session/signed_in_notifier";
 import { text } from "../../l10n/texts";
 import { HomeMenu } from "../controls/home_menu";
 import { Icon } from "../controls/icon";
 import { Text } from "../controls/text";
-import { CheckBox } from "../inputs/check_box";
 import { Row } from "../lists/row";
 import { openTarget } from "../screen/open_target";
 import { useRoute } from "../screen/route_context";
 import { Screen } from "../screen/screen";
 import { useHolder, useHolderState } from "../screen/use_holder";
-import { ThemeController } from "../theme/theme_controller";
 import { AhdReminderSection } from "./ahd_reminder_section";
 import { AppSettingsHolder } from "./app_settings_holder";
 import styles from "./app_settings_screen.module.css";
 import { ContentFontSection } from "./content_font_section";
+import { NightModeRow } from "./night_mode_row";
 import { NotificationCategoriesSection } from "./notification_categories_section";
 
 /** The settings of the whole app. */
@@ -25,8 +23,6 @@ export function AppSettingsScreen() {
   const holder = useHolder(() => new AppSettingsHolder());
   const { appPermissions, azanPermissions } = useHolderState(holder);
   const isSignedIn = useHolderState(signedInNotifier);
-  const theme = serviceRegistry.get(ThemeController);
-  const isDark = useHolderState(theme.kind) === "dark";
 
   // Read anew whenever the user comes back from a page above.
   const isOnTop = useSyncExternalStore(appNavigator().subscribe, () => route.isOnTop);
@@ -52,13 +48,7 @@ export function AppSettingsScreen() {
           arrow
           onPress={() => openTarget({ screen: "AppAccessSettingsScreen" })}
         />
-        <Row
-          icon="dark_mode"
-          title={text("nightMode")}
-          trailing={<CheckBox checked={isDark} />}
-          checked={isDark}
-          onPress={() => theme.toggleThemeKind()}
-        />
+        <NightModeRow />
         <ContentFontSection />
         <div className={styles.heading}>
           <Icon name="document_2" size={24} color="var(--accent-teal)" />

@@ -1,0 +1,80 @@
+import { type ReactNode, useState } from "react";
+import { text } from "../../l10n/texts";
+import { HomeMenu } from "../controls/home_menu";
+import { IconButton } from "../controls/icon_button";
+import type { MenuEntry } from "../controls/menu";
+import { showToastMessage } from "../feedback/toast";
+import { useBackGuard } from "../screen/route_context";
+import { Screen } from "../screen/screen";
+import styles from "./reader_screen.module.css";
+
+interface ReaderScreenProps {
+  /** The name of what is read, such as a `Banner`. */
+  heading: ReactNode;
+  onOpenSettings: () => unknown;
+  menu: readonly MenuEntry[];
+  /** A row of `ToolButton`s under the text; left out until it has loaded. */
+  tools?: ReactNode;
+  /** Over the text, such as the player of its recitation. */
+  player?: ReactNode;
+  /** Shows the bar of the playing sound for this kind alone. */
+  mediaKind?: string;
+  /** The text and its `ReadingBar`. */
+  children: ReactNode;
+}
+
+/** The frame of everything that is read for long. In full screen only the text and its bar are left. */
+export function ReaderScreen({
+  heading,
+  onOpenSettings,
+  menu,
+  tools,
+  player,
+  mediaKind,
+  children,
+}: ReaderScreenProps) {
+  const [isFull, setFull] = useState(false);
+  useBackGuard(isFull, () => setFull(false));
+  const actions = (
+    <>
+      <IconButton icon="setting_4" label={text("settings")} size={26} onPress={onOpenSettings} />
+      <IconButton
+        icon="scanning"
+        label="تمام صفحه"
+        size={26}
+        onPress={() => {
+          setFull(true);
+          showToastMessage(text("to_exifull_screen_mode_press_the_back_button"));
+        }}
+      />
+      <HomeMenu entries={menu} />
+    </>
+  );
+  return (
+    <Screen
+      topBar={isFull ? null : undefined}
+      actions={actions}
+      background="var(--card-surface)"
+      mediaKind={isFull ? "none" : mediaKind}
+    >
+      <div className={styles.reader} data-full={isFull || undefined}>
+        {!isFull && heading}
+        <section className={styles.panel}>
+          {!isFull && player}
+          {children}
+          {isFull && (
+            <div className={styles.leave}>
+              <IconButton
+                icon="full_screen"
+                label="پایان تمام صفحه"
+                size={18}
+                onPress={() => setFull(false)}
+              />
+            </div>
+          )}
+        </section>
+        {!isFull && tools && <div className={styles.tools}>{tools}</div>}
+      </div>
+    </Screen>
+  );
+}

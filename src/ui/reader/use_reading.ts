@@ -1,0 +1,45 @@
+import { useEffect, useMemo, useRef, useState } from "react";
+import { useKeepScreenOn } from "../media/use_keep_screen_on";
+import { useRoute } from "../screen/route_context";
+import { useHolderState } from "../screen/use_holder";
+import { ReadingHolder } from "./reading_holder";
+import type { TextPlace } from "./text_place";
+
+/**
+ * The reading of a text that is cut into `pages` of rows, or has them all on one; cut anew, it stays at its place.
+ * `keepPlace` is told of the place whenever the text goes out of sight: the phone may then end the app without a word.
+ */
+export function useReading(
+  pages: readonly (readonly unknown[])[],
+  start: TextPlace,
+  keepPlace: (place: TextPlace) => unknown,
+): ReadingHolder {
+  const route = useRoute();
+  const last = useRef<ReadingHolder>(undefined);
+  const latest = useRef(keepPlace);
+  latest.current = keepPlace;
+  const [firstPlace] = useState(start);
+  const reading = useMemo(() => {
+    const rowCounts = pages.map(({ length }) => length);
+    return new ReadingHolder(rowCounts, last.current?.place ?? firstPlace);
+  }, [pages, firstPlace]);
+
+  useEffect(() => {
+    last.current = reading;
+    const keep = () => reading.closed || latest.current(reading.place);
+    const leave = () => {
+      if (!document.hidden) return;
+      reading.stopAutoScroll();
+      keep();
+    };
+    document.addEventListener("visibilitychange", leave);
+    void route.closed.then(keep);
+    return () => {
+      document.removeEventListener("visibilitychange", leave);
+      reading.close();
+    };
+  }, [reading, route]);
+
+  useKeepScreenOn(useHolderState(reading).autoScrolls);
+  return reading;
+}
