@@ -2,6 +2,10 @@ import type { ComponentType } from "react";
 import type { ScreenType } from "./core/navigation/navigator";
 import type { AppUser, UserCity } from "./core/session/app_user";
 import type { Contact } from "./features/account/records/contact";
+import type { ActsListArguments } from "./features/calendar/acts_list/acts_list_screen";
+import type { DayActsArguments } from "./features/calendar/day_acts/day_acts_screen";
+import type { CalendarArguments } from "./features/calendar/main_page/calendar_main_screen";
+import type { OccasionsArguments } from "./features/calendar/occasions_at_a_glance/occasions_at_a_glance_screen";
 import type { ContentFilter } from "./features/content/content_repository";
 import type { ContentKindArguments } from "./features/content/kind_tabs/content_kind_tabs_page";
 import type { PinEditorArguments } from "./features/home/pin_editor/pin_editor_screen";
@@ -64,6 +68,29 @@ export const screens = {
   ),
   CityPickerScreen: screen<CityPickerArguments, UserCity>(
     async () => (await import("./features/places/city_picker/city_picker_screen")).CityPickerScreen,
+  ),
+
+  // Calendar
+  CalendarMainScreen: screen<CalendarArguments | undefined>(
+    async () => (await import("./features/calendar/main_page/calendar_main_screen")).CalendarMainScreen,
+  ),
+  DateConversionScreen: screen(
+    async () => (await import("./features/calendar/date_tools/date_conversion_screen")).DateConversionScreen,
+  ),
+  DaysBetweenDatesScreen: screen(
+    async () =>
+      (await import("./features/calendar/date_tools/days_between_dates_screen")).DaysBetweenDatesScreen,
+  ),
+  OccasionsAtAGlanceScreen: screen<OccasionsArguments>(
+    async () =>
+      (await import("./features/calendar/occasions_at_a_glance/occasions_at_a_glance_screen"))
+        .OccasionsAtAGlanceScreen,
+  ),
+  ReligiousPracticeScreen: screen<DayActsArguments | undefined>(
+    async () => (await import("./features/calendar/day_acts/day_acts_screen")).DayActsScreen,
+  ),
+  ActsListScreen: screen<ActsListArguments>(
+    async () => (await import("./features/calendar/acts_list/acts_list_screen")).ActsListScreen,
   ),
 
   // Messages of the service

@@ -23,3 +23,7 @@ export function dateOfEntry({ system, year, month, day }: DateEntry): CalendarDa
   if (year === undefined || !isValidDatePartsInCalendar(system, year, month, day)) return undefined;
   return initCalendarDate(system, year, month, day);
 }
+
+/** As `dateOfEntry`, with the first day of a month that has no such day. */
+export const nearestDateOfEntry = (entry: DateEntry): CalendarDate | undefined =>
+  dateOfEntry(entry) ?? dateOfEntry({ ...entry, day: 1 });

@@ -544,7 +544,7 @@ export const fa = {
   description_too_short: "شرح ایده کمتر از 5 حرف مجاز نیست.",
   desired_number: "تعداد مورد نظر",
   desktop_special: "ویژه دسکتاپ",
-  destination_date_must_be_greater_than_origin_date: "تاریخ مقصد باید بعد از تاریخ مبدا باشد.",
+  destination_date_must_be_greater_than_origin_date: "تاریخ مقصد باید حتما بزرگتر از تاریخ مبدا باشد.",
   detail: "جزییات",
   details: "جزئیات",
   detect_notice: "برای تشخیص موقعیت، موقعیت مکانی تلفن همراه خود را روشن کنید.",

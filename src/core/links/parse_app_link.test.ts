@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { initCalendarDate } from "../../dates/calendar_date";
 import { parseAppLink, parseLinkPath } from "./parse_app_link";
 
 const host = "www.example.org";
@@ -14,9 +15,15 @@ test.each([
   ["sahifeh_kamel/7", [{ screen: "sahifeh_kamel_detail", values: { id: 7 } }]],
   [
     "religious-practice/1/1403-2-15",
-    [{ screen: "ReligiousPracticeScreen", values: { type: "weekly", year: 1403, month: 2, day: 15 } }],
+    [
+      {
+        screen: "ReligiousPracticeScreen",
+        values: { type: "weekly", date: initCalendarDate("Shamsi", 1403, 2, 15) },
+      },
+    ],
   ],
   ["religious-practice/1/1403-2", []],
+  ["religious-practice/1/1403-13-1", []],
   ["religious-practice/4/1403-2-15", []],
   ["competitions", [{ screen: "CompetitionsPage" }]],
   ["competition/3/9", [{ screen: "CompetitionsPage", values: { first: 3, second: 9 } }]],

@@ -1,3 +1,6 @@
+import { initCalendarDate } from "../../dates/calendar_date";
+import { isValidDatePartsInCalendar } from "../../dates/valid_calendar_date";
+
 /** A screen that a link names, with what the link says about it. It may be one that is not built yet. */
 export interface LinkTarget {
   readonly screen: string;
@@ -38,7 +41,9 @@ const namedScreens = new Map([
   ["charity", "CharityScreen"],
 ]);
 
-const religiousPracticeTypes = ["daily", "weekly", "monthly", "special"] as const;
+/** What the acts of a day go by. Links count them in this order. */
+export const religiousPracticeTypes = ["daily", "weekly", "monthly", "special"] as const;
+export type ReligiousPracticeType = (typeof religiousPracticeTypes)[number];
 const paymentKinds = new Map<string, PaymentReturn["kind"]>([
   ["185", "donation"],
   ["186", "course"],
@@ -64,9 +69,14 @@ export function parseLinkPath(path: string): LinkTarget[] {
   }
   const practice = path.match(/religious-practice\/([0-3])\/(\d+)-(\d+)-(\d+)$/);
   if (practice) {
-    const [year, month, day] = practice.slice(2).map(Number);
-    const type = religiousPracticeTypes[Number(practice[1])];
-    targets.push({ screen: "ReligiousPracticeScreen", values: { type, year, month, day } });
+    const [place = 0, year = 0, month = 0, day = 0] = practice.slice(1).map(Number);
+    if (isValidDatePartsInCalendar("Shamsi", year, month, day)) {
+      const values = {
+        type: religiousPracticeTypes[place],
+        date: initCalendarDate("Shamsi", year, month, day),
+      };
+      targets.push({ screen: "ReligiousPracticeScreen", values });
+    }
   }
   const competition = path.match(/competition\/(\d+)\/(\d+)$/);
   if (competition) {

@@ -21,6 +21,10 @@ interface MenuProps {
   background?: string;
   /** With this, a tap runs it and only a long press opens the menu. */
   onPress?: () => unknown;
+  /** Runs with the tap that opens the menu. */
+  onOpen?: () => void;
+  /** Leaves what lies around the menu in use: a tap there closes it and does its own work besides. */
+  inPassing?: boolean;
   /** Closes the menu by itself when nothing happens in it for so many milliseconds. */
   closesAfter?: number;
 }
@@ -38,11 +42,14 @@ export function Menu({
   iconColor,
   background,
   onPress,
+  onOpen,
+  inPassing,
   closesAfter,
 }: MenuProps) {
   const [shown, setShown] = useState<ShownMenu>();
   const button = useRef<HTMLButtonElement>(null);
   const open = async () => {
+    onOpen?.();
     try {
       const { MenuList: List } = await import("./menu_list");
       const current = typeof entries === "function" ? entries() : entries;
@@ -72,6 +79,7 @@ export function Menu({
           entries={shown.entries}
           background={background}
           button={button}
+          inPassing={inPassing}
           closesAfter={closesAfter}
           onClose={close}
         />

@@ -19,12 +19,13 @@ interface MenuListProps {
   background?: string;
   /** The button that opened the menu and gets the focus back. */
   button: RefObject<HTMLButtonElement | null>;
+  inPassing?: boolean;
   closesAfter?: number;
   onClose: () => void;
 }
 
 /** The open menu. Its code loads when the first menu opens. */
-export function MenuList({ entries, background, button, closesAfter, onClose }: MenuListProps) {
+export function MenuList({ entries, background, button, inPassing, closesAfter, onClose }: MenuListProps) {
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latestClose = useRef(onClose);
   latestClose.current = onClose;
@@ -42,7 +43,7 @@ export function MenuList({ entries, background, button, closesAfter, onClose }: 
     if (byKeyboard && target === list) list.querySelector<HTMLElement>("[role=menuitem]")?.focus();
   };
   return (
-    <DropdownMenu.Root open dir={currentLanguage().direction} onOpenChange={onClose}>
+    <DropdownMenu.Root open modal={!inPassing} dir={currentLanguage().direction} onOpenChange={onClose}>
       <DropdownMenu.Trigger asChild>
         <span className={styles.anchor} aria-hidden="true" tabIndex={-1} />
       </DropdownMenu.Trigger>

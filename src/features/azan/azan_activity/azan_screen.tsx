@@ -1,10 +1,11 @@
 import type { CSSProperties } from "react";
+import { todayInUserCalendar } from "../../../dates/calendar_date_time";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
+import { DatesCard } from "../../../ui/dates/dates_card";
 import type { AzanAlarm, AzanAlarmType } from "./azan_alarm";
 import styles from "./azan_screen.module.css";
-import { TodayDatesHeader } from "./today_dates_header";
 
 /** From the top of the sky to its end, and what the card with the dates is made of. */
 const skies: Record<AzanAlarmType, { sky: [string, string]; card: [string, string] }> = {
@@ -22,7 +23,7 @@ export function AzanScreen({ alarm, onClose }: { alarm: AzanAlarm; onClose: () =
       <div className={styles.bar}>
         <IconButton icon="close" label={text("close")} color="#fff" onPress={onClose} />
       </div>
-      <TodayDatesHeader colors={card} />
+      <DatesCard date={todayInUserCalendar()} colors={card} />
       <div className={styles.title}>
         {alarm.type === "reminder" && <strong className={styles.minutes}>{alarm.minutesLeft}</strong>}
         <h1>

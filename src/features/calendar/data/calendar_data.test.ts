@@ -6,9 +6,12 @@ import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { initCalendarDate } from "../../../dates/calendar_date";
 import { calendars } from "../../../dates/calendars";
 import { setOfficialHijriMonths } from "../../../dates/official_hijri_calendar";
+import { loadDayActs } from "./day_acts";
+import { loadNarrations } from "./narrations";
 import { loadDayOccasions, loadDaySpouseOccasions, loadMonthHolidays } from "./occasions";
 import { ensureOfficialHijriMonths } from "./official_hijri_months";
 import { calendarEventsSync } from "./sync_calendar_events";
+import { narrationsSync } from "./sync_narrations";
 import { religiousPracticesSync } from "./sync_religious_practices";
 
 /** By a part of its path: what the service answers, in place of the stand-in's answer. */
@@ -90,4 +93,33 @@ it("follows the announced lunar months once they have come, and asks again when 
   answers.getGhamriYears = "refused";
   await ensureOfficialHijriMonths(2);
   expect([requests.length, await count("hijriDates")]).toEqual([3, 6]);
+});
+
+it("finds the acts of a day by its lunar day, its weekday, its week and its month", async () => {
+  const act = (title: string, when: object) => ({ title, ...when });
+  answers.getActivities = [
+    act("نیمه", { ghamariMonth: 8, ghamariDay: 15, special: 1 }),
+    act("شعبان", { ghamariMonth: 8 }),
+    act("سه‌شنبه", { weekDay: 3 }),
+    act("هفتهٔ ششم", { week: 6 }),
+    act("هفتهٔ پنجم", { week: 5 }),
+    act("روز دیگر", { ghamariMonth: 8, ghamariDay: 16 }),
+  ];
+  await religiousPracticesSync.sync(run);
+  const acts = await loadDayActs(initCalendarDate("Gregorian", 2026, 2, 3));
+  const titles = Object.entries(acts).map(([kind, list]) => [kind, list.map(({ name }) => name)]);
+  expect(Object.fromEntries(titles)).toEqual({
+    daily: ["نیمه"],
+    weekly: ["سه‌شنبه", "هفتهٔ ششم"],
+    monthly: ["شعبان"],
+    special: ["نیمه"],
+  });
+});
+
+it("shows twenty narrations, and keeps them when the service fails", async () => {
+  answers.getNarrations = Array.from({ length: 35 }, (_, place) => ({ description: `حدیث ${place}` }));
+  expect(await narrationsSync.sync(run)).toBe(true);
+  answers.getNarrations = "refused";
+  expect(await narrationsSync.sync(run)).toBe(false);
+  expect(new Set(await loadNarrations()).size).toBe(20);
 });

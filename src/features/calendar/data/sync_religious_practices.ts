@@ -8,6 +8,7 @@ import { handleGlobalException } from "../../../core/logging/handle_global_excep
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
+import { tellCalendarChange } from "./calendar_changes";
 import { readDataList } from "./read_data_list";
 
 /** The acts of the days: what the service has takes the place of all that the phone has. */
@@ -53,6 +54,7 @@ async function syncReligiousPractices(): Promise<boolean> {
     const columns = [...Object.keys(texts), ...Object.keys(numbers), "isSpecial"];
     const database = await openPrebuiltDatabase(assetDatabases.calendar);
     await database.transaction(replaceRows("religious_practices", columns, rows));
+    tellCalendarChange();
     return true;
   } catch (error) {
     consoleLogger.error(`Religious practices sync failed: ${error}`);

@@ -2,9 +2,17 @@ import type { LinkTarget } from "../../../core/links/parse_app_link";
 
 export interface AppTarget extends LinkTarget {
   readonly needsAccount?: boolean;
+  /** Asks for what the screen is to show. Without an answer it stays closed. */
+  readonly ask?: () => Promise<LinkTarget["values"]>;
 }
 
 const prayers = (book: string): AppTarget => ({ screen: "PrayerCollectionScreen", values: { book } });
+
+async function askForDate() {
+  const { showGoToDateDialog } = await import("../../calendar");
+  const date = await showGoToDateDialog();
+  return date && { date };
+}
 
 const screenTargets: Readonly<Record<string, AppTarget>> = {
   "islamic/abstinence": { screen: "AbstinencesPage", needsAccount: true },
@@ -30,7 +38,7 @@ const screenTargets: Readonly<Record<string, AppTarget>> = {
   "school/ideas": { screen: "IdeasHomeScreen" },
   "school/library": { screen: "LibraryHomeScreen" },
   "tools/calendar": { screen: "CalendarMainScreen" },
-  "tools/tools/go_to_dateTime": { screen: "CalendarMainScreen", values: { asksForDate: true } },
+  "tools/tools/go_to_dateTime": { screen: "CalendarMainScreen", ask: askForDate },
   "tools/calculate_between_dates": { screen: "DaysBetweenDatesScreen" },
   "tools/Calculate_between_dates": { screen: "DaysBetweenDatesScreen" },
   "tools/contact_us": { screen: "SupportTicketsPage", needsAccount: true },

@@ -12,7 +12,11 @@ export async function openHomeApp(
   const target = findAppTarget(appLinkKey(link));
   if (!target) return onUnknown();
   if (target === "nothing") return;
-  const open = () => openTarget({ ...target, values: { ...target.values, title, icon } });
+  const open = async () => {
+    const asked = await target.ask?.();
+    if (target.ask && !asked) return;
+    openTarget({ ...target, values: { ...target.values, ...asked, title, icon } });
+  };
   if (target.needsAccount) await runIfLoggedIn(open);
-  else open();
+  else await open();
 }

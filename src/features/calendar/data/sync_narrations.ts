@@ -1,0 +1,42 @@
+import { ApiClient } from "../../../core/api/api_client";
+import { ApiError } from "../../../core/api/api_error";
+import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { replaceRows } from "../../../core/database/insert_rows";
+import { openApplicationDatabase } from "../../../core/database/open_databases";
+import { consoleLogger } from "../../../core/logging/console_logger";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
+import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
+import { tellCalendarChange } from "./calendar_changes";
+import { readDataList } from "./read_data_list";
+
+/** The service's narrations take the place of all that the phone has. */
+export const narrationsSync: EntitySyncHandler = {
+  name: syncHandlerNames.narrations,
+  needsSync: async () => true,
+  sync: syncNarrations,
+};
+
+async function syncNarrations(): Promise<boolean> {
+  try {
+    const url = buildApiUriWithLang("/v1/content/contentApi/getNarrations/");
+    const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { log: "errors" });
+    const rows = readDataList(answer).map((narration) => [
+      narration.text("description") ?? "",
+      narration.text("enDescription") ?? null,
+      narration.text("arDescription") ?? null,
+      narration.text("urDescription") ?? null,
+    ]);
+    const columns = ["narration", "enNarration", "arNarration", "urNarration"];
+    const database = await openApplicationDatabase();
+    await database.transaction(replaceRows("narrations", columns, rows));
+    tellCalendarChange();
+    return true;
+  } catch (error) {
+    if (!(error instanceof ApiError)) throw error;
+    consoleLogger.error(`Narration sync failed: ${error}`);
+    handleGlobalException(error);
+    return false;
+  }
+}

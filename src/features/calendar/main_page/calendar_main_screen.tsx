@@ -1,0 +1,82 @@
+import { type ReactNode, useEffect } from "react";
+import type { CalendarDate } from "../../../dates/calendar_date";
+import { text } from "../../../l10n/texts";
+import { Icon, type IconName } from "../../../ui/controls/icon";
+import { IconButton } from "../../../ui/controls/icon_button";
+import { DatesCard } from "../../../ui/dates/dates_card";
+import { onNewDay } from "../../../ui/dates/on_new_day";
+import { openTarget } from "../../../ui/screen/open_target";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { showGoToDateDialog } from "../go_to_date/show_go_to_date_dialog";
+import styles from "./calendar_main_screen.module.css";
+import { CalendarPageHolder } from "./calendar_page_holder";
+import { DayOccasions } from "./day_occasions";
+import { MonthView } from "./month_view";
+import { NarrationsStrip } from "./narrations_strip";
+import { OccultationCounter } from "./occultation_counter";
+import { showCalendarMenu } from "./show_calendar_menu";
+
+export interface CalendarArguments {
+  /** The day that it opens at, in the user's calendar; today when left out. */
+  readonly date?: CalendarDate;
+}
+
+/** A month, and what the chosen day is about. */
+export function CalendarMainScreen({ args }: { args: CalendarArguments | undefined }) {
+  const holder = useHolder(() => new CalendarPageHolder(args?.date));
+  useEffect(() => onNewDay(() => holder.refreshToday()), [holder]);
+  const { today, occasions, spouseOccasions } = useHolderState(holder);
+  const goToDate = async () => {
+    const date = await showGoToDateDialog(holder.shownDate);
+    if (date) holder.goTo(date);
+  };
+  return (
+    <Screen
+      title={text("calendar")}
+      actions={
+        <>
+          <IconButton
+            icon="reminder_note"
+            size={24}
+            label={text("reminder_and_note")}
+            onPress={() => openTarget({ screen: "NotesAndRemindersScreen" })}
+          />
+          <IconButton
+            icon="hamber_menu"
+            size={24}
+            label="منو"
+            onPress={() => showCalendarMenu(holder, goToDate)}
+          />
+        </>
+      }
+    >
+      <div className={styles.page}>
+        <div className={styles.dates}>
+          <DatesCard date={holder.day} colors={["#43ccc7", "#6c72f0"]} onToday={() => holder.goTo(today)} />
+        </div>
+        <MonthView holder={holder} onGoToDate={goToDate} />
+        <NarrationsStrip />
+        <Section icon="timer_4" title={text("days_of_occultation")}>
+          <OccultationCounter today={today} />
+        </Section>
+        <Section icon="document_3" title={text("occasions")}>
+          <DayOccasions occasions={occasions} />
+        </Section>
+        <Section icon="document_3" title={text("spouse")}>
+          <DayOccasions occasions={spouseOccasions} tinted />
+        </Section>
+      </div>
+    </Screen>
+  );
+}
+
+const Section = ({ icon, title, children }: { icon: IconName; title: string; children: ReactNode }) => (
+  <section className={styles.section}>
+    <h2 className={styles.title}>
+      <Icon name={icon} size={20} color="var(--accent-teal)" />
+      {title}
+    </h2>
+    {children}
+  </section>
+);

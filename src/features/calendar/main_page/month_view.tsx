@@ -1,0 +1,76 @@
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { type CalendarDate, julianDayOfCalendarDate } from "../../../dates/calendar_date";
+import { calendarDateWeekdayNumber } from "../../../dates/calendar_names";
+import { compareCalendarDays } from "../../../dates/compare_calendar_dates";
+import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
+import { text } from "../../../l10n/texts";
+import { Icon } from "../../../ui/controls/icon";
+import { Menu } from "../../../ui/controls/menu";
+import { Pressable } from "../../../ui/controls/pressable";
+import { Text } from "../../../ui/controls/text";
+import { DayNumber } from "../../../ui/dates/day_number";
+import { MonthPager } from "../../../ui/dates/month_pager";
+import { useHolderState } from "../../../ui/screen/use_holder";
+import type { CalendarPageHolder } from "./calendar_page_holder";
+import styles from "./month_view.module.css";
+
+const menuTime = 3000;
+
+interface MonthViewProps {
+  holder: CalendarPageHolder;
+  onGoToDate: () => unknown;
+}
+
+/** The month with its holidays. A tap on a day chooses it and offers its acts. */
+export function MonthView({ holder, onGoToDate }: MonthViewProps) {
+  const { today, chosen, month, holidays } = useHolderState(holder);
+  const renderDay = (date: CalendarDate) => (
+    <Menu
+      label={formatCalendarDatePattern(date, "d MMMM")}
+      entries={[
+        {
+          label: text("daily_acts"),
+          icon: "schedule",
+          onSelect: () => pushScreenRoute("ReligiousPracticeScreen", { date }),
+        },
+      ]}
+      inPassing
+      closesAfter={menuTime}
+      onOpen={() => holder.choose(date)}
+    >
+      <DayNumber
+        day={date.day}
+        isToday={compareCalendarDays(date, today) === 0}
+        isChosen={chosen !== undefined && compareCalendarDays(date, chosen) === 0}
+        isHoliday={calendarDateWeekdayNumber(date) === 7 || holidays.has(julianDayOfCalendarDate(date))}
+      />
+    </Menu>
+  );
+  return (
+    <div className={styles.view}>
+      <MonthPager
+        system={today.system}
+        month={month}
+        onMonth={(next) => holder.turnTo(next)}
+        renderDay={renderDay}
+        renderTitle={(name) => (
+          <Menu
+            entries={[{ label: text("go_to_date"), icon: "search", onSelect: onGoToDate }]}
+            closesAfter={menuTime}
+          >
+            {name}
+          </Menu>
+        )}
+      />
+      {month.month !== today.month && (
+        <Pressable className={styles.today} radius={20} onPress={() => holder.goTo(today)}>
+          <strong>{text("go_today")}</strong>
+          <Text as="span" color="body">
+            {formatCalendarDatePattern(today, "EEEE d MMMM yyyy")}
+          </Text>
+          <Icon name="calendar_search" size={24} color="var(--accent-text)" />
+        </Pressable>
+      )}
+    </div>
+  );
+}

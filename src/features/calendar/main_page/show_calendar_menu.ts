@@ -1,0 +1,49 @@
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { text } from "../../../l10n/texts";
+import { openTarget } from "../../../ui/screen/open_target";
+import { showSideDrawer } from "../../home";
+import type { CalendarPageHolder } from "./calendar_page_holder";
+
+/** The calendar's tools, then what belongs to the prayer times. */
+export function showCalendarMenu(holder: CalendarPageHolder, goToDate: () => unknown): void {
+  const { day } = holder;
+  const open = (screen: string, values?: Readonly<Record<string, unknown>>) => () =>
+    openTarget({ screen, values });
+  showSideDrawer({
+    entries: [
+      {
+        title: text("date_conversion"),
+        icon: "calendar_menu_refresh",
+        onSelect: () => pushScreenRoute("DateConversionScreen"),
+      },
+      { title: text("go_to_date"), icon: "calendar_menu_search", onSelect: goToDate },
+      {
+        title: text("azkar"),
+        icon: "calendar_menu_book",
+        onSelect: () => pushScreenRoute("ReligiousPracticeScreen", { date: day }),
+      },
+      {
+        title: text("calculate_distance"),
+        icon: "calendar_menu_arrow_circle",
+        onSelect: () => pushScreenRoute("DaysBetweenDatesScreen"),
+      },
+      {
+        title: text("occasions_at_a_glance"),
+        icon: "calendar_menu_small_calendar",
+        onSelect: () => pushScreenRoute("OccasionsAtAGlanceScreen", { year: day.year }),
+      },
+      {
+        title: text("reminder_and_note"),
+        icon: "calendar_menu_document",
+        onSelect: open("NotesAndRemindersScreen"),
+      },
+      {
+        title: text("qibla_finder"),
+        icon: "calendar_menu_chart_circle",
+        onSelect: open("QiblaCompassScreen"),
+      },
+      { title: text("adhan_settings"), icon: "calendar_menu_settings", onSelect: open("AzanSettingsScreen") },
+      { title: text("adhan_report"), onSelect: open("AzanReportsScreen") },
+    ],
+  });
+}
