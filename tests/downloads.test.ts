@@ -1,4 +1,4 @@
-import type { Request } from "playwright-core";
+import type { Page, Request } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { serveApp } from "../scripts/serve";
 import { openPhone } from "./browser";
@@ -15,16 +15,18 @@ afterAll(() => app.close());
 const behave = (behaviour: object) =>
   fetch(`${app.address}/stand-in/behaviour`, { method: "POST", body: JSON.stringify(behaviour) });
 
+/** Whether the sample's file has come in whole: only then its folder is made. */
 async function hasFile(): Promise<boolean> {
   const files = await navigator.storage.getDirectory();
   const downloads = await files.getDirectoryHandle("downloads");
-  return downloads.getDirectoryHandle("Ticket").then(
-    () => true,
-    () => false,
-  );
+  for await (const folder of downloads.keys()) if (folder === "Ticket") return true;
+  return false;
 }
 
-test("a download goes on where a closed window left it, and its file opens without a network", async () => {
+// The app's first start takes its time.
+test("a download goes on where a closed window left it, and its file opens without a network", {
+  timeout: 120_000,
+}, async () => {
   const phone = await openPhone({ baseURL: app.address, serviceWorkers: "block" });
   const page = await phone.newPage();
   await page.goto("/kit.html?sample=MessageFileBubble");
@@ -48,6 +50,21 @@ test("a download goes on where a closed window left it, and its file opens witho
   await expect
     .poll(() => player.locator("video").evaluate((sound) => (sound as HTMLVideoElement).duration))
     .toBe(300);
+});
+
+test("a second window waits for the file that the first one downloads", async () => {
+  const phone = await openPhone({ baseURL: app.address, serviceWorkers: "block" });
+  const [first, second] = [await phone.newPage(), await phone.newPage()];
+  for (const page of [first, second]) await page.goto("/kit.html?sample=MessageFileBubble");
+  const button = (page: Page, name: string) =>
+    page.getByRole("article").first().getByRole("button", { name });
+  await behave({ fileSpeed: 200_000 });
+  await button(first, "دانلود").tap();
+  await first.getByRole("article").first().getByText("کیلوبایت").waitFor();
+  await button(second, "دانلود").tap();
+  await button(second, "تلاش مجدد").waitFor();
+  await button(second, "باز کردن").waitFor();
+  await button(first, "باز کردن").waitFor();
 });
 
 test("a downloaded page is saved, and never opened as a part of the app", async () => {

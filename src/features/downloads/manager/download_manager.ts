@@ -2,6 +2,7 @@ import { handleGlobalException } from "../../../core/logging/handle_global_excep
 import { Notifier } from "../../../core/state/notifier";
 import { isInternetDisconnected } from "../../../platform/connectivity/connectivity";
 import type { PrivateFiles } from "../../../platform/files/private_files";
+import { runExclusively } from "../../../platform/locks/run_exclusively";
 import { runIfFree } from "../../../platform/locks/run_if_free";
 import type { Page } from "../../../ui/lists/paged_items";
 import { requestFileSize } from "../../../ui/media/remote_file_size";
@@ -27,6 +28,8 @@ export type RunTransfer = (
   onProgress: (fraction: number) => void,
 ) => Promise<void>;
 
+type Work = (signal: AbortSignal) => Promise<DownloadState>;
+
 interface Running {
   readonly cancelling: AbortController;
   readonly end: Promise<DownloadState>;
@@ -35,6 +38,11 @@ interface Running {
 const pageSize = 30;
 const idle: DownloadState = { status: "idle", progress: 0 };
 const complete: DownloadState = { status: "complete", progress: 1 };
+const runsElsewhere: DownloadState = {
+  status: "failed",
+  progress: 0,
+  errorCode: downloadErrors.alreadyRunning,
+};
 
 /**
  * Fetches files for all features. A link is downloaded once at a time, in whatever window. A file lies at its
@@ -65,7 +73,7 @@ export class DownloadManager {
 
   /** Downloads the file and gives how that ended; it never fails. A download that runs already is joined. */
   startDownloadTask(request: DownloadRequest): Promise<DownloadState> {
-    return this.#run(request.link, (signal) => this.#download(request, signal));
+    return this.#run(request.link, (signal) => this.#download(request, signal), runsElsewhere);
   }
 
   /** Ends a running download and throws away what has come. */
@@ -75,9 +83,10 @@ export class DownloadManager {
 
   /** Finds out whether the link was downloaded before, at another time or in another window. */
   async attachFinishedDownload(link: string): Promise<void> {
-    const file = await this.findDownloadedFile(link);
     const state = this.stateOf(link);
-    if (this.#running.has(link)) return;
+    const before = state.value;
+    const file = await this.findDownloadedFile(link);
+    if (this.#running.has(link) || state.value !== before) return;
     if (file) state.value = complete;
     else if (state.value.status === "complete") state.value = idle;
   }
@@ -122,36 +131,35 @@ export class DownloadManager {
   /** Goes on with the downloads that a closed window left behind. Hidden ones wait for their feature. */
   async resumeInterruptedDownloads(): Promise<void> {
     for (const { id, link } of await this.#store.listRunningDownloads()) {
-      void this.#run(link, (signal) => this.#resume(id, signal));
+      void this.#run(link, (signal) => this.#resume(id, signal), idle);
     }
   }
 
-  #run(link: string, work: (signal: AbortSignal) => Promise<DownloadState>): Promise<DownloadState> {
+  /** Does the work on a link, once at a time. Where another window is at it, `taken` is how that ends here. */
+  #run(link: string, work: Work, taken: DownloadState): Promise<DownloadState> {
     const running = this.#running.get(link);
     if (running) return running.end;
     const cancelling = new AbortController();
-    const end = this.#follow(link, cancelling.signal, work);
+    const end = this.#follow(link, work, taken, cancelling.signal);
     this.#running.set(link, { cancelling, end });
     this.stateOf(link).value = { status: "initialing", progress: 0 };
     return end;
   }
 
-  async #follow(
-    link: string,
-    signal: AbortSignal,
-    work: (signal: AbortSignal) => Promise<DownloadState>,
-  ): Promise<DownloadState> {
-    let end: DownloadState;
+  async #follow(link: string, work: Work, taken: DownloadState, signal: AbortSignal): Promise<DownloadState> {
+    const lock = `download ${link}`;
+    let end: DownloadState | undefined;
     try {
-      const done = await runIfFree(`download ${link}`, () => work(signal));
-      if (!done) throw new DownloadFailure(downloadErrors.alreadyRunning);
-      end = done;
+      end = await runIfFree(lock, () => work(signal));
+      // The file is shown here too as soon as the other window has it.
+      if (!end)
+        void runExclusively(lock, () => this.attachFinishedDownload(link)).catch(handleGlobalException);
     } catch (error) {
       end = { ...this.#describeFailure(error, signal), progress: this.stateOf(link).value.progress };
     }
     this.#running.delete(link);
-    this.stateOf(link).value = end;
-    return end;
+    this.stateOf(link).value = end ?? taken;
+    return end ?? taken;
   }
 
   #describeFailure(error: unknown, signal: AbortSignal): Omit<DownloadState, "progress"> {
@@ -207,32 +215,35 @@ export class DownloadManager {
     signal: AbortSignal,
     knownSize?: number | null,
   ): Promise<DownloadState> {
-    const state = this.stateOf(record.link);
+    const { link, filePath, tempPath } = record;
+    const state = this.stateOf(link);
+    let { totalBytes } = record;
     const store = (status: DownloadStatus) => {
       const progress = status === "complete" ? 100 : Math.floor(state.value.progress * 100);
-      return this.#store.updateDownloadRecord({ ...record, status, progress }).catch(handleGlobalException);
+      const row = { ...record, status, progress, totalBytes };
+      return this.#store.updateDownloadRecord(row).catch(handleGlobalException);
     };
-    if (!(await this.#files.read(record.filePath))) {
+    // It is there when a window closed between the last two steps.
+    if (!(await this.#files.read(filePath))) {
       try {
-        const totalBytes = knownSize === undefined ? await askSize(record, signal) : knownSize;
+        totalBytes = knownSize === undefined ? await askSize(record, signal) : knownSize;
         // Another file lies there now.
-        if (totalBytes !== record.totalBytes) await this.#files.remove(record.tempPath);
-        record = { ...record, totalBytes };
+        if (totalBytes !== record.totalBytes) await this.#files.remove(tempPath);
         state.value = { status: "running", progress: 0 };
         await store("running");
-        await this.#transfer(record, signal, (progress) => {
+        await this.#transfer({ ...record, totalBytes }, signal, (progress) => {
           state.value = { status: "running", progress };
         });
-        await this.#files.move(record.tempPath, record.filePath);
+        await this.#files.move(tempPath, filePath);
       } catch (error) {
-        if (signal.aborted) await this.#files.remove(record.tempPath);
+        if (signal.aborted) await this.#files.remove(tempPath);
         await store(signal.aborted ? "canceled" : "failed");
         throw error;
       }
     }
     if ((await store("complete")) !== false) return complete;
-    // Deleted in another window.
-    await this.#files.remove(record.filePath);
+    // The user has deleted it in another window.
+    await this.#files.remove(filePath);
     return idle;
   }
 }
