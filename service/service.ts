@@ -5,6 +5,7 @@ import { addCalendarRoutes } from "./features/calendar";
 import { addContentRoutes } from "./features/content";
 import { addFileRoutes } from "./features/files";
 import { addHomeRoutes } from "./features/home";
+import { addMarkRoutes } from "./features/marks";
 import { addNotificationRoutes } from "./features/notifications";
 import { addPlaceRoutes } from "./features/places";
 import { addSearchRoutes } from "./features/search";
@@ -18,6 +19,7 @@ const features = [
   addContentRoutes,
   addFileRoutes,
   addHomeRoutes,
+  addMarkRoutes,
   addNotificationRoutes,
   addPlaceRoutes,
   addSearchRoutes,

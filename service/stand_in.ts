@@ -5,6 +5,7 @@ import type { ContentfulStatusCode } from "hono/utils/http-status";
 import { type Account, Accounts } from "./accounts";
 import { drawPicture } from "./draw_picture";
 import { answerWithFile } from "./file_answer";
+import { Marks } from "./marks";
 import { answerWithPicture } from "./picture_answer";
 import { Refusal } from "./refusal";
 import { type Hindrance, sendHindered } from "./send_hindered";
@@ -30,12 +31,14 @@ interface Behaviour extends Hindrance {
 }
 
 /**
- * What the features of the stand-in share: routes, users, uploaded files, pictures. A path is written without
- * its first segment: requests reach it under "v1", under "api" and without either.
+ * What the features of the stand-in share: routes, users with their likes and bookmarks, uploaded files, pictures.
+ * A path is written without its first segment: requests reach it under "v1", under "api" and without either.
  */
 export class StandIn {
   readonly app = new Hono();
   readonly accounts = new Accounts();
+  readonly likes = new Marks();
+  readonly bookmarks = new Marks();
   readonly #files: File[] = [];
   #behaviour: Behaviour = {};
 

@@ -1,10 +1,16 @@
 // What other features use of the contents. They open its screens by their names in `screens.ts`.
+export { ContentBlocks } from "./blocks/content_blocks";
+export { MarkHolder, markChanges } from "./marks/mark_holder";
+export type { Mark } from "./marks/mark_repository";
+export { useMark } from "./marks/use_mark";
+export { type ContentDetails, readContentDetails } from "./records/content_details";
 export {
   type ContentSummary,
   findContentList,
   readContentList,
   readContentSummary,
 } from "./records/content_summary";
+export type { ItemKind, ItemRef } from "./records/item_ref";
 
 /** A page of the main page, which begins without its code. */
 export const loadContentListPage = async () =>

@@ -10,6 +10,7 @@ export { DownloadError } from "./sheets/download_error";
 export { showAttachmentListSheet } from "./sheets/show_attachment_list_sheet";
 export {
   type DownloadBundle,
+  type DownloadFileEntry,
   type DownloadSheetRequest,
   showDownloadSheet,
 } from "./sheets/show_download_sheet";

@@ -12,3 +12,4 @@ export { VoiceRecorderController } from "./recording/voice_recorder_controller";
 export { SeekBar } from "./seek_bar";
 export { startSounding } from "./start_sounding";
 export { InlineVideoPlayer } from "./video/inline_video_player";
+export { VideoThumbnailTile } from "./video/video_thumbnail_tile";

@@ -1,6 +1,7 @@
 import { text } from "../../l10n/texts";
 import { Pressable } from "../controls/pressable";
 import { FilledGrid } from "../lists/filled_grid";
+import { BlockTitle } from "./block_title";
 import { showGallery } from "./gallery";
 import { Picture } from "./picture";
 import styles from "./picture_grid.module.css";
@@ -30,7 +31,7 @@ export function PictureGrid({ title, pictures, all = pictures }: PictureGridProp
   );
   return (
     <div>
-      {title && <p className={styles.title}>{title}</p>}
+      <BlockTitle>{title}</BlockTitle>
       {pictures.length === 1 ? (
         renderPicture(pictures[0]!, 0)
       ) : (

@@ -1,3 +1,4 @@
+import type { JsonRecord } from "../../../core/api/json_record";
 import type { IconName } from "../../../ui/controls/icon";
 
 /** What a content is made of. */
@@ -26,3 +27,9 @@ const dictionary: ContentKind = { ...text, id: 1, name: "dictionary" };
 /** A number that is not known stands for a text. */
 export const contentKindOf = (id: number): ContentKind =>
   [dictionary, ...contentKinds].find((kind) => kind.id === id) ?? text;
+
+/** The kind that the service names in a content's record. */
+export function readContentKind(json: JsonRecord): ContentKind | undefined {
+  const id = json.record("contentType_id").integer("id");
+  return id === undefined ? undefined : contentKindOf(id);
+}

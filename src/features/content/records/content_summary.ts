@@ -1,6 +1,6 @@
 import { JsonRecord } from "../../../core/api/json_record";
 import { text } from "../../../l10n/texts";
-import { type ContentKind, contentKindOf } from "./content_kind";
+import { type ContentKind, readContentKind } from "./content_kind";
 
 /** A content as lists show it. */
 export interface ContentSummary {
@@ -14,12 +14,11 @@ export interface ContentSummary {
 export function readContentSummary(json: JsonRecord): ContentSummary | undefined {
   const id = json.integer("id");
   if (id === undefined) return undefined;
-  const kindId = json.record("contentType_id").integer("id");
   return {
     id,
     title: json.text("title") ?? text("no_translate"),
     image: json.text("thumbnail") ?? json.text("coverImage"),
-    kind: kindId === undefined ? undefined : contentKindOf(kindId),
+    kind: readContentKind(json),
   };
 }
 

@@ -11,6 +11,7 @@ import { nextPaint } from "../../../ui/screen/next_paint";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { loadProfilePage } from "../../account";
 import { loadContentListPage } from "../../content";
 import { HomeHeader } from "../header/home_header";
 import { HomeSectionsPage } from "../home_page/home_sections_page";
@@ -62,8 +63,6 @@ export function HomeShellScreen() {
     </div>
   );
 }
-
-const loadProfilePage = async () => (await import("../../account")).ProfilePage;
 
 const ContentTab = () => (
   <Screen topBar={<HomeHeader onSearch={() => pushScreenRoute("ContentSearchScreen")} />}>

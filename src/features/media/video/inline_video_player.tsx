@@ -14,10 +14,11 @@ import { useVideo } from "./use_video";
 import { VideoBar } from "./video_bar";
 import type { VideoHolder } from "./video_holder";
 import { VideoPicture } from "./video_picture";
+import { VideoStill } from "./video_still";
 
 interface InlineVideoPlayerProps {
   link: string;
-  /** The address of the picture that stands there until the video is started. */
+  /** The address of the picture that stands there until the video is started: the video's first one if left out. */
   cover?: string;
   /** Loads the video with the page, where it waits at its start. For pages with few of them. */
   autoLoad?: boolean;
@@ -60,7 +61,7 @@ function VideoFrame({ link, cover, autoLoad, inPost }: InlineVideoPlayerProps) {
     <div ref={frame} className={styles.frame}>
       {status === "empty" && !autoLoad && (
         <>
-          {cover && <Picture src={cover} height={210} />}
+          {cover ? <Picture src={cover} height={210} /> : <VideoStill link={link} />}
           <PlayDisc onPress={() => video.play()} />
         </>
       )}

@@ -1,0 +1,45 @@
+import type { LinkTarget } from "../../../core/links/parse_app_link";
+import { BlockTitle } from "../../../ui/media/block_title";
+import { type AudioItem, MediaItemPlayerView } from "../../media/index";
+import type { MediaBlock, MediaEntry } from "../records/content_block";
+import type { ContentDetails } from "../records/content_details";
+import styles from "./sound_block.module.css";
+
+interface SoundBlockProps {
+  block: MediaBlock;
+  /** The text that the sounds belong to. */
+  details: ContentDetails;
+  page?: LinkTarget;
+}
+
+/** A sound with its player, or several on one card. */
+export function SoundBlock({
+  block: { title, isGroup, entries },
+  details: { id, title: text, coverImage },
+  page = { screen: "content_details", values: { id } },
+}: SoundBlockProps) {
+  const makeItem = ({ name, path }: MediaEntry): AudioItem => ({
+    link: path,
+    title: isGroup ? name : text,
+    picture: coverImage?.trim() || "/images/app_icon.svg",
+    kind: "content",
+    page,
+  });
+  return (
+    <div>
+      <BlockTitle>{title}</BlockTitle>
+      {isGroup ? (
+        <div className={styles.card}>
+          {entries.map((entry, place) => (
+            <div key={place}>
+              <BlockTitle>{entry.name}</BlockTitle>
+              <MediaItemPlayerView item={makeItem(entry)} height={65} background="var(--grouped-file-fill)" />
+            </div>
+          ))}
+        </div>
+      ) : (
+        <MediaItemPlayerView item={makeItem(entries[0]!)} />
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,52 @@
+import { ApiClient } from "../../../core/api/api_client";
+import { contentApiGroup } from "../../../core/api/api_groups";
+import { buildApiUriWithLang, buildApiUrl } from "../../../core/api/api_url";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { type ItemRef, itemIdEntry } from "../records/item_ref";
+
+/** What a user can set on an item and take away again. */
+export type Mark = "like" | "bookmark";
+
+const paths = {
+  like: {
+    find: "like/likeApi/getLike",
+    add: "v1/like/likeApi/addlike/",
+    remove: "v1/like/likeApi/removeLike/",
+  },
+  bookmark: {
+    find: "favorite/favoriteApi/getFavorite",
+    add: "v1/favorite/favoriteApi/addFavorite/",
+    remove: "v1/favorite/favoriteApi/disableFavorite/",
+  },
+} as const satisfies Record<Mark, object>;
+
+/** The kind of content that words of the dictionary count as. */
+const dictionaryKindId = 1;
+
+/** The service's likes and bookmarks. Each has an id of its own. */
+export class MarkRepository {
+  readonly #client = serviceRegistry.get(ApiClient);
+
+  get isSignedIn(): boolean {
+    return this.#client.isAuthorized;
+  }
+
+  async find(mark: Mark, { kind, id }: ItemRef, signal?: AbortSignal): Promise<string | undefined> {
+    const url = buildApiUrl(contentApiGroup, paths[mark].find);
+    const { json } = await this.#client.getApiRequest(url, { query: { id, type: kind }, signal });
+    return json.record("data").text("_id");
+  }
+
+  async add(mark: Mark, item: ItemRef, contentKindId?: number): Promise<string | undefined> {
+    const kindId = item.kind === "dic" ? dictionaryKindId : (contentKindId ?? null);
+    const body = { ...itemIdEntry(item), ...(mark === "bookmark" && { contentType_id: kindId }) };
+    const { json } = await this.#client.postApiRequest(buildApiUriWithLang(paths[mark].add), body);
+    return json.record("data").text("_id");
+  }
+
+  /** Posts of organisations lose their marks by their own number. */
+  async remove(mark: Mark, item: ItemRef, markId: string | undefined): Promise<void> {
+    const body = item.kind === "organization" ? itemIdEntry(item) : { id: markId };
+    await this.#client.deleteApiRequest(buildApiUriWithLang(paths[mark].remove), body);
+  }
+}

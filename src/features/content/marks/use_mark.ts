@@ -1,0 +1,40 @@
+import { useEffect, useMemo } from "react";
+import { signedInNotifier } from "../../../core/session/signed_in_notifier";
+import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { useHolderState } from "../../../ui/screen/use_holder";
+import type { ItemRef } from "../records/item_ref";
+import { MarkHolder } from "./mark_holder";
+import type { Mark } from "./mark_repository";
+
+interface ShownMark {
+  readonly isSet: boolean;
+  readonly isWorking: boolean;
+  /** For a tap. It asks whoever has no account to sign in, and says when the service refuses. */
+  readonly toggle: () => Promise<void>;
+}
+
+interface MarkOptions {
+  /** For the bookmark of a content. */
+  readonly contentKindId?: number;
+  /** For posts of organisations, whose list tells it. */
+  readonly isSet?: boolean;
+}
+
+/** The user's like or bookmark of an item, for the button that shows and changes it. */
+export function useMark(
+  mark: Mark,
+  { kind, id }: ItemRef,
+  { contentKindId, isSet }: MarkOptions = {},
+): ShownMark {
+  const holder = useMemo(() => new MarkHolder(mark, { kind, id }, isSet), [mark, kind, id, isSet]);
+  useEffect(() => () => holder.close(), [holder]);
+  const isSignedIn = useHolderState(signedInNotifier);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a user who signs in meanwhile has marks of his own
+  useEffect(() => void holder.load(), [holder, isSignedIn]);
+  const toggle = async () => {
+    const failure = await runIfLoggedIn(() => holder.toggle(contentKindId));
+    if (failure) showToastMessage(failure.message);
+  };
+  return { ...useHolderState(holder), toggle };
+}
