@@ -46,7 +46,7 @@ export default defineConfig(({ mode }) => ({
       },
       injectManifest: {
         // Of the fonts only the app's own; the others are kept once they were used.
-        globPatterns: ["**/*.{html,js,css,svg,wasm}", "built/Vazirmatn-FD-*.woff2"],
+        globPatterns: ["**/*.{html,js,css,svg,wasm,m4a}", "built/Vazirmatn-FD-*.woff2"],
         maximumFileSizeToCacheInBytes: 4_000_000,
       },
     }),

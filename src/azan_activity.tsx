@@ -1,20 +1,25 @@
 import { createRoot } from "react-dom/client";
 import { installErrorHook, setUpErrorReporting } from "./core/logging/error_reporting";
-import { AzanScreen, parseAzanAlarm } from "./features/azan";
+import { handleGlobalException } from "./core/logging/handle_global_exception";
+import { AzanScreen, azanCallTitle, azanClock } from "./features/azan";
+import { ensureOfficialHijriMonths } from "./features/calendar";
 import { registerCoreServices } from "./start/register_core_services";
 import "./ui/theme/global.css";
 
 const openApp = () => location.replace("/");
 
-/** The window that an alarm opens. It shares the app's stored data and none of its memory. */
+/**
+ * The window that an alarm opens when the app has none. It shares the app's stored data and none of its memory; its
+ * address names one of the planned alarms, and nothing else in it counts.
+ */
 async function azanActivity(): Promise<void> {
   installErrorHook();
-  const azanData = new URLSearchParams(location.search).get("azanData");
-  const alarm = azanData === null ? undefined : parseAzanAlarm(azanData);
-  if (!alarm) return;
   await registerCoreServices();
+  const alarm = azanClock().find(Number(new URLSearchParams(location.search).get("alarm")));
+  if (!alarm) return openApp();
   void setUpErrorReporting();
-  document.title = alarm.title;
+  void ensureOfficialHijriMonths().catch(handleGlobalException);
+  document.title = azanCallTitle(alarm);
 
   const close = () => {
     window.close();

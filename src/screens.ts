@@ -2,6 +2,7 @@ import type { ComponentType } from "react";
 import type { ScreenType } from "./core/navigation/navigator";
 import type { AppUser, UserCity } from "./core/session/app_user";
 import type { Contact } from "./features/account/records/contact";
+import type { AzanAlarm } from "./features/azan/alarms/azan_alarm";
 import type { ActsListArguments } from "./features/calendar/acts_list/acts_list_screen";
 import type { DayActsArguments } from "./features/calendar/day_acts/day_acts_screen";
 import type { CalendarArguments } from "./features/calendar/main_page/calendar_main_screen";
@@ -68,6 +69,11 @@ export const screens = {
   ),
   CityPickerScreen: screen<CityPickerArguments, UserCity>(
     async () => (await import("./features/places/city_picker/city_picker_screen")).CityPickerScreen,
+  ),
+
+  // Azan
+  AzanRingScreen: screen<AzanAlarm>(
+    async () => (await import("./features/azan/ringing/azan_ring_screen")).AzanRingScreen,
   ),
 
   // Calendar

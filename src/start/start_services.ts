@@ -29,6 +29,7 @@ export function startServices(launchLink: string | undefined): void {
     offerUpdate,
     resumeDownloads,
     refreshCalendarWidgets,
+    async () => (await import("../features/azan")).initAzanOnStartup(),
     startServiceWorker,
   ];
   for (const task of tasks) void Promise.resolve().then(task).catch(reportCaughtError);

@@ -1,2 +1,4 @@
-export { type AzanAlarm, parseAzanAlarm } from "./azan_activity/azan_alarm";
-export { AzanScreen } from "./azan_activity/azan_screen";
+export { azanCallTitle } from "./alarms/azan_alarm";
+export { azanClock } from "./alarms/azan_clock";
+export { initAzanOnStartup } from "./init_azan";
+export { AzanScreen } from "./ringing/azan_screen";

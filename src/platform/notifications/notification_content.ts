@@ -8,6 +8,8 @@ export interface NotificationAction {
 
 export interface NotificationContent {
   readonly channelKey: string;
+  /** Takes the place of an earlier one with the same tag. */
+  readonly tag?: string;
   readonly groupKey?: string;
   readonly importance?: "high" | "maximum";
   readonly silent?: boolean;

@@ -1,3 +1,4 @@
+import { DueTimer } from "../timers/due_timer";
 import { nextNotificationTime } from "./next_notification_time";
 import type {
   NotificationContent,
@@ -11,9 +12,6 @@ interface ScheduleStorage {
   write(schedules: readonly ScheduledNotification[]): Promise<void>;
 }
 
-/** Looked at again after this time at the latest: another window may have scheduled something. */
-const longestWait = 60_000;
-
 /**
  * Stands in for the phone's own scheduler: a browser has none, so the schedules are kept by the app, a timer runs
  * while it is open, and what fell due meanwhile is shown when it opens again, each notification once.
@@ -21,7 +19,7 @@ const longestWait = 60_000;
 export class NotificationService {
   readonly #storage: ScheduleStorage;
   readonly #show: (content: NotificationContent) => void;
-  #timer: ReturnType<typeof setTimeout> | undefined;
+  readonly #timer = new DueTimer(() => this.showDue());
   #running = false;
 
   constructor(storage: ScheduleStorage, show: (content: NotificationContent) => void) {
@@ -37,7 +35,7 @@ export class NotificationService {
 
   stop(): void {
     this.#running = false;
-    clearTimeout(this.#timer);
+    this.#timer.stop();
   }
 
   listScheduled(): readonly ScheduledNotification[] {
@@ -89,9 +87,6 @@ export class NotificationService {
   }
 
   #setTimer(schedules: readonly ScheduledNotification[]): void {
-    clearTimeout(this.#timer);
-    if (!this.#running) return;
-    const waits = schedules.map((notification) => notification.next - Date.now());
-    this.#timer = setTimeout(() => void this.showDue(), Math.max(0, Math.min(longestWait, ...waits)));
+    if (this.#running) this.#timer.set(schedules.map(({ next }) => next));
   }
 }

@@ -3,6 +3,7 @@ import type { NotificationContent } from "./notification_content";
 /** What a service worker may show beyond the common options. */
 interface WorkerNotificationOptions extends NotificationOptions {
   vibrate?: readonly number[];
+  renotify?: boolean;
   actions?: Array<{ action: string; title: string }>;
 }
 
@@ -13,6 +14,14 @@ export async function showSystemNotification(content: NotificationContent): Prom
   if (!registration?.active) return false;
   await registration.showNotification(content.title, notificationOptions(content));
   return true;
+}
+
+/** Takes away what is still shown under a tag. */
+export async function closeSystemNotifications(tag: string): Promise<void> {
+  const registration = await navigator.serviceWorker?.getRegistration();
+  for (const notification of (await registration?.getNotifications({ tag })) ?? []) {
+    notification.close();
+  }
 }
 
 /** A notification as the browser takes it. */
@@ -27,6 +36,7 @@ export function notificationOptions({
     // The browser's patterns begin without the rest, and a silent notification takes none.
     ...(!silent && vibrationPattern && { vibrate: vibrationPattern.slice(1) }),
     data: content.payload,
+    ...(content.tag && { tag: content.tag, renotify: true }),
     dir: "auto",
     icon: "/images/app_icon.svg",
     requireInteraction: content.locked ?? false,

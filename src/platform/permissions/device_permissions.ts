@@ -12,6 +12,7 @@ export type Permission =
  */
 export class DevicePermissions {
   readonly #refused = new Set<Permission>();
+  readonly #listeners = new Set<() => void>();
   /** Some makers stop apps in the background unless the user lets them start by themselves. */
   readonly hasAutoStartSetting: boolean;
 
@@ -29,6 +30,7 @@ export class DevicePermissions {
   async request(permission: Permission): Promise<boolean> {
     if (permission === "notification") await globalThis.Notification?.requestPermission();
     else this.#refused.delete(permission);
+    for (const listener of this.#listeners) listener();
     return this.isGranted(permission);
   }
 
@@ -39,13 +41,20 @@ export class DevicePermissions {
   /** Opens the maker's setting for apps that start by themselves. */
   async openAutoStartSetting(): Promise<void> {}
 
-  /** Calls the listener whenever the user comes back to the app, perhaps from the device's settings. */
-  onReturn(listener: () => void): () => void {
+  /**
+   * Calls the listener when something may have changed: the user has answered a request, or comes back to the app,
+   * perhaps from the device's settings.
+   */
+  onChange(listener: () => void): () => void {
     const check = () => {
       if (document.visibilityState === "visible") listener();
     };
     document.addEventListener("visibilitychange", check);
-    return () => document.removeEventListener("visibilitychange", check);
+    this.#listeners.add(listener);
+    return () => {
+      document.removeEventListener("visibilitychange", check);
+      this.#listeners.delete(listener);
+    };
   }
 }
 

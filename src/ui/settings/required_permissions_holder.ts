@@ -13,7 +13,7 @@ export class RequiredPermissionsHolder extends StateHolder<ReadonlySet<Permissio
     super(new Set());
     this.#required = required;
     this.#device = device;
-    this.#stopListening = device.onReturn(() => {
+    this.#stopListening = device.onChange(() => {
       // The device takes a moment to tell what was just changed in its settings.
       this.#recheck = setTimeout(() => void this.refresh(), 500);
     });

@@ -1,0 +1,32 @@
+import { handleGlobalException } from "../../core/logging/handle_global_exception";
+import { signedInNotifier } from "../../core/session/signed_in_notifier";
+import { runExclusively } from "../../platform/locks/run_exclusively";
+import { devicePermissions } from "../../platform/permissions/device_permissions";
+import { onPushPermissionChanged } from "../../platform/push/push_subscription";
+import { selectedCityChanges } from "../places";
+import { azanClock } from "./alarms/azan_clock";
+import { deleteOldAzanReports } from "./alarms/azan_reports";
+import { rescheduleAzanAlarms } from "./alarms/reschedule_azan_alarms";
+import { ringAzan, tellMissedAzans } from "./ringing/ring_azan";
+import { azanSettingsChanges, followAzanSettingsElsewhere } from "./settings/azan_settings";
+
+/** Rings the azans while the app is open, and keeps their plan in step with all that it depends on. */
+export async function initAzanOnStartup(): Promise<void> {
+  const replan = () => void rescheduleAzanAlarms().catch(handleGlobalException);
+  followAzanSettingsElsewhere();
+  azanSettingsChanges.subscribe(replan);
+  selectedCityChanges.subscribe(replan);
+  // Signing out takes the settings along.
+  signedInNotifier.subscribe(replan);
+  // The day, the phone's time zone and its settings may have changed meanwhile.
+  devicePermissions.onChange(replan);
+
+  // Of several open windows one rings, and the next after it.
+  void runExclusively("azan-alarms", () => {
+    azanClock().start(ringAzan, tellMissedAzans);
+    return new Promise<never>(() => {});
+  });
+  await deleteOldAzanReports();
+  await rescheduleAzanAlarms();
+  await onPushPermissionChanged(replan);
+}

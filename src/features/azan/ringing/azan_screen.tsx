@@ -1,0 +1,88 @@
+import { type CSSProperties, useEffect } from "react";
+import { todayInUserCalendar } from "../../../dates/calendar_date_time";
+import { text } from "../../../l10n/texts";
+import { Icon } from "../../../ui/controls/icon";
+import { IconButton } from "../../../ui/controls/icon_button";
+import { DatesCard } from "../../../ui/dates/dates_card";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { calendarChanges, dhikrOfTheDay } from "../../calendar";
+import {
+  type AzanAlarm,
+  type AzanAlarmType,
+  azanAlarmType,
+  azanCallTitle,
+  minutesToAzan,
+} from "../alarms/azan_alarm";
+import styles from "./azan_screen.module.css";
+import { AzanSound } from "./azan_sound";
+
+/** From the top of the sky to its end, and what the card with the dates is made of. */
+const skies: Record<AzanAlarmType, { sky: [string, string]; card: [string, string]; picture?: string }> = {
+  morningAzan: { sky: ["#3ca3fa", "#3c386d"], card: ["#42cfc6", "#6c72f0"], picture: "azan_morning" },
+  middayAzan: { sky: ["#3c386d", "#3ca3fa"], card: ["#43ccc7", "#6c72f0"], picture: "azan_noon" },
+  nightAzan: { sky: ["#201e3b", "#373462"], card: ["#17938cbf", "#293e88e6"], picture: "azan_night" },
+  reminder: { sky: ["#7f4cff", "#3cdbc0"], card: ["#ffffff33", "#ffffff1a"] },
+};
+
+/** What an alarm shows and plays at prayer time, or some minutes before it. */
+export function AzanScreen({ alarm, onClose }: { alarm: AzanAlarm; onClose: () => void }) {
+  const type = azanAlarmType(alarm);
+  const { sky, card, picture } = skies[type];
+  const sound = useHolder(() => new AzanSound(alarm));
+  const { isHeldBack, isMuted } = useHolderState(sound);
+  useEffect(() => void sound.ring(), [sound]);
+  // The lunar date is worked out anew when the announced months have come.
+  useHolderState(calendarChanges);
+
+  return (
+    <main className={styles.screen} style={{ "--sky-top": sky[0], "--sky-end": sky[1] } as CSSProperties}>
+      {picture && <img className={styles.sky} src={`/images/${picture}.svg`} alt="" />}
+      <img className={styles.horizon} src="/images/azan_horizon.svg" alt="" />
+      <div className={styles.bar}>
+        <IconButton icon="close" label={text("close")} color="#fff" onPress={onClose} />
+      </div>
+      <DatesCard date={todayInUserCalendar()} colors={card} />
+      {type === "reminder" ? (
+        <>
+          <Title>{dhikrOfTheDay(new Date())}</Title>
+          <p className={styles.minutes}>
+            <strong>{alarm.minutesBefore}</strong>
+            {minutesToAzan(alarm)}
+          </p>
+        </>
+      ) : (
+        <div className={styles.title}>
+          <Title>{azanCallTitle(alarm)}</Title>
+          <p>{alarm.city}</p>
+        </div>
+      )}
+      <div className={styles.volume}>
+        {isHeldBack ? (
+          <IconButton
+            icon="play"
+            label={text("play_adhan")}
+            size={32}
+            color="#fff"
+            onPress={() => sound.ring()}
+          />
+        ) : (
+          <IconButton
+            icon={isMuted ? "volume_down" : "volume_up"}
+            label={text(isMuted ? "with_sound" : "mute")}
+            size={32}
+            color="#fff"
+            onPress={() => sound.toggleVolume()}
+          />
+        )}
+      </div>
+    </main>
+  );
+}
+
+const Title = ({ children }: { children: string }) => (
+  <h1 className={styles.heading}>
+    <Icon name="layer" size={30} />
+    {children}
+    <Icon name="layer" size={30} />
+  </h1>
+);

@@ -1,0 +1,71 @@
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import { StateHolder } from "../../../core/state/state_holder";
+import { startSounding } from "../../media";
+import type { AzanAlarm } from "../alarms/azan_alarm";
+import { reportAzanPlayed } from "../alarms/azan_reports";
+import { readAzanSettings, readAzanSoundUri, readReminderSoundUri } from "../settings/azan_settings";
+import { defaultAzanSound } from "../sounds/built_in_sounds";
+import { openSound } from "../sounds/open_sound";
+
+interface AzanSoundState {
+  /** It waits for a tap: a browser may ask for one, and another sound may have come in between. */
+  readonly isHeldBack: boolean;
+  readonly isMuted: boolean;
+}
+
+/** What is heard of an alarm, as loud as the user has set it. */
+export class AzanSound extends StateHolder<AzanSoundState> {
+  readonly #alarm: AzanAlarm;
+  readonly #audio = new Audio();
+
+  constructor(alarm: AzanAlarm) {
+    super({ isHeldBack: false, isMuted: false });
+    this.#alarm = alarm;
+    const audio = this.#audio;
+    audio.volume = readAzanSettings().volume / 100;
+    const on = (event: string, listener: () => void) =>
+      audio.addEventListener(event, listener, { signal: this.closeSignal });
+    on("play", () => startSounding(this.#pause));
+    on("playing", () => {
+      this.emit({ ...this.state, isHeldBack: false });
+      reportAzanPlayed(alarm.at).catch(handleGlobalException);
+    });
+    on("pause", () => this.emit({ ...this.state, isHeldBack: !audio.ended }));
+    on("volumechange", () => this.emit({ ...this.state, isMuted: audio.muted }));
+  }
+
+  /** Plays the chosen sound, or the app's own where that can't be had. */
+  async ring(): Promise<void> {
+    const chosen = this.#alarm.minutesBefore > 0 ? readReminderSoundUri() : readAzanSoundUri();
+    for (const uri of new Set([chosen, defaultAzanSound])) {
+      const sound = await openSound(uri).catch(handleGlobalException);
+      if (this.closed || (sound && (await this.#play(sound)))) return;
+    }
+    this.emit({ ...this.state, isHeldBack: true });
+  }
+
+  toggleVolume(): void {
+    this.#audio.muted = !this.#audio.muted;
+  }
+
+  async #play(sound: Blob): Promise<boolean> {
+    URL.revokeObjectURL(this.#audio.src);
+    this.#audio.src = URL.createObjectURL(sound);
+    try {
+      await this.#audio.play();
+      return true;
+    } catch (error) {
+      handleGlobalException(error);
+      return false;
+    }
+  }
+
+  readonly #pause = (): void => this.#audio.pause();
+
+  override close(): void {
+    super.close();
+    this.#pause();
+    URL.revokeObjectURL(this.#audio.src);
+    this.#audio.removeAttribute("src");
+  }
+}

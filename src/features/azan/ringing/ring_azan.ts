@@ -1,0 +1,49 @@
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import { appNavigator } from "../../../core/navigation/navigation";
+import {
+  closeSystemNotifications,
+  showSystemNotification,
+} from "../../../platform/notifications/show_notification";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { type AzanAlarm, azanAlarmTitle } from "../alarms/azan_alarm";
+import { azanTimeName } from "../settings/azan_settings";
+
+const tag = "azan";
+
+/** Opens the azan's page, which sounds by itself. Whoever doesn't look at the app gets a notification that leads there. */
+export function ringAzan(alarm: AzanAlarm): void {
+  const navigator = appNavigator();
+  navigator.closeTopScreensNamed("AzanRingScreen");
+  const closed = navigator.pushScreenRoute("AzanRingScreen", alarm);
+  if (document.visibilityState === "visible") return;
+  showSystemNotification({
+    channelKey: tag,
+    tag,
+    title: azanAlarmTitle(alarm),
+    body: "",
+    payload: { azan: String(alarm.at) },
+    category: "alarm",
+    locked: true,
+  })
+    .then(() => closed)
+    .then(() => closeSystemNotifications(tag))
+    .catch(handleGlobalException);
+}
+
+/** A day later nobody asks for an azan any more. */
+const worthTelling = 24 * 3_600_000;
+
+/** Tells which azans the user has not heard, as soon as he looks at the app. The reports have them all. */
+export function tellMissedAzans(alarms: readonly AzanAlarm[]): void {
+  const azans = alarms.filter(
+    ({ at, minutesBefore }) => minutesBefore === 0 && at > Date.now() - worthTelling,
+  );
+  if (azans.length === 0) return;
+  const names = new Intl.ListFormat("fa").format(azans.map(({ time }) => azanTimeName(time)));
+  whenVisible(() => showToastMessage(`اذان ${names} پخش نشد، چون برنامه باز نبود.`));
+}
+
+function whenVisible(work: () => void): void {
+  if (document.visibilityState === "visible") work();
+  else document.addEventListener("visibilitychange", work, { once: true });
+}
