@@ -2,6 +2,7 @@ import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { StateHolder } from "../../../core/state/state_holder";
 import { isInternetDisconnected } from "../../../platform/connectivity/connectivity";
 import { bufferedUntil } from "../buffered_until";
+import { onSilentServer } from "../on_silent_server";
 import { startSounding } from "../start_sounding";
 import { webAddress } from "../web_address";
 import type { AudioElement } from "./audio_element";
@@ -12,7 +13,7 @@ import {
   loadAudioProgressByLink,
   saveAudioProgress,
 } from "./audio_progress";
-import { patience, readAudioLength } from "./read_audio_length";
+import { readAudioLength } from "./read_audio_length";
 
 /** "stopped" until a sound is started, and again after a stop; "loading" until it can be heard. */
 export type AudioStatus = "stopped" | "loading" | "playing" | "paused" | "ended";
@@ -50,8 +51,6 @@ interface Source {
 const soundAddress = (link: string, file: Blob | undefined): string =>
   file ? URL.createObjectURL(file) : webAddress(link)!;
 
-/** How long a sound may stand still for want of data before its server is asked again. */
-const longestGap = 8000;
 /** How much of the place may be lost when the phone ends the app while it plays. */
 const savingStep = 15_000;
 
@@ -68,7 +67,6 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   #source: Source | undefined;
   /** The latest start that still looks for its source. One that was followed by another wish comes to nothing. */
   #search: object | undefined;
-  #silence: ReturnType<typeof setTimeout> | undefined;
   #savedPosition = 0;
 
   constructor(
@@ -86,17 +84,13 @@ export class AudioPlayerService extends StateHolder<AudioState> {
       loadedmetadata: () => this.#goToStart(),
       play: () => startSounding(this.pause, () => void this.play()),
       playing: () => this.#becomeReady(),
-      waiting: () => this.#awaitData(),
-      progress: () => this.#silence && this.#awaitData(),
       // The phone pauses by itself too, for a call or when the headphones are taken off.
-      pause: () => {
-        this.#endWaiting();
-        this.savePlace();
-      },
+      pause: () => this.savePlace(),
       ended: () => this.#item && this.#forgetPlace(this.#item.link),
       timeupdate: () => this.#savePlaceSometimes(),
       error: () => this.#fail(),
       durationchange: () => {},
+      progress: () => {},
       seeked: () => {},
       ratechange: () => {},
       volumechange: () => {},
@@ -107,6 +101,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
         this.#follow();
       });
     }
+    onSilentServer(audio, () => this.#askAgain());
   }
 
   isAudioItemPlaying(link: string): boolean {
@@ -249,28 +244,17 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   }
 
   #start(): void {
-    if (this.#source?.phase === "loading") this.#awaitData();
     // What comes of it is told by events. It is no error when a pause or another sound comes first.
     this.#audio.play().catch(() => {});
   }
 
-  /**
-   * A server that does not answer has failed. One that falls silent later is asked anew: the browser itself would
-   * wait for ever for the rest of a broken connection.
-   */
-  #awaitData(): void {
-    this.#endWaiting();
+  /** A server that has not answered has failed. One that falls silent later is asked anew. */
+  #askAgain(): void {
     const source = this.#source;
-    if (source?.phase === "loading") this.#silence = setTimeout(() => this.#fail(), patience);
-    if (source?.phase === "ready") this.#silence = setTimeout(() => this.#loadAgain(source), longestGap);
-  }
-
-  #endWaiting(): void {
-    clearTimeout(this.#silence);
-    this.#silence = undefined;
-  }
-
-  #loadAgain(source: Source): void {
+    if (source?.phase !== "ready") {
+      this.#fail();
+      return;
+    }
     source.start = this.#position();
     source.phase = "failed";
     this.#audio.pause();
@@ -285,7 +269,6 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   }
 
   #becomeReady(): void {
-    this.#endWaiting();
     if (this.#source) this.#source.phase = "ready";
   }
 
@@ -293,7 +276,6 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   #fail(): void {
     const source = this.#source;
     if (!source) return;
-    this.#endWaiting();
     source.start = this.#position();
     source.phase = "failed";
     this.#audio.pause();
@@ -303,7 +285,6 @@ export class AudioPlayerService extends StateHolder<AudioState> {
 
   #release(): void {
     this.#search = undefined;
-    this.#endWaiting();
     if (!this.#source) return;
     if (this.#source.isDownloaded) URL.revokeObjectURL(this.#source.address);
     this.#source = undefined;

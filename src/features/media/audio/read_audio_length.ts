@@ -1,14 +1,12 @@
+import { onSilentServer } from "../on_silent_server";
 import type { AudioElement } from "./audio_element";
-
-/** How long a server may stay silent, in milliseconds. */
-export const patience = 30_000;
 
 /** Loads no more of a sound than it takes to know its length in milliseconds. */
 export async function readAudioLength(audio: AudioElement, address: string): Promise<number | undefined> {
   await new Promise<unknown>((resolve) => {
     audio.addEventListener("loadedmetadata", resolve);
     audio.addEventListener("error", resolve);
-    setTimeout(resolve, patience);
+    onSilentServer(audio, () => resolve(undefined));
     audio.preload = "metadata";
     audio.src = address;
   });

@@ -76,6 +76,7 @@ export class SilentAudio extends EventTarget implements AudioElement {
     this.duration = Number.NaN;
     this.#time = 0;
     this.#rate = 1;
+    this.#tell("emptied");
     if (this.#src) void this.#fetch(this.#src);
   }
 
@@ -110,6 +111,7 @@ export class SilentAudio extends EventTarget implements AudioElement {
   }
 
   async #fetch(address: string): Promise<void> {
+    this.#tell("loadstart");
     const length = await this.#lengthOf(address);
     if (this.#src !== address) return;
     if (length === undefined) return this.#tell("error");

@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { SilentAudio } from "../audio/silent_audio";
 import { VideoHolder } from "./video_holder";
 
@@ -49,6 +49,22 @@ it("goes on where the connection broke", async () => {
   // Whoever leaves now must not lose the place.
   expect(video.state).toMatchObject({ status: "loading", position: 42_000 });
   await expect.poll(() => video.state).toMatchObject({ status: "ready", position: 42_000, playing: true });
+});
+
+it("asks a server that has fallen silent once more, and then gives it up", async () => {
+  const { video, element } = await startVideo(42);
+  video.play();
+  const src = vi.spyOn(element, "src", "set");
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  element.readyState = 2;
+  element.dispatchEvent(new Event("waiting"));
+  vi.advanceTimersByTime(10_000);
+  expect(src).toHaveBeenCalledOnce();
+  expect(video.state).toMatchObject({ status: "ready", position: 42_000, playing: true, buffering: true });
+  element.dispatchEvent(new Event("waiting"));
+  vi.advanceTimersByTime(10_000);
+  vi.useRealTimers();
+  expect(video.state).toMatchObject({ status: "failed", position: 42_000 });
 });
 
 it("plays from the web alone", () => {

@@ -1,6 +1,7 @@
 import { StateHolder } from "../../../core/state/state_holder";
 import type { AudioElement } from "../audio/audio_element";
 import { bufferedUntil } from "../buffered_until";
+import { onSilentServer } from "../on_silent_server";
 import { endSounding, startSounding } from "../start_sounding";
 import { webAddress } from "../web_address";
 
@@ -46,6 +47,7 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
   readonly element: Element;
   readonly #link: string;
   #status: VideoState["status"] = "empty";
+  #hasAskedAgain = false;
 
   constructor(link: string, element: Element) {
     super({
@@ -63,20 +65,21 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
     element.loop = true;
     element.preload = "metadata";
     element.addEventListener("loadedmetadata", () => this.#become("ready"));
+    element.addEventListener("canplay", () => {
+      this.#hasAskedAgain = false;
+    });
     element.addEventListener("error", () => this.#become("failed"));
     element.addEventListener("play", () => startSounding(this.pause, this.play));
     for (const event of followed) element.addEventListener(event, () => this.#follow());
+    onSilentServer(element, () => this.#askAgain());
   }
 
   /** Loads the video, or does it again after a failure: then it goes on where it was. */
   load(position = this.state.position): void {
-    const { speed } = this.state;
     const address = webAddress(this.#link);
     this.#become(address ? "loading" : "failed");
     if (!address) return;
-    this.element.src = address;
-    this.element.playbackRate = speed;
-    this.element.currentTime = position / 1000;
+    this.#fetch(address, position);
     this.#follow();
   }
 
@@ -113,6 +116,25 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
     this.setVolume(this.state.volume === 0 ? 1 : 0);
   }
 
+  /** A server that falls silent is asked anew. When that doesn't help, it has failed. */
+  #askAgain(): void {
+    const { status, buffering, playing, position } = this.state;
+    if (status === "loading" || this.#hasAskedAgain) this.#become("failed");
+    else if (buffering) {
+      this.#hasAskedAgain = true;
+      this.#fetch(this.element.src, position);
+      if (playing) this.play();
+      this.#follow();
+    }
+  }
+
+  #fetch(address: string, position: number): void {
+    const { speed } = this.state;
+    this.element.src = address;
+    this.element.playbackRate = speed;
+    this.element.currentTime = position / 1000;
+  }
+
   #become(status: VideoState["status"]): void {
     this.#status = status;
     this.#follow();
@@ -131,7 +153,7 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
       duration: Number.isFinite(video.duration) ? video.duration * 1000 : undefined,
       speed: video.playbackRate,
       volume: video.muted ? 0 : video.volume,
-      ratio: video.videoWidth / video.videoHeight || 1,
+      ratio: video.videoWidth / video.videoHeight || this.state.ratio,
     });
   }
 
