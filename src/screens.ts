@@ -14,6 +14,7 @@ import type { SectionAppsArguments } from "./features/home/section_apps/section_
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
 import type { FullScreenVideoArguments } from "./features/media/video/full_screen_video_screen";
 import type { CityPickerArguments } from "./features/places/city_picker/city_picker_screen";
+import type { QuranReaderArguments } from "./features/quran/reader/quran_reader_holder";
 import type { SectionResultsArguments } from "./features/search/section_results/section_results_screen";
 
 type ScreenComponent<Arguments> = ComponentType<{ args: Arguments }>;
@@ -116,6 +117,11 @@ export const screens = {
   ),
   FilteredContentsScreen: screen<ContentFilter>(
     async () => (await import("./features/content/filter/filtered_contents_screen")).FilteredContentsScreen,
+  ),
+
+  // The Quran
+  QuranReaderScreen: screen<QuranReaderArguments>(
+    async () => (await import("./features/quran/reader/quran_reader_screen")).QuranReaderScreen,
   ),
 
   // Search

@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from "react";
+import { appNavigator } from "../../core/navigation/navigation";
 import { useKeepScreenOn } from "../media/use_keep_screen_on";
 import { useRoute } from "../screen/route_context";
 import { useHolderState } from "../screen/use_holder";
@@ -33,8 +34,13 @@ export function useReading(
       keep();
     };
     document.addEventListener("visibilitychange", leave);
+    // Another screen lies over the text.
+    const unsubscribe = appNavigator().subscribe(
+      () => appNavigator().topScreen === route || reading.stopAutoScroll(),
+    );
     void route.closed.then(keep);
     return () => {
+      unsubscribe();
       document.removeEventListener("visibilitychange", leave);
       reading.close();
     };

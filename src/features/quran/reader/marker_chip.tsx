@@ -1,0 +1,14 @@
+import { text } from "../../../l10n/texts";
+import { Icon } from "../../../ui/controls/icon";
+import type { QuranLocation } from "../records/quran_location";
+import styles from "./marker_chip.module.css";
+
+const icons = { sura: "sooreh", juz: "joz", hezb: "hezb", page: "quran_page" } as const;
+
+/** Says which part of the Quran begins here. */
+export const MarkerChip = ({ kind, number }: QuranLocation) => (
+  <span className={styles.chip}>
+    <Icon name={icons[kind]} size={14} color="var(--accent-teal)" />
+    {`${text(kind === "sura" ? "sooreh" : kind)} ${number}`}
+  </span>
+);

@@ -1,0 +1,97 @@
+import { useState } from "react";
+import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import { text } from "../../../l10n/texts";
+import { Banner } from "../../../ui/controls/banner";
+import { ToolButton } from "../../../ui/controls/tool_button";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { loadFonts } from "../../../ui/font_settings/load_fonts";
+import { showFontDialog } from "../../../ui/font_settings/show_font_dialog";
+import { saveFontSettings } from "../../../ui/font_settings/stored_font_settings";
+import { Placeholder } from "../../../ui/lists/placeholder";
+import { Repeat } from "../../../ui/lists/repeat";
+import { Skeleton } from "../../../ui/lists/skeleton";
+import { ReaderScreen } from "../../../ui/reader/reader_screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { readQuranLook } from "./quran_look";
+import { type QuranReaderArguments, QuranReaderHolder } from "./quran_reader_holder";
+import { QuranText } from "./quran_text";
+
+/** A sura, a juz, a hezb or a page of the Quran. */
+export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
+  const holder = useHolder(
+    () =>
+      new QuranReaderHolder(args, () => {
+        const { arabicFont, translationFont } = readQuranLook(holder.location);
+        return loadFonts(arabicFont, translationFont);
+      }),
+  );
+  const state = useHolderState(holder);
+  const content = state.status === "success" ? state.data : undefined;
+  const [look, setLook] = useState(() => readQuranLook(holder.location));
+
+  const toggle = (key: "QURAN_SHOW_TRANSLATE" | "QURAN_SHOW_TAFSIR", isShown: boolean) => {
+    serviceRegistry.get(SettingsStore).write(key, !isShown).catch(reportCaughtError);
+    setLook(readQuranLook(holder.location));
+  };
+  const chooseFonts = () =>
+    showFontDialog({
+      fonts: { arabicText: look.arabicFont, text: look.translationFont },
+      onChange: (fonts) =>
+        setLook((look) => ({ ...look, arabicFont: fonts.arabicText!, translationFont: fonts.text })),
+      onSave: (fonts) =>
+        Promise.all([
+          saveFontSettings("reciteQuran", fonts.arabicText!),
+          saveFontSettings("reciteQuranPersian", fonts.text),
+        ]),
+    }).closed.then(() => setLook(readQuranLook(holder.location)));
+
+  return (
+    <ReaderScreen
+      heading={
+        content ? (
+          <Banner colors={["#0a985e", "#00ba67"]} tint="#12e598" title={content.heading} centerTitle />
+        ) : (
+          <Skeleton height={70} radius={20} />
+        )
+      }
+      onOpenSettings={() => {}}
+      menu={[
+        { label: text("copy_text"), icon: "copy", onSelect: () => showToastMessage(text("to_copy_text")) },
+      ]}
+      tools={
+        content && (
+          <>
+            <ToolButton
+              icon="edit_2"
+              label={text("translate")}
+              active={look.showsTranslation}
+              onPress={() => toggle("QURAN_SHOW_TRANSLATE", look.showsTranslation)}
+            />
+            <ToolButton
+              icon="receipt_search"
+              label={text("exegesis")}
+              active={look.showsExegesis}
+              disabled={content.exegetes.length === 0}
+              onPress={() => toggle("QURAN_SHOW_TAFSIR", look.showsExegesis)}
+            />
+            <ToolButton icon="document_2" label={text("font")} onPress={chooseFonts} />
+          </>
+        )
+      }
+    >
+      <LoadedView
+        holder={holder}
+        placeholder={
+          <Repeat count={10} padding="15px">
+            <Placeholder shape="textBlock" />
+          </Repeat>
+        }
+      >
+        {(content) => <QuranText content={content} look={look} />}
+      </LoadedView>
+    </ReaderScreen>
+  );
+}

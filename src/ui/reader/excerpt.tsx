@@ -1,0 +1,37 @@
+import { type CSSProperties, useEffect, useRef, useState } from "react";
+import { text } from "../../l10n/texts";
+import { Pressable } from "../controls/pressable";
+import styles from "./excerpt.module.css";
+
+interface ExcerptProps {
+  children: string;
+  /** How many of its lines are shown. */
+  lines: number;
+  style?: CSSProperties;
+  /** Opens the whole text. Its button is there only where something is missing. */
+  onMore: () => unknown;
+}
+
+/** The beginning of a text that may be long. */
+export function Excerpt({ children, lines, style, onMore }: ExcerptProps) {
+  const paragraph = useRef<HTMLParagraphElement>(null);
+  const [isCut, setCut] = useState(false);
+  useEffect(() => {
+    const { current } = paragraph;
+    const resizes = new ResizeObserver(() => setCut(current!.scrollHeight > current!.clientHeight + 1));
+    resizes.observe(current!);
+    return () => resizes.disconnect();
+  }, []);
+  return (
+    <div style={style}>
+      <p ref={paragraph} className={styles.text} style={{ WebkitLineClamp: lines }}>
+        {children}
+      </p>
+      {isCut && (
+        <Pressable className={styles.more} onPress={onMore}>
+          {`${text("more")}...`}
+        </Pressable>
+      )}
+    </div>
+  );
+}
