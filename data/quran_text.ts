@@ -1,5 +1,5 @@
 import { readFileSync } from "node:fs";
-import { fileURLToPath } from "node:url";
+import { createRequire } from "node:module";
 import { meta } from "quran-meta/hafs";
 
 export interface Sura {
@@ -26,7 +26,7 @@ export function readQuran(): readonly Sura[] {
 }
 
 function readPackage(): Sura[] {
-  const file = fileURLToPath(import.meta.resolve("quran-json/dist/quran.json"));
+  const file = createRequire(import.meta.url).resolve("quran-json/dist/quran.json");
   const text = readFileSync(file, "utf8").replaceAll(/[\u0656\u0657\u065e]/g, (sign) => openVowels[sign]!);
   const read: Sura[] = Object.values(JSON.parse(text));
   const verses = read.flatMap((sura) => sura.verses);

@@ -24,7 +24,9 @@ export function addCalendarRoutes(service: StandIn): void {
     })),
   );
   service.get("date/ghamariYearApi/getGhamriYears", () => officialMonths);
-  service.get("activity/activityApi/getActivities", () => acts);
+  service.get("activity/activityApi/getActivities", (context) =>
+    acts.map(({ file, ...rest }) => ({ ...rest, file: file && service.addressOf(context, file) })),
+  );
   service.get("content/contentApi/getNarrations", () =>
     shortSuras.map((sura) => ({
       description: writeSura(sura),
@@ -57,7 +59,7 @@ const officialMonths = {
   },
 };
 
-const act = (title: string, when: Readonly<Record<string, number>>) => ({
+const act = (title: string, when: Readonly<Record<string, number>>, file: string | null = null) => ({
   title,
   pray_id: null,
   weekDay: null,
@@ -65,7 +67,7 @@ const act = (title: string, when: Readonly<Record<string, number>>) => ({
   ghamariMonth: null,
   ghamariDay: null,
   special: null,
-  file: null,
+  file,
   description: null,
   ...when,
 });
@@ -85,7 +87,7 @@ const acts = [
   act("احیای شب نیمه شعبان", { ghamariMonth: 8, ghamariDay: 15, special: 1 }),
   act("دعای کمیل", { weekDay: 5 }),
   act("غسل جمعه", { weekDay: 6 }),
-  act("دعای ندبه", { weekDay: 6 }),
+  act("دعای ندبه", { weekDay: 6, pray_id: 1 }, "sounds/60/nodbeh.mp3"),
 ];
 
 const shortSuras = [103, 108, 110, 112];

@@ -1,0 +1,43 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { openPhone, swipe } from "./browser";
+
+/** Opens an app of the main page on a Wednesday, 30 Ordibehesht 1405. */
+async function openApp(name: string): Promise<Page> {
+  const page = await (await openPhone({ permissions: ["notifications"] })).newPage();
+  await page.clock.setFixedTime(new Date("2026-05-20T12:00:00+03:30"));
+  await page.goto("/");
+  await page.getByRole("button", { name: "انجام شد" }).tap();
+  await page.getByRole("button", { name }).first().tap();
+  return page;
+}
+
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const text = (page: Page, content: string) => page.getByText(content, { exact: true });
+
+test("a tap chooses a day, also while the menu of another is open, and leads to its acts", async () => {
+  const page = await openApp("تقویم");
+  await button(page, "1 اردیبهشت").tap();
+  await page.getByRole("menuitem", { name: "اعمال روز" }).waitFor();
+  await text(page, "روز بزرگداشت سعدی").waitFor();
+  await button(page, "12 اردیبهشت").tap();
+  await text(page, "روز معلم").waitFor();
+  expect(await text(page, "روز بزرگداشت سعدی").count()).toBe(0);
+  await page.getByRole("menuitem", { name: "اعمال روز" }).tap();
+  await text(page, "شنبه 12 اردیبهشت 1405").waitFor();
+});
+
+test("months follow the finger, take the chosen day along and lead back to today", async () => {
+  const page = await openApp("تقویم");
+  await button(page, "10 اردیبهشت").tap();
+  await text(page, "روز ملی خلیج فارس").waitFor();
+  await page.keyboard.press("Escape");
+  await page.getByRole("menuitem").waitFor({ state: "detached" });
+  await swipe(page, { x: 60, y: 400 }, { x: 300, y: 400 });
+  await text(page, "خرداد 1405").waitFor();
+  await button(page, "ماه بعدی").tap();
+  await text(page, "تیر 1405").waitFor();
+  await text(page, "روز صنعت و معدن").waitFor();
+  await page.getByRole("button", { name: "برو به امروز" }).last().tap();
+  await text(page, "اردیبهشت 1405").waitFor();
+});
