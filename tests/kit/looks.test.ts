@@ -46,7 +46,7 @@ test("a finger hits each control on 44 px, however small it is drawn", async () 
     .locator("main :is(button, input, select, [role=tab]):not([data-sample=ChipPath] *)")
     .evaluateAll((controls) =>
       controls.flatMap((control) => {
-        control.scrollIntoView({ block: "center", behavior: "instant" });
+        control.scrollIntoView({ block: "center", inline: "center", behavior: "instant" });
         const { x, y, width, height } = control.getBoundingClientRect();
         const target = control.closest("label") ?? control;
         const hits = (right: number, down: number) =>

@@ -37,6 +37,7 @@ test.each([
 
 test("an endless pager goes on however often it is turned back", async () => {
   const page = await openPage("/kit.html?sample=EndlessPager");
+  await page.getByRole("list").waitFor();
   const turns = 15;
   for (let turn = 1; turn <= turns; turn++) {
     await swipe(page, right, left);
