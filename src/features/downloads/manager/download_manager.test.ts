@@ -1,3 +1,4 @@
+import { createHash } from "node:crypto";
 import { expect, it, vi } from "vitest";
 import { startFileService } from "../../../../service/start_file_service";
 import { upgradeDownloadDatabase } from "../../../core/database/upgrade_download_database";
@@ -5,6 +6,7 @@ import { setPrintHook } from "../../../core/logging/debug_print";
 import { EngineDatabase } from "../../../platform/database/engine_database";
 import { openMemoryEngine } from "../../../platform/database/open_memory_engine";
 import { MemoryFiles } from "../../../platform/files/memory_files";
+import type { DownloadRequest } from "../records/download_request";
 import { transferFile } from "../transfer/transfer_file";
 import { DownloadManager } from "./download_manager";
 import { DownloadTaskStore } from "./download_task_store";
@@ -79,6 +81,42 @@ it("goes on at the next start with what a closed window left behind", async () =
   await vi.waitFor(() => expect(next.stateOf(link).value.status).toBe("complete"));
   expect(next.stateOf(hidden).value.status).toBe("idle");
   expect(await files.list("downloads/others")).toEqual(["a.pdf"]);
+});
+
+it("knows a file that came in whole before its window closed", async () => {
+  const { manager, openManager, linkTo, store, requests } = await prepare();
+  const link = linkTo("a.pdf");
+  await manager.startDownloadTask({ link });
+  const [record] = await store.listDownloadsOfLink(link);
+  await store.updateDownloadRecord({ ...record!, status: "running", progress: 0 });
+  const before = requests.length;
+  const next = openManager();
+  await next.resumeInterruptedDownloads();
+  await vi.waitFor(() => expect(next.stateOf(link).value.status).toBe("complete"));
+  expect((await store.findDownloadRecord(record!.id))?.status).toBe("complete");
+  expect(requests.length).toBe(before);
+});
+
+it("fetches a package for a feature, and only the right one", async () => {
+  const { manager, linkTo, rows } = await prepare();
+  const link = linkTo("a.pdf");
+  const package_ = (hashFile: string): DownloadRequest => ({
+    link,
+    hashFile,
+    fileName: "book.db",
+    folder: "prayerBooks",
+    hidden: true,
+    options: { healthCheckStrategy: "checkHashFile", hashAlgorithm: "sha256" },
+  });
+  const content = Buffer.from(await (await fetch(link)).arrayBuffer());
+  const digest = createHash("sha256").update(content).digest("hex");
+  expect(await manager.startDownloadTask(package_("00"))).toMatchObject({ status: "failed", errorCode: 10 });
+  expect(await manager.findDownloadedFile(link)).toBeUndefined();
+  expect((await manager.startDownloadTask(package_(digest))).status).toBe("complete");
+  expect((await manager.findDownloadedFile(link))?.name).toBe("book.db");
+  expect(await rows()).toEqual([]);
+  await manager.deleteDownloadsOfLink(link);
+  expect(await manager.findDownloadedFile(link)).toBeUndefined();
 });
 
 it("writes no row for what can't be had", async () => {

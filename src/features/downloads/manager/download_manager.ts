@@ -128,6 +128,11 @@ export class DownloadManager {
     await this.attachFinishedDownload(record.link);
   }
 
+  /** Deletes all that was downloaded from a link, such as a package once it is installed. */
+  async deleteDownloadsOfLink(link: string): Promise<void> {
+    for (const { id } of await this.#store.listDownloadsOfLink(link)) await this.deleteDownload(id);
+  }
+
   /** Goes on with the downloads that a closed window left behind. Hidden ones wait for their feature. */
   async resumeInterruptedDownloads(): Promise<void> {
     for (const { id, link } of await this.#store.listRunningDownloads()) {
