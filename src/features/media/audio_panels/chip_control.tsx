@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Pressable } from "../../../ui/controls/pressable";
-import styles from "./chip_control.module.css";
+import styles from "./controls.module.css";
 
 interface ChipControlProps {
   /** What a screen reader says. */

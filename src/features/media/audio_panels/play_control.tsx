@@ -2,7 +2,7 @@ import { Icon } from "../../../ui/controls/icon";
 import { Pressable, type PressableProps } from "../../../ui/controls/pressable";
 import { Spinner } from "../../../ui/controls/spinner";
 import type { AudioStatus } from "../audio/audio_player_service";
-import styles from "./play_control.module.css";
+import styles from "./controls.module.css";
 
 interface PlayControlProps extends PressableProps {
   status: AudioStatus;
