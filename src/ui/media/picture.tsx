@@ -64,6 +64,7 @@ function LoadingPicture({
           src={address}
           alt={alt}
           loading={eager ? "eager" : "lazy"}
+          fetchPriority={eager ? "high" : undefined}
           decoding="async"
           draggable={false}
           onLoad={() => setStatus("loaded")}
