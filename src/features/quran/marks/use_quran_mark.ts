@@ -1,0 +1,17 @@
+import { useSyncExternalStore } from "react";
+import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { text } from "../../../l10n/texts";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { type QuranMark, quranMarks } from "./quran_marks";
+
+/** Whether a place or a verse is a favourite, and what changes that. */
+export function useQuranMark(mark: QuranMark): { isMarked: boolean; toggle: () => Promise<void> } {
+  const marks = quranMarks();
+  const isMarked = useSyncExternalStore(marks.subscribe, () => marks.has(mark));
+  const toggle = () =>
+    marks.toggle(mark).catch((error) => {
+      reportCaughtError(error);
+      showToastMessage(text("an_error_occurred_try_again"));
+    });
+  return { isMarked, toggle };
+}
