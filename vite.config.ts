@@ -69,7 +69,8 @@ export default defineConfig(({ mode }) => ({
   },
   server: {
     watch: { ignored: ["**/.cache/**"] },
-    proxy: { "^/(v1|api|stand-in)/": `http://localhost:${standInPort}` },
+    // It keeps this server's own address, and with it the files that the stand-in names are the app's own.
+    proxy: { "^/(v1|api|stand-in)/": { target: `http://localhost:${standInPort}` } },
   },
   worker: { format: "es" as const },
 }));

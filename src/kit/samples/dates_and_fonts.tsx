@@ -49,7 +49,7 @@ function MonthPagerSample() {
           day={day}
           isToday={day === 4}
           isChosen={day === 12}
-          isHoliday={day === 14}
+          isHoliday={day % 7 === 0 || day === 4 || day === 12}
           faded={day < 4}
         />
       )}

@@ -30,7 +30,7 @@ export function ActCard({ act, kind, date }: ActCardProps) {
       ? showToastMessage(text("no_prayer"))
       : openTarget({ screen: "prayer_details", values: { id: prayerId } });
   return (
-    <TapCard label={name} padding="14px 8px 14px 18px" onPress={openPrayer}>
+    <TapCard label={name} onPress={openPrayer}>
       <div className={styles.act}>
         <Icon name="folder" size={24} color="var(--icon-grey)" />
         <div className={styles.texts}>

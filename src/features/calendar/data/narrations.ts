@@ -1,14 +1,16 @@
 import { openApplicationDatabase } from "../../../core/database/open_databases";
-import { localizedMapValue } from "../../../l10n/localized_map_value";
+import { currentLanguage } from "../../../l10n/texts";
 
 const shownNarrations = 20;
+const columns = { fa: "narration", en: "enNarration", ar: "arNarration", ur: "urNarration" } as const;
 
-/** Some of the narrations on the phone, each time others in another order. */
+/** Some of the narrations that the phone has in the app's language, each time others in another order. */
 export async function loadNarrations(): Promise<string[]> {
+  const column = columns[currentLanguage().code];
   const database = await openApplicationDatabase();
-  const rows = await database.query(
-    "SELECT * FROM narrations WHERE narration IS NOT NULL ORDER BY random() LIMIT ?",
+  const rows = await database.query<{ text: string }>(
+    `SELECT ${column} AS text FROM narrations WHERE ${column} IS NOT NULL ORDER BY random() LIMIT ?`,
     [shownNarrations],
   );
-  return rows.map((row) => localizedMapValue(row, "narration")!);
+  return rows.map(({ text }) => text);
 }

@@ -8,7 +8,7 @@ import { CalendarPageHolder } from "./calendar_page_holder";
 
 const solar = (year: number, month: number, day: number) => initCalendarDate("Shamsi", year, month, day);
 const parts = ({ year, month, day }: DateParts) => [year, month, day];
-const names = ({ state }: CalendarPageHolder) => state.occasions.map(({ name }) => name);
+const names = ({ state }: CalendarPageHolder) => state.occasions?.map(({ name }) => name);
 
 beforeEach(async () => {
   vi.useFakeTimers({ now: new Date(2026, 2, 20, 23, 50), toFake: ["Date"] });

@@ -13,9 +13,9 @@ interface CalendarPageState {
   /** The day that the user has picked. It goes with him from month to month. */
   readonly chosen?: CalendarDate;
   readonly month: MonthYear;
-  /** Of the day that the page is about: the chosen one, or else today. */
-  readonly occasions: readonly PlacedOccasion[];
-  readonly spouseOccasions: readonly PlacedOccasion[];
+  /** Of the day that the page is about: the chosen one, or else today. Nothing as long as they are not known. */
+  readonly occasions?: readonly PlacedOccasion[];
+  readonly spouseOccasions?: readonly PlacedOccasion[];
   /** Around the month shown, by the number of their day in the row of all days. */
   readonly holidays: ReadonlySet<number>;
 }
@@ -29,8 +29,6 @@ export class CalendarPageHolder extends StateHolder<CalendarPageState> {
       today,
       chosen: opened && compareCalendarDays(opened, today) !== 0 ? opened : undefined,
       month: opened ?? today,
-      occasions: [],
-      spouseOccasions: [],
       holidays: new Set(),
     });
     this.#loadDay();
@@ -90,7 +88,7 @@ export class CalendarPageHolder extends StateHolder<CalendarPageState> {
       if (this.day === day) this.emit({ ...this.state, occasions, spouseOccasions });
     } catch (error) {
       handleGlobalException(error);
-      if (this.day === day) this.emit({ ...this.state, occasions: [], spouseOccasions: [] });
+      if (this.day === day) this.emit({ ...this.state, occasions: undefined, spouseOccasions: undefined });
     }
   }
 
