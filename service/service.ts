@@ -9,6 +9,7 @@ import { addMarkRoutes } from "./features/marks";
 import { addNotificationRoutes } from "./features/notifications";
 import { addPlaceRoutes } from "./features/places";
 import { addSearchRoutes } from "./features/search";
+import { addViewRoutes } from "./features/views";
 import { StandIn } from "./stand_in";
 
 /** One file in `features/` and one line here for each feature. */
@@ -23,6 +24,7 @@ const features = [
   addNotificationRoutes,
   addPlaceRoutes,
   addSearchRoutes,
+  addViewRoutes,
 ];
 
 /**

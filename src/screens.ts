@@ -8,6 +8,7 @@ import type { DayActsArguments } from "./features/calendar/day_acts/day_acts_scr
 import type { CalendarArguments } from "./features/calendar/main_page/calendar_main_screen";
 import type { OccasionsArguments } from "./features/calendar/occasions_at_a_glance/occasions_at_a_glance_screen";
 import type { ContentFilter } from "./features/content/content_repository";
+import type { ContentDetailsArguments } from "./features/content/details/content_details_screen";
 import type { ContentKindArguments } from "./features/content/kind_tabs/content_kind_tabs_page";
 import type { PinEditorArguments } from "./features/home/pin_editor/pin_editor_screen";
 import type { SectionAppsArguments } from "./features/home/section_apps/section_apps_screen";
@@ -106,6 +107,9 @@ export const screens = {
   ),
 
   // Contents
+  content_details: screen<ContentDetailsArguments>(
+    async () => (await import("./features/content/details/content_details_screen")).ContentDetailsScreen,
+  ),
   ContentKindTabsPage: screen<ContentKindArguments>(
     async () => (await import("./features/content/kind_tabs/content_kind_tabs_page")).ContentKindTabsPage,
   ),

@@ -3,6 +3,7 @@ import { contentApiGroup } from "../../core/api/api_groups";
 import { buildApiUrl, type QueryParameters } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
 import { serviceRegistry } from "../../core/registry/service_registry";
+import { type ContentDetails, readContentDetails } from "./records/content_details";
 import type { ContentKind } from "./records/content_kind";
 import { type ContentSummary, readContentList, readContentSummary } from "./records/content_summary";
 import { type FilterSet, readFilterSet } from "./records/filter_set";
@@ -51,6 +52,11 @@ export class ContentRepository {
   ): Promise<ContentSummary[]> {
     const path = "content/contentApi/getMostVisitedContents/";
     return (await this.#get(path, buildQuery(filter, start), signal)).records("data", readContentSummary);
+  }
+
+  async readContent(id: number, signal?: AbortSignal): Promise<ContentDetails> {
+    const answer = await this.#get("content/contentApi/getContent/", { id }, signal);
+    return readContentDetails(answer.record("data"));
   }
 
   /** What the contents can be filtered by. */

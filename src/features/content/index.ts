@@ -1,5 +1,6 @@
 // What other features use of the contents. They open its screens by their names in `screens.ts`.
 export { ContentBlocks } from "./blocks/content_blocks";
+export { readViewCount, sendAddView } from "./item_views";
 export { MarkHolder, markChanges } from "./marks/mark_holder";
 export type { Mark } from "./marks/mark_repository";
 export { useMark } from "./marks/use_mark";

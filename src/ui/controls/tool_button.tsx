@@ -7,6 +7,8 @@ interface ToolButtonProps extends Omit<PressableProps, "children" | "color"> {
   label: string;
   /** Marks a tool that is switched on. */
   active?: boolean;
+  /** Shows that what it does is still under way. */
+  busy?: boolean;
   iconSize?: number;
   fontSize?: number;
   weight?: number;
@@ -23,6 +25,7 @@ export function ToolButton({
   icon,
   label,
   active,
+  busy,
   iconSize = 20,
   fontSize = 10,
   weight,
@@ -47,6 +50,7 @@ export function ToolButton({
       radius={radius}
       disabled={disabled}
       aria-pressed={active}
+      aria-busy={busy}
     >
       <Icon name={icon} size={iconSize} color={active || disabled ? undefined : iconColor} />
       <span className={styles.label}>{label}</span>

@@ -7,7 +7,7 @@ import type { ItemRef } from "../records/item_ref";
 import { MarkHolder } from "./mark_holder";
 import type { Mark } from "./mark_repository";
 
-interface ShownMark {
+export interface ShownMark {
   readonly isSet: boolean;
   readonly isWorking: boolean;
   /** For a tap. It asks whoever has no account to sign in, and says when the service refuses. */

@@ -1,0 +1,126 @@
+import { useEffect, useState } from "react";
+import { RequestHolder } from "../../../core/state/request_holder";
+import { text } from "../../../l10n/texts";
+import { Menu } from "../../../ui/controls/menu";
+import { EmptyView } from "../../../ui/feedback/empty_view";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import type { FontSettings } from "../../../ui/font_settings/font_settings";
+import {
+  createDefaultFontSettings,
+  loadFontSettings,
+  saveFontSettings,
+} from "../../../ui/font_settings/stored_font_settings";
+import { Skeleton } from "../../../ui/lists/skeleton";
+import { buildAppShareLink } from "../../../ui/media/app_share_link";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { ContentBlocks } from "../blocks/content_blocks";
+import { readViewCount, sendAddView } from "../item_views";
+import { useMark } from "../marks/use_mark";
+import type { ContentDetails } from "../records/content_details";
+import type { ItemRef } from "../records/item_ref";
+import styles from "./content_details_screen.module.css";
+import { ContentFacts } from "./content_facts";
+import { ContentTools } from "./content_tools";
+import { loadContentDetails } from "./load_content_details";
+import { WordCard } from "./word_card";
+
+export interface ContentDetailsArguments {
+  readonly id: number;
+  /** Set for a word of the dictionary: `id` is its own then, and no content's. */
+  readonly word?: string;
+}
+
+const fontSection = "content";
+
+/** One content with all that it holds, or a word of the dictionary, drawn in the same way. */
+export function ContentDetailsScreen({ args }: { args: ContentDetailsArguments }) {
+  const { id, word } = args;
+  const item: ItemRef = { kind: word === undefined ? "content" : "dic", id };
+  const holder = useHolder(() => new RequestHolder((signal) => loadContentDetails(item, signal)));
+  const views = useHolder(() => new RequestHolder((signal) => readViewCount(item, signal)));
+  const state = useHolderState(holder);
+  const details = state.status === "success" ? state.data : undefined;
+  const like = useMark("like", item);
+  const bookmark = useMark("bookmark", item, { contentKindId: details?.kind?.id });
+  const [font, setFont] = useState(() => loadFontSettings(fontSection, createDefaultFontSettings()));
+  useEffect(() => void views.load(), [views]);
+  useEffect(() => {
+    if (details)
+      sendAddView(word === undefined ? { content_id: id, contentType_id: details.kind?.id } : { dic_id: id });
+  }, [details, id, word]);
+
+  const changeFont = (changed: FontSettings) => {
+    setFont(changed);
+    void saveFontSettings(fontSection, changed);
+  };
+  return (
+    <Screen
+      actions={<PageMenu details={details} item={item} />}
+      footer={
+        details &&
+        details.blocks.length > 0 && (
+          <ContentTools {...{ details, like, bookmark, font }} onChangeFont={changeFont} />
+        )
+      }
+    >
+      <LoadedView holder={holder} placeholder={<PagePlaceholder />}>
+        {(loaded) =>
+          loaded.blocks.length === 0 ? (
+            <EmptyView message={text("no_content")} />
+          ) : (
+            <article className={styles.page}>
+              {word !== undefined && <WordCard word={word} />}
+              {loaded.title !== word && (
+                <h1 className={styles.title} style={{ fontFamily: font.fontFamily }}>
+                  {loaded.title}
+                </h1>
+              )}
+              <ContentFacts categories={loaded.categories} views={views} />
+              <ContentBlocks
+                details={loaded}
+                font={font}
+                page={{ screen: "content_details", values: { ...args } }}
+              />
+            </article>
+          )
+        }
+      </LoadedView>
+    </Screen>
+  );
+}
+
+function PageMenu({ details, item: { kind, id } }: { details: ContentDetails | undefined; item: ItemRef }) {
+  const share = () =>
+    shareTextAndFiles({
+      title: text("share_content"),
+      body: details?.title,
+      // The web site has no page for a single word.
+      link: kind === "content" ? buildAppShareLink(`content/${id}`) : undefined,
+    });
+  const disabled = !details;
+  return (
+    <Menu
+      entries={[
+        { label: text("send_to_friends"), icon: "share_3", disabled, onSelect: share },
+        {
+          label: text("copy_text"),
+          icon: "copy_2",
+          disabled,
+          onSelect: () => showToastMessage(text("to_copy_text")),
+        },
+      ]}
+    />
+  );
+}
+
+const PagePlaceholder = () => (
+  <div className={styles.placeholder} role="status" aria-label={text("loading")}>
+    <Skeleton lines={1} width="70%" fontSize={18} />
+    <Skeleton lines={1} width={90} />
+    <Skeleton ratio={1.6} />
+    <Skeleton lines={5} />
+  </div>
+);
