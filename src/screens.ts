@@ -16,6 +16,7 @@ import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
 import type { FullScreenVideoArguments } from "./features/media/video/full_screen_video_screen";
 import type { CityPickerArguments } from "./features/places/city_picker/city_picker_screen";
 import type { QuranReaderArguments } from "./features/quran/reader/quran_reader_holder";
+import type { QuranSettingsArguments } from "./features/quran/reader/settings/quran_settings_screen";
 import type { SectionResultsArguments } from "./features/search/section_results/section_results_screen";
 
 type ScreenComponent<Arguments> = ComponentType<{ args: Arguments }>;
@@ -126,6 +127,9 @@ export const screens = {
   // The Quran
   QuranReaderScreen: screen<QuranReaderArguments>(
     async () => (await import("./features/quran/reader/quran_reader_screen")).QuranReaderScreen,
+  ),
+  QuranSettingsScreen: screen<QuranSettingsArguments>(
+    async () => (await import("./features/quran/reader/settings/quran_settings_screen")).QuranSettingsScreen,
   ),
 
   // Search

@@ -1,14 +1,15 @@
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
+import { MarkButton } from "./mark_button";
 import type { QuranLocation } from "../records/quran_location";
 import styles from "./marker_chip.module.css";
 
 const icons = { sura: "sooreh", juz: "joz", hezb: "hezb", page: "quran_page" } as const;
 
-/** Says which part of the Quran begins here. */
+/** Says which part of the Quran begins here, and marks it. */
 export const MarkerChip = ({ kind, number }: QuranLocation) => (
-  <span className={styles.chip}>
+  <MarkButton mark={{ kind, number }} className={styles.chip} radius={20}>
     <Icon name={icons[kind]} size={14} color="var(--accent-teal)" />
     {`${text(kind === "sura" ? "sooreh" : kind)} ${number}`}
-  </span>
+  </MarkButton>
 );

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { text } from "../../../l10n/texts";
@@ -57,7 +58,11 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
           <Skeleton height={70} radius={20} />
         )
       }
-      onOpenSettings={() => {}}
+      onOpenSettings={async () => {
+        const exegetes = content?.exegetes ?? [];
+        await pushScreenRoute("QuranSettingsScreen", { location: holder.location, exegetes });
+        setLook(readQuranLook(holder.location));
+      }}
       menu={[
         { label: text("copy_text"), icon: "copy", onSelect: () => showToastMessage(text("to_copy_text")) },
       ]}

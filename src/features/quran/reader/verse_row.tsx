@@ -5,6 +5,7 @@ import { Pressable } from "../../../ui/controls/pressable";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { fontStyle } from "../../../ui/font_settings/font_style";
 import { Excerpt } from "../../../ui/reader/excerpt";
+import { MarkButton } from "./mark_button";
 import type { QuranLocation } from "../records/quran_location";
 import type { QuranVerse } from "../records/quran_verse";
 import { MarkerChip } from "./marker_chip";
@@ -67,13 +68,15 @@ export const VerseRow = memo(({ verse, opensSura, marker, look, exegesis }: Vers
 
 /** Stands after the last word. */
 function VerseSign({ verse }: { verse: QuranVerse }) {
-  const { number, isMahdavi, mahdaviDescription } = verse;
+  const { id, number, isMahdavi, mahdaviDescription } = verse;
   const explain = () =>
     mahdaviDescription ? showImamVerseDescription(verse) : showToastMessage(text("without_description"));
   return (
     <span className={styles.sign}>
-      <Icon name={isMahdavi ? "mahdavi_icon" : "prayer_logo"} size={14} color="var(--accent-teal)" />
-      {number}
+      <MarkButton mark={{ kind: "verse", number: id }} className={styles.number}>
+        <Icon name={isMahdavi ? "mahdavi_icon" : "prayer_logo"} size={14} color="var(--accent-teal)" />
+        {number}
+      </MarkButton>
       {isMahdavi && (
         <Pressable className={styles.explain} aria-label={text("mahdavi_description")} onPress={explain}>
           <Icon name="info_circle" size={16} />
