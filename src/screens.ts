@@ -128,6 +128,10 @@ export const screens = {
   QuranReaderScreen: screen<QuranReaderArguments>(
     async () => (await import("./features/quran/reader/quran_reader_screen")).QuranReaderScreen,
   ),
+  // The same, opened by the sound that plays.
+  quran_offline_details: screen<QuranReaderArguments>(
+    async () => (await import("./features/quran/reader/quran_reader_screen")).QuranReaderScreen,
+  ),
   QuranSettingsScreen: screen<QuranSettingsArguments>(
     async () => (await import("./features/quran/reader/settings/quran_settings_screen")).QuranSettingsScreen,
   ),

@@ -6,3 +6,7 @@ export function parseSecureAddress(address = ""): URL | undefined {
   const isOwnService = url?.protocol === "http:" && url.origin === buildSettings.apiOrigin;
   return url?.protocol === "https:" || isOwnService ? (url ?? undefined) : undefined;
 }
+
+/** The same for what the service links to, which may lie on the service itself and then needs no host. */
+export const parseServiceAddress = (address: string): URL | undefined =>
+  parseSecureAddress(URL.parse(address, buildSettings.apiOrigin)?.href);

@@ -269,6 +269,7 @@ export const iconSources = {
   week: "calendar-date",
   youtube: "youtube",
   zoom_in: "maximize-4",
+  zoom_out: "maximize-3",
   zoom_out_outline: "maximize-3",
 } as const;
 

@@ -15,11 +15,9 @@ interface ReaderScreenProps {
   menu: readonly MenuEntry[];
   /** A row of `ToolButton`s under the text; left out until it has loaded. */
   tools?: ReactNode;
-  /** Over the text, such as the player of its recitation. */
-  player?: ReactNode;
   /** Shows the bar of the playing sound for this kind alone. */
   mediaKind?: string;
-  /** The text and its `ReadingBar`. */
+  /** The text and its `ReadingBar`; what stands in `OutsideFullScreen` is hidden in full screen. */
   children: ReactNode;
 }
 
@@ -29,7 +27,6 @@ export function ReaderScreen({
   onOpenSettings,
   menu,
   tools,
-  player,
   mediaKind,
   children,
 }: ReaderScreenProps) {
@@ -60,7 +57,6 @@ export function ReaderScreen({
       <div className={styles.reader} data-full={isFull || undefined}>
         {!isFull && heading}
         <section className={styles.panel}>
-          {!isFull && player}
           {children}
           {isFull && (
             <div className={styles.leave}>
@@ -78,3 +74,8 @@ export function ReaderScreen({
     </Screen>
   );
 }
+
+/** Goes on there unseen, as the player of a recitation has to. */
+export const OutsideFullScreen = ({ children }: { children: ReactNode }) => (
+  <div className={styles.outside}>{children}</div>
+);

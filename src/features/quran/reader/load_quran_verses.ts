@@ -1,5 +1,6 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
+import { parseServiceAddress } from "../../../core/links/parse_secure_address";
 import type { QuranLocation } from "../records/quran_location";
 import type { QuranAudioKind, QuranRecitation } from "../records/quran_recitation";
 import type { QuranVerse } from "../records/quran_verse";
@@ -85,7 +86,10 @@ async function findRecitations(
      ORDER BY ${table}.id`,
     [location.number],
   );
-  return rows.map(({ of, link, id, name }) => ({ kind, of, link, reciter: { id, name } }));
+  return rows.flatMap(({ of, link, id, name }) => {
+    const address = parseServiceAddress(link)?.href;
+    return address ? [{ kind, of, link: address, reciter: { id, name } }] : [];
+  });
 }
 
 async function findExegeses(verses: readonly number[]): Promise<QuranVerseExegesis[]> {

@@ -2,6 +2,7 @@ import { JsonRecord } from "../../../core/api/json_record";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { RequestHolder } from "../../../core/state/request_holder";
 import type { TextPlace } from "../../../ui/reader/text_place";
+import { quranMarks } from "../marks/quran_marks";
 import { saveQuranLastSeen } from "../records/quran_last_seen";
 import {
   nextQuranLocation,
@@ -47,6 +48,7 @@ export class QuranReaderHolder extends RequestHolder<QuranReaderContent> {
   /** `prepare` runs beside the loading, which waits for it. */
   constructor(values: QuranReaderArguments, prepare: () => Promise<void> = async () => {}) {
     super(async () => {
+      quranMarks().load().catch(reportCaughtError);
       const [content] = await Promise.all([this.#read(), prepare()]);
       const { title, location, start } = content;
       saveQuranLastSeen({ title, location, place: start }).catch(reportCaughtError);

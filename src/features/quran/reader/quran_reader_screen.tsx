@@ -16,9 +16,21 @@ import { Repeat } from "../../../ui/lists/repeat";
 import { Skeleton } from "../../../ui/lists/skeleton";
 import { ReaderScreen } from "../../../ui/reader/reader_screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { RoundPlayButton } from "../../media";
+import { useQuranMark } from "../marks/use_quran_mark";
+import { QuranAudioHolder } from "./audio/quran_audio_holder";
+import { useRecitedLink } from "./audio/quran_player_bar";
+import { showRecitationSheet } from "./audio/show_recitation_sheet";
 import { readQuranLook } from "./quran_look";
 import { type QuranReaderArguments, QuranReaderHolder } from "./quran_reader_holder";
 import { QuranText } from "./quran_text";
+
+const savingTexts = {
+  sura: "save_this_sooreh",
+  juz: "save_this_section",
+  hezb: "save_this_hezb",
+  page: "save_this_page",
+} as const;
 
 /** A sura, a juz, a hezb or a page of the Quran. */
 export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
@@ -32,6 +44,12 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
   const state = useHolderState(holder);
   const content = state.status === "success" ? state.data : undefined;
   const [look, setLook] = useState(() => readQuranLook(holder.location));
+
+  const { kind, number } = holder.location;
+  const [isMarked, toggleMark] = useQuranMark(kind, number);
+  const audio = useHolder(() => new QuranAudioHolder());
+  const { item } = useHolderState(audio);
+  const recited = useRecitedLink();
 
   const toggle = (key: "QURAN_SHOW_TRANSLATE" | "QURAN_SHOW_TAFSIR", isShown: boolean) => {
     serviceRegistry.get(SettingsStore).write(key, !isShown).catch(reportCaughtError);
@@ -49,6 +67,11 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
         ]),
     }).closed.then(() => setLook(readQuranLook(holder.location)));
 
+  const goOn = () => {
+    if (holder.goOn()) setLook(readQuranLook(holder.location));
+    else showToastMessage(text("you_have_reached_the_end_of_the_quran"));
+  };
+
   return (
     <ReaderScreen
       heading={
@@ -65,10 +88,27 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
       }}
       menu={[
         { label: text("copy_text"), icon: "copy", onSelect: () => showToastMessage(text("to_copy_text")) },
+        {
+          label: text(savingTexts[kind]),
+          icon: isMarked ? "bookmark_fill" : "bookmark",
+          iconColor: isMarked ? "var(--accent-teal)" : undefined,
+          onSelect: toggleMark,
+        },
+        {
+          label: text("sequential_audio_playback"),
+          icon: "play_sort",
+          onSelect: () => audio.playInSequence(),
+        },
       ]}
+      mediaKind={recited ? "none" : undefined}
       tools={
         content && (
           <>
+            <ToolButton
+              icon="person"
+              label={text("recitation_translation")}
+              onPress={() => showRecitationSheet(audio, kind)}
+            />
             <ToolButton
               icon="edit_2"
               label={text("translate")}
@@ -83,6 +123,10 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
               onPress={() => toggle("QURAN_SHOW_TAFSIR", look.showsExegesis)}
             />
             <ToolButton icon="document_2" label={text("font")} onPress={chooseFonts} />
+            <RoundPlayButton
+              item={item}
+              onPress={item ? undefined : () => showToastMessage(text("no_voice"))}
+            />
           </>
         )
       }
@@ -95,7 +139,7 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
           </Repeat>
         }
       >
-        {(content) => <QuranText content={content} look={look} />}
+        {(content) => <QuranText content={content} look={look} audio={audio} onGoOn={goOn} />}
       </LoadedView>
     </ReaderScreen>
   );

@@ -1,10 +1,14 @@
-import { useCallback, useMemo } from "react";
+import { useCallback, useEffect, useMemo } from "react";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { OutsideFullScreen } from "../../../ui/reader/reader_screen";
 import { ReaderText } from "../../../ui/reader/reader_text";
 import { ReadingBar } from "../../../ui/reader/reading_bar";
 import { useReading } from "../../../ui/reader/use_reading";
 import { saveQuranLastPlace } from "../records/quran_last_seen";
+import { isOfWholePlace } from "../records/quran_recitation";
 import type { QuranVerse } from "../records/quran_verse";
+import type { QuranAudioHolder } from "./audio/quran_audio_holder";
+import { QuranPlayerBar } from "./audio/quran_player_bar";
 import { findMarker } from "./find_marker";
 import type { QuranLook } from "./quran_look";
 import type { QuranReaderContent } from "./quran_reader_holder";
@@ -13,8 +17,16 @@ import { VerseRow } from "./verse_row";
 
 const verseKey = ({ id }: QuranVerse) => id;
 
-/** The verses of a place, in pages or one after the other. */
-export function QuranText({ content, look }: { content: QuranReaderContent; look: QuranLook }) {
+interface QuranTextProps {
+  content: QuranReaderContent;
+  look: QuranLook;
+  audio: QuranAudioHolder;
+  /** Shows the place after this one. */
+  onGoOn: () => void;
+}
+
+/** The verses of a place, in pages or one after the other, under the player of their recitation. */
+export function QuranText({ content, look, audio, onGoOn }: QuranTextProps) {
   const { location, verses, start, exegeses } = content;
   const hasPages = look.pageView === "PageByPage";
   const pages = useMemo(() => (hasPages ? content.pages : [verses]), [hasPages, content, verses]);
@@ -39,12 +51,26 @@ export function QuranText({ content, look }: { content: QuranReaderContent; look
     [location, look, explained],
   );
 
+  useEffect(
+    () => audio.showPage(content, hasPages ? reading.state.page : undefined),
+    [audio, content, hasPages, reading],
+  );
   const settle = (page: number) => {
+    audio.showPage(content, page);
     if (location.kind !== "sura") return;
     rememberPageOfSura(location.number, pages[page]![0]!.page).catch(reportCaughtError);
   };
+  const goOn = () => {
+    const { page } = reading.state;
+    const { chosen } = audio.state;
+    if (chosen && !isOfWholePlace(chosen) && page < pages.length - 1) reading.goToPage(page + 1);
+    else onGoOn();
+  };
   return (
     <>
+      <OutsideFullScreen>
+        <QuranPlayerBar audio={audio} onNext={goOn} />
+      </OutsideFullScreen>
       <ReaderText reading={reading} pages={pages} rowKey={verseKey} renderRow={renderRow} onSettle={settle} />
       <ReadingBar reading={reading} hasPages={hasPages} />
     </>

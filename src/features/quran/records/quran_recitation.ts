@@ -5,13 +5,7 @@ export interface QuranReciter {
 }
 
 /** What is recited: the Arabic text or its translation, of one page or of the whole place that is read. */
-export const quranAudioKinds = [
-  "normalReader",
-  "normalReaderFull",
-  "statementReader",
-  "statementReaderFull",
-] as const;
-export type QuranAudioKind = (typeof quranAudioKinds)[number];
+export type QuranAudioKind = "normalReader" | "normalReaderFull" | "statementReader" | "statementReaderFull";
 
 export interface QuranRecitation {
   readonly kind: QuranAudioKind;
@@ -20,3 +14,6 @@ export interface QuranRecitation {
   readonly link: string;
   readonly reciter: QuranReciter;
 }
+
+/** Whether it goes on beyond one page. */
+export const isOfWholePlace = ({ kind }: QuranRecitation): boolean => kind.endsWith("Full");

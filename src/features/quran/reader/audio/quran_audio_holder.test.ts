@@ -1,0 +1,92 @@
+import { beforeEach, expect, test } from "vitest";
+import { openTestDatabases } from "../../../../../service/open_test_databases";
+import { startTestSession } from "../../../../../service/start_test_session";
+import type { AudioPlayerService } from "../../../media/audio/audio_player_service";
+import type { SilentAudio } from "../../../media/audio/silent_audio";
+import { startSilentPlayer } from "../../../media/audio/start_silent_player";
+import {
+  type QuranReaderArguments,
+  type QuranReaderContent,
+  QuranReaderHolder,
+} from "../quran_reader_holder";
+import { QuranAudioHolder } from "./quran_audio_holder";
+
+let player: AudioPlayerService;
+let sound: SilentAudio;
+
+beforeEach(async () => {
+  await startTestSession();
+  await openTestDatabases();
+  ({ player, audio: sound } = await startSilentPlayer(() => 6));
+});
+
+async function load(values: QuranReaderArguments): Promise<QuranReaderContent> {
+  const holder = new QuranReaderHolder(values);
+  await holder.load();
+  return (holder.state as { data: QuranReaderContent }).data;
+}
+
+const isPlaying = () => expect.poll(() => player.state.status).toBe("playing");
+const chosen = ({ state: { chosen } }: QuranAudioHolder) =>
+  `${chosen?.kind} ${chosen?.of} ${chosen?.reciter.id}`;
+const ofKind = (audio: QuranAudioHolder, kind: string) =>
+  audio.state.available.filter((each) => each.kind === kind);
+
+test("a text that scrolls has the recordings of the whole place, a page its own besides", async () => {
+  const [sura, page] = [await load({ sura: 2 }), await load({ page: 40 })];
+  const audio = new QuranAudioHolder();
+  audio.showPage(sura);
+  expect(chosen(audio)).toBe("normalReaderFull 2 1");
+  expect(audio.state.available).toHaveLength(3);
+  audio.showPage(sura, 1);
+  expect(ofKind(audio, "normalReader").map(({ of }) => of)).toEqual([3, 3]);
+  expect(audio.titleOf(ofKind(audio, "normalReader")[0]!)).toBe("صوت سوره بقره صفحه دو");
+
+  const other = new QuranAudioHolder();
+  other.showPage(page, 0);
+  expect(chosen(other)).toBe("normalReader 40 1");
+  expect(other.state.item?.page?.values).toEqual({ page: 40 });
+});
+
+test("turning a page silences the one before, keeps its voice, and leaves other sounds alone", async () => {
+  const content = await load({ sura: 2 });
+  const audio = new QuranAudioHolder();
+  audio.showPage(content, 0);
+  await audio.choose(ofKind(audio, "normalReader")[1]!);
+  await isPlaying();
+  audio.showPage(content, 1);
+  expect([chosen(audio), player.state.status]).toEqual(["normalReader 3 2", "paused"]);
+
+  await audio.choose(ofKind(audio, "normalReaderFull")[1]!);
+  await isPlaying();
+  audio.showPage(content, 2);
+  expect([chosen(audio), player.state.status]).toEqual(["normalReaderFull 2 2", "playing"]);
+  // The reader is opened again while it plays.
+  const reopened = new QuranAudioHolder();
+  reopened.showPage(content, 5);
+  expect([chosen(reopened), player.state.status]).toEqual(["normalReaderFull 2 2", "playing"]);
+
+  await player.toggleAudioItemPlayback({ link: "https://sounds.example/talk.mp3", title: "سخنرانی" });
+  await isPlaying();
+  audio.showPage(content, 3);
+  expect(player.state.item?.title).toBe("سخنرانی");
+  expect(player.state.status).toBe("playing");
+});
+
+test("in sequence the next page is recited by the same voice, unless the user has paused it", async () => {
+  const content = await load({ sura: 2 });
+  const audio = new QuranAudioHolder();
+  audio.showPage(content, 0);
+  await audio.choose(ofKind(audio, "normalReader")[1]!);
+  await audio.playInSequence();
+  await isPlaying();
+  sound.elapse(10);
+  expect(player.state.status).toBe("ended");
+  audio.showPage(content, 1);
+  await isPlaying();
+  expect([chosen(audio), player.state.item]).toEqual(["normalReader 3 2", audio.state.item]);
+
+  player.pause();
+  audio.showPage(content, 2);
+  expect([chosen(audio), player.state.status]).toEqual(["normalReader 4 2", "paused"]);
+});
