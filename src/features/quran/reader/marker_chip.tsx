@@ -1,7 +1,7 @@
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
-import { MarkButton } from "./mark_button";
 import type { QuranLocation } from "../records/quran_location";
+import { MarkButton } from "./mark_button";
 import styles from "./marker_chip.module.css";
 
 const icons = { sura: "sooreh", juz: "joz", hezb: "hezb", page: "quran_page" } as const;

@@ -46,7 +46,7 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
   const [look, setLook] = useState(() => readQuranLook(holder.location));
 
   const { kind, number } = holder.location;
-  const [isMarked, toggleMark] = useQuranMark(kind, number);
+  const { isMarked, toggle: toggleMark } = useQuranMark({ kind, number });
   const audio = useHolder(() => new QuranAudioHolder());
   const { item } = useHolderState(audio);
   const recited = useRecitedLink();
