@@ -1,6 +1,7 @@
 import type { Hono } from "hono";
 import { addAccountRoutes } from "./features/account";
 import { addApplicationRoutes } from "./features/application";
+import { addAzanRoutes } from "./features/azan";
 import { addCalendarRoutes } from "./features/calendar";
 import { addContentRoutes } from "./features/content";
 import { addFileRoutes } from "./features/files";
@@ -16,6 +17,7 @@ import { StandIn } from "./stand_in";
 const features = [
   addAccountRoutes,
   addApplicationRoutes,
+  addAzanRoutes,
   addCalendarRoutes,
   addContentRoutes,
   addFileRoutes,

@@ -3,6 +3,7 @@ import type { ScreenType } from "./core/navigation/navigator";
 import type { AppUser, UserCity } from "./core/session/app_user";
 import type { Contact } from "./features/account/records/contact";
 import type { AzanAlarm } from "./features/azan/alarms/azan_alarm";
+import type { AzanSettingsArguments } from "./features/azan/settings_screen/azan_settings_screen";
 import type { ActsListArguments } from "./features/calendar/acts_list/acts_list_screen";
 import type { DayActsArguments } from "./features/calendar/day_acts/day_acts_screen";
 import type { CalendarArguments } from "./features/calendar/main_page/calendar_main_screen";
@@ -75,6 +76,12 @@ export const screens = {
   ),
 
   // Azan
+  AzanSettingsScreen: screen<AzanSettingsArguments | undefined>(
+    async () => (await import("./features/azan/settings_screen/azan_settings_screen")).AzanSettingsScreen,
+  ),
+  AzanReportsScreen: screen(
+    async () => (await import("./features/azan/reports_screen/azan_reports_screen")).AzanReportsScreen,
+  ),
   AzanRingScreen: screen<AzanAlarm>(
     async () => (await import("./features/azan/ringing/azan_ring_screen")).AzanRingScreen,
   ),

@@ -1,4 +1,11 @@
 export type { City } from "./data/city";
 export { moveCalendarCitiesToApplicationDatabase } from "./data/move_calendar_cities";
-export { getSelectedCalendarCity, type SelectedCity, selectedCityChanges } from "./data/selected_city";
+export { PlaceRepository } from "./data/place_repository";
+export {
+  chooseCalendarCity,
+  getSelectedCalendarCity,
+  type SelectedCity,
+  selectedCityChanges,
+} from "./data/selected_city";
+export { SelectedCityHolder } from "./data/selected_city_holder";
 export { citiesSync, citySyncStatus } from "./data/sync_cities";

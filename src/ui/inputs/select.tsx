@@ -10,6 +10,8 @@ export interface SelectOption<Value> {
   readonly value: Value;
   readonly label: string;
   readonly disabled?: boolean;
+  /** After the label, in the list. */
+  readonly icon?: IconName;
 }
 
 interface SelectProps<Value> {
@@ -108,6 +110,7 @@ export function Select<Value>({
           {options.map((option, index) => (
             <option key={index} className={styles.option} value={index} disabled={option.disabled}>
               {option.label}
+              {option.icon && <Icon name={option.icon} size={18} color="var(--accent-teal)" />}
             </option>
           ))}
         </select>

@@ -1,8 +1,8 @@
 import type { City } from "../../places";
 import { type AzanSettings, type AzanTime, azanTimes } from "../settings/azan_settings";
 import type { CalculationMethodType } from "../times/calculation_method";
-import type { PrayerHours, PrayerTimeName } from "../times/compute_prayer_times";
-import { clockTimeOf } from "../times/prayer_time_value";
+import type { PrayerTimeName } from "../times/compute_prayer_times";
+import { momentOfPrayer } from "../times/prayer_time_value";
 import { prayerTimesIn } from "../times/prayer_times";
 import type { AzanAlarm } from "./azan_alarm";
 
@@ -29,7 +29,7 @@ export function planAzanAlarms(
     const date = new Date(now.getFullYear(), now.getMonth(), now.getDate() + day);
     const times = prayerTimesIn(city, date, method);
     for (const time of azanTimes) {
-      const at = momentOf(date, times, prayerOf[time]);
+      const at = momentOfPrayer(date, times, prayerOf[time]);
       if (!settings[time] || Number.isNaN(at)) continue;
       const add = (minutesBefore: number) => {
         alarms.push({ at: at - minutesBefore * 60_000, time, minutesBefore, city: city.name });
@@ -39,13 +39,4 @@ export function planAzanAlarms(
     }
   }
   return alarms.filter(({ at }) => at >= now.getTime()).sort((a, b) => a.at - b.at);
-}
-
-/** When the phone's clock shows the time. Where nights are short, fajr and isha may lie beyond midnight. */
-function momentOf(date: Date, times: PrayerHours, name: PrayerTimeName): number {
-  const { hour, minute } = clockTimeOf(times[name]);
-  const isOnEve = name === "fajr" && times.fajr > times.dhuhr;
-  const isOnNextDay = name !== "fajr" && times[name] < times.dhuhr;
-  const day = date.getDate() + (isOnNextDay ? 1 : 0) - (isOnEve ? 1 : 0);
-  return new Date(date.getFullYear(), date.getMonth(), day, hour, minute).getTime();
 }

@@ -3,9 +3,9 @@ import { StateHolder } from "../../../core/state/state_holder";
 import { startSounding } from "../../media";
 import type { AzanAlarm } from "../alarms/azan_alarm";
 import { reportAzanPlayed } from "../alarms/azan_reports";
-import { readAzanSettings, readAzanSoundUri, readReminderSoundUri } from "../settings/azan_settings";
-import { defaultAzanSound } from "../sounds/built_in_sounds";
+import { readAzanSettings, readSoundUri } from "../settings/azan_settings";
 import { openSound } from "../sounds/open_sound";
+import { defaultSoundUri } from "../sounds/sound_kinds";
 
 interface AzanSoundState {
   /** It waits for a tap: a browser may ask for one, and another sound may have come in between. */
@@ -36,8 +36,8 @@ export class AzanSound extends StateHolder<AzanSoundState> {
 
   /** Plays the chosen sound, or the app's own where that can't be had. */
   async ring(): Promise<void> {
-    const chosen = this.#alarm.minutesBefore > 0 ? readReminderSoundUri() : readAzanSoundUri();
-    for (const uri of new Set([chosen, defaultAzanSound])) {
+    const chosen = readSoundUri(this.#alarm.minutesBefore > 0 ? "reminder" : "azan");
+    for (const uri of new Set([chosen, defaultSoundUri])) {
       const sound = await openSound(uri).catch(handleGlobalException);
       if (this.closed || (sound && (await this.#play(sound)))) return;
     }

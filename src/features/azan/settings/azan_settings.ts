@@ -4,7 +4,7 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { Notifier } from "../../../core/state/notifier";
 import { type TextKey, text } from "../../../l10n/texts";
-import { defaultAzanSound, defaultReminderSound } from "../sounds/built_in_sounds";
+import { defaultSoundUri, type SoundKind } from "../sounds/sound_kinds";
 import { type CalculationMethodType, calculationMethods } from "../times/calculation_method";
 
 /** The times of the day at which an azan may ring, with their names. */
@@ -95,10 +95,10 @@ export function readCalculationMethodType(): CalculationMethodType {
 export const saveCalculationMethodType = (method: CalculationMethodType): Promise<void> =>
   write("method", method);
 
-/** Where the chosen sound lies: see `AzanSoundOption`. */
-export const readAzanSoundUri = (): string => store().readText(keys.azanSound) ?? defaultAzanSound;
-export const saveAzanSoundUri = (uri: string): Promise<void> => write("azanSound", uri);
+const soundKeys = { azan: "azanSound", reminder: "reminderSound" } as const;
 
-export const readReminderSoundUri = (): string =>
-  store().readText(keys.reminderSound) ?? defaultReminderSound;
-export const saveReminderSoundUri = (uri: string): Promise<void> => write("reminderSound", uri);
+/** Where the chosen sound lies: see `AzanSoundOption`. */
+export const readSoundUri = (kind: SoundKind): string =>
+  store().readText(keys[soundKeys[kind]]) ?? defaultSoundUri;
+
+export const saveSoundUri = (kind: SoundKind, uri: string): Promise<void> => write(soundKeys[kind], uri);

@@ -8,6 +8,7 @@ import { onNewDay } from "../../../ui/dates/on_new_day";
 import { openTarget } from "../../../ui/screen/open_target";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { offerAzanActivation, PrayerTimesPanel } from "../../azan";
 import { showGoToDateDialog } from "../go_to_date/show_go_to_date_dialog";
 import styles from "./calendar_main_screen.module.css";
 import { CalendarPageHolder } from "./calendar_page_holder";
@@ -22,10 +23,17 @@ export interface CalendarArguments {
   readonly date?: CalendarDate;
 }
 
+/** The page is seen before it asks something. */
+const azanOfferDelay = 400;
+
 /** A month, and what the chosen day is about. */
 export function CalendarMainScreen({ args }: { args: CalendarArguments | undefined }) {
   const holder = useHolder(() => new CalendarPageHolder(args?.date));
   useEffect(() => onNewDay(() => holder.refreshToday()), [holder]);
+  useEffect(() => {
+    const offer = setTimeout(() => offerAzanActivation(), azanOfferDelay);
+    return () => clearTimeout(offer);
+  }, []);
   const { today, occasions, spouseOccasions } = useHolderState(holder);
   const goToDate = async () => {
     const date = await showGoToDateDialog(holder.shownDate);
@@ -57,6 +65,7 @@ export function CalendarMainScreen({ args }: { args: CalendarArguments | undefin
         </div>
         <MonthView holder={holder} onGoToDate={goToDate} />
         <NarrationsStrip />
+        <PrayerTimesPanel date={holder.day} />
         <Section icon="timer_4" title={text("days_of_occultation")}>
           <OccultationCounter today={today} />
         </Section>

@@ -1,8 +1,11 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { openTarget } from "../../../ui/screen/open_target";
+import { showAzanPlayChoiceDialog } from "../../azan";
 import { showSideDrawer } from "../../home";
 import type { CalendarPageHolder } from "./calendar_page_holder";
+
+const openTimeAndLocation = () => pushScreenRoute("AzanSettingsScreen", { page: "timeLocation" });
 
 /** The calendar's tools, then what belongs to the prayer times. */
 export function showCalendarMenu(holder: CalendarPageHolder, goToDate: () => unknown): void {
@@ -42,8 +45,15 @@ export function showCalendarMenu(holder: CalendarPageHolder, goToDate: () => unk
         icon: "calendar_menu_chart_circle",
         onSelect: open("QiblaCompassScreen"),
       },
-      { title: text("adhan_settings"), icon: "calendar_menu_settings", onSelect: open("AzanSettingsScreen") },
-      { title: text("adhan_report"), onSelect: open("AzanReportsScreen") },
+      {
+        title: text("adhan_settings"),
+        icon: "calendar_menu_settings",
+        onSelect: () => pushScreenRoute("AzanSettingsScreen"),
+      },
+      { title: text("location_and_time_management"), onSelect: openTimeAndLocation },
+      { title: text("adhan_calculation_method"), onSelect: openTimeAndLocation },
+      { title: text("adhan_play_management"), onSelect: showAzanPlayChoiceDialog },
+      { title: text("adhan_report"), onSelect: () => pushScreenRoute("AzanReportsScreen") },
     ],
   });
 }

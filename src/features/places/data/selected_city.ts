@@ -75,6 +75,12 @@ export const selectCalendarCityByCityId = (cityId: number): Promise<void> => sel
 
 export const selectCalendarCityByRowId = (id: number): Promise<void> => select("id", id);
 
+/** Puts a city into the user's list and selects it. */
+export async function chooseCalendarCity(cityId: number): Promise<void> {
+  await addCalendarCity(cityId);
+  await selectCalendarCityByCityId(cityId);
+}
+
 /** A city that is not in the list leaves the selection as it is. */
 async function select(column: "id" | "cityId", value: number): Promise<void> {
   const statement: Statement = {

@@ -1,0 +1,52 @@
+import { useState } from "react";
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { text } from "../../../l10n/texts";
+import { LabelButton } from "../../../ui/controls/label_button";
+import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { CheckBox } from "../../../ui/inputs/check_box";
+import { useRoute } from "../../../ui/screen/route_context";
+import { azanTimeName, azanTimes, readAzanSettings, saveAzanSettings } from "../settings/azan_settings";
+import styles from "./azan_play_choice_dialog.module.css";
+import { offerAzanActivation } from "./azan_prompts";
+
+/** The short way to choose which azans ring. */
+export const showAzanPlayChoiceDialog = () => showAppDialog(() => <AzanPlayChoiceDialog />);
+
+function AzanPlayChoiceDialog() {
+  const dialog = useRoute();
+  const [settings, setSettings] = useState(readAzanSettings);
+  const openAllSettings = async () => {
+    await pushScreenRoute("AzanSettingsScreen");
+    setSettings(readAzanSettings());
+  };
+  const save = async () => {
+    await saveAzanSettings(settings);
+    dialog.close();
+    // Otherwise none of them would ring.
+    if (azanTimes.some((time) => settings[time])) offerAzanActivation(true);
+  };
+  return (
+    <ConfirmDialog singleButton confirmLabel={text("confrimSave")} onConfirm={save}>
+      <div className={styles.choice}>
+        <h2>{text("choose_play_adhan")}</h2>
+        <p>{text("horizon_notice_2")}</p>
+        {azanTimes.map((time) => (
+          <CheckBox
+            key={time}
+            checked={settings[time]}
+            onChange={(isOn) => setSettings({ ...settings, [time]: isOn })}
+          >
+            {text("play_adhan")} {azanTimeName(time)}
+          </CheckBox>
+        ))}
+        <LabelButton
+          icon="setting_4"
+          label={text("advanced_settings")}
+          color="var(--accent-text)"
+          onPress={openAllSettings}
+        />
+      </div>
+    </ConfirmDialog>
+  );
+}

@@ -1,0 +1,43 @@
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import { text } from "../../../l10n/texts";
+import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { areAzanPermissionsGranted } from "../../../ui/settings/granted_permissions";
+import { isAzanEnabled, setAzanEnabled } from "../settings/azan_settings";
+
+/** True the first time; from then on it was offered. */
+function isFirstOffer(key: string): boolean {
+  const settings = serviceRegistry.get(SettingsStore);
+  if (settings.readFlag(key)) return false;
+  void settings.write(key, true);
+  return true;
+}
+
+/** Offers to switch the azan on: by itself only once, and whenever the user asks for it. */
+export function offerAzanActivation(isAskedFor = false): void {
+  if (isAzanEnabled()) return;
+  const isFirst = isFirstOffer("show_enable_azan");
+  if (!isFirst && !isAskedFor) return;
+  const dialog = showAppDialog(() => (
+    <ConfirmDialog
+      picture="mosque"
+      title={text("active_nidora")}
+      cancelLabel={text("not_now")}
+      onConfirm={async () => {
+        dialog.close();
+        await activateAzan();
+      }}
+    >
+      {text("nidora_notice")}
+    </ConfirmDialog>
+  ));
+}
+
+/** Switches the azan on and leads through what it needs. */
+async function activateAzan(): Promise<void> {
+  await setAzanEnabled(true);
+  if (!(await areAzanPermissionsGranted())) await pushScreenRoute("AppAccessSettingsScreen");
+  await pushScreenRoute("AzanSettingsScreen");
+}

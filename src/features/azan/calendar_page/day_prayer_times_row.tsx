@@ -1,0 +1,22 @@
+import { text } from "../../../l10n/texts";
+import { Strip } from "../../../ui/lists/strip";
+import type { PrayerHours } from "../times/compute_prayer_times";
+import { clockTimeText } from "../times/prayer_time_value";
+import { type ShownTime, shownTimeNames, shownTimes } from "../times/shown_times";
+import styles from "./day_prayer_times_row.module.css";
+
+/** The times of a day side by side. `next` is told apart and kept in view. */
+export function DayPrayerTimesRow({ times, next }: { times: PrayerHours; next?: ShownTime }) {
+  const texts = shownTimeNames.map((name) => clockTimeText(times[name]));
+  if (texts.includes(undefined)) return <p className={styles.error}>خطایی در محاسبه اوقات شرعی رخ داد.</p>;
+  return (
+    <Strip gap={0} edge={10} selected={next && shownTimeNames.indexOf(next)} label={"اوقات شرعی"}>
+      {shownTimeNames.map((name, place) => (
+        <li key={name} className={styles.time} aria-current={name === next ? "time" : undefined}>
+          {text(shownTimes[name])}
+          <strong>{texts[place]}</strong>
+        </li>
+      ))}
+    </Strip>
+  );
+}

@@ -1,0 +1,105 @@
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import type { CalendarDate } from "../../../dates/calendar_date";
+import { convertCalendarDateToDateTime, julianDayOfDateTime } from "../../../dates/calendar_date_time";
+import { text } from "../../../l10n/texts";
+import { LabelButton } from "../../../ui/controls/label_button";
+import { Pressable } from "../../../ui/controls/pressable";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { LoadingRow } from "../../../ui/lists/loading_row";
+import { openTarget } from "../../../ui/screen/open_target";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { type City, citySyncStatus, SelectedCityHolder } from "../../places";
+import { AzanReadinessHolder } from "../permissions/azan_readiness_holder";
+import { azanSettingsChanges, isAzanEnabled } from "../settings/azan_settings";
+import { momentOfPrayer } from "../times/prayer_time_value";
+import { prayerTimesIn } from "../times/prayer_times";
+import { nextShownTime, shownTimes } from "../times/shown_times";
+import { offerAzanActivation } from "./azan_prompts";
+import { DayPrayerTimesRow } from "./day_prayer_times_row";
+import { MinuteClock } from "./minute_clock";
+import styles from "./prayer_times_panel.module.css";
+import { SunPath } from "./sun_path";
+
+/** The prayer times of a day in the selected city, with the way to another city and to the azan. */
+export function PrayerTimesPanel({ date }: { date: CalendarDate }) {
+  const cityHolder = useHolder(() => new SelectedCityHolder());
+  const now = useHolderState(useHolder(() => new MinuteClock()));
+  const mayRing = useHolderState(useHolder(() => new AzanReadinessHolder()));
+  const selected = useHolderState(cityHolder);
+  const city = selected.status === "success" ? selected.data : undefined;
+  const isSyncing = useHolderState(citySyncStatus) === "Loading";
+  // Another method changes the times too.
+  useHolderState(azanSettingsChanges);
+  const isOn = isAzanEnabled();
+  const button = { iconColor: "var(--selection-blue)", color: "var(--title-text)", padding: "9px" };
+  return (
+    <section className={styles.panel}>
+      <LoadedView holder={cityHolder} placeholder={<div className={styles.waiting} />}>
+        {() =>
+          city ? (
+            <CityTimes city={city} date={convertCalendarDateToDateTime(date)} now={new Date(now)} />
+          ) : (
+            <div className={styles.waiting}>
+              {isSyncing ? <LoadingRow label={text("updating_info")} /> : text("horizon_notice")}
+            </div>
+          )
+        }
+      </LoadedView>
+      <div className={styles.buttons}>
+        <LabelButton
+          {...button}
+          icon="location"
+          label={city ? `${text("to_horizon_1")} ${city.name}` : text("select_city")}
+          onPress={() => openTarget({ screen: "CalendarCityScreen" })}
+        />
+        <LabelButton
+          {...button}
+          icon={isOn ? "volume_up" : "volume_down"}
+          label={text(isOn ? "play_adhan" : "activate_adhan_notification_2")}
+          onPress={() => (isOn ? pushScreenRoute("AzanSettingsScreen") : offerAzanActivation(true))}
+        />
+      </div>
+      {isOn && !mayRing && (
+        <Pressable
+          className={styles.warning}
+          radius={12}
+          onPress={() => pushScreenRoute("AppAccessSettingsScreen")}
+        >
+          {text("azan_warn")}
+        </Pressable>
+      )}
+    </section>
+  );
+}
+
+/** Today, the sun stands where it is, and the next time is named; on other days it stands at noon. */
+function CityTimes({ city, date, now }: { city: City; date: Date; now: Date }) {
+  const times = prayerTimesIn(city, date);
+  const isToday = julianDayOfDateTime(date) === julianDayOfDateTime(now);
+  const next = isToday ? nextShownTime(city, now) : undefined;
+  const sunrise = momentOfPrayer(date, times, "sunrise");
+  const passed = isToday
+    ? (now.getTime() - sunrise) / (momentOfPrayer(date, times, "sunset") - sunrise)
+    : 0.5;
+  return (
+    <>
+      <div className={styles.path}>
+        <SunPath passed={passed >= 0 && passed <= 1 ? passed : undefined} />
+        {next && (
+          <p className={styles.next}>
+            <strong>{describeWait(next.at - now.getTime())}</strong>
+            تا {text(shownTimes[next.name])}
+          </p>
+        )}
+      </div>
+      <DayPrayerTimesRow times={times} next={next?.name} />
+    </>
+  );
+}
+
+function describeWait(milliseconds: number): string {
+  const minutes = Math.round(milliseconds / 60_000);
+  const hours = Math.floor(minutes / 60);
+  const rest = minutes % 60 > 0 || hours === 0 ? `${minutes % 60} ${text("minutes")}` : "";
+  return [hours > 0 && `${hours} ${text("hour")}`, rest].filter(Boolean).join(" و ");
+}

@@ -1,0 +1,22 @@
+import { StateHolder } from "../../../core/state/state_holder";
+import { devicePermissions } from "../../../platform/permissions/device_permissions";
+import { areAzanPermissionsGranted } from "../../../ui/settings/granted_permissions";
+
+/** Whether the phone lets the azan ring. It counts as allowed until that is known. */
+export class AzanReadinessHolder extends StateHolder<boolean> {
+  readonly #stopListening = devicePermissions.onChange(() => this.refresh());
+
+  constructor() {
+    super(true);
+    void this.refresh();
+  }
+
+  async refresh(): Promise<void> {
+    this.emit(await areAzanPermissionsGranted());
+  }
+
+  override close(): void {
+    this.#stopListening();
+    super.close();
+  }
+}

@@ -1,0 +1,71 @@
+import { useState } from "react";
+import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
+import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
+import { text } from "../../../l10n/texts";
+import { Collapse } from "../../../ui/controls/collapse";
+import { LabelButton } from "../../../ui/controls/label_button";
+import type { AzanReport } from "../alarms/azan_reports";
+import styles from "./azan_report_card.module.css";
+
+const inHours = (timezone: number) => timezone.toFixed(Number.isInteger(timezone) ? 1 : undefined);
+
+/** Whether an alarm was heard; unfolded, also under which conditions it was planned. */
+export function AzanReportCard({ report }: { report: AzanReport }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const date = dateTimeToDefaultCalendar(report.playAt);
+  const state = (isOn: boolean) => text(isOn ? "enable" : "disable");
+  return (
+    <article className={styles.card}>
+      <header className={styles.head}>
+        <h2>{report.title}</h2>
+        <time>{formatCalendarDatePattern(date, "yyyy/MM/dd")}</time>
+      </header>
+      <Details
+        rows={[
+          [text("status"), text(report.isPlayed ? "played" : "no_played")],
+          [text("azan_time"), formatCalendarDatePattern(date, "H:mm")],
+        ]}
+      />
+      <Collapse open={isOpen}>
+        <Details
+          rows={[
+            [text("city_name_title"), report.city],
+            [text("geo_location"), `${report.cityLatitude},${report.cityLongitude}`],
+            [text("timezone"), inHours(report.cityTimezone)],
+            [text("device_zone"), inHours(report.deviceTimezone)],
+            [text("azan_calc_method"), report.azanMethod],
+            [text("asr_calc_method"), report.azanAsrMethod],
+            [text("midnight_calc_method"), report.azanMidnightMethod],
+            [text("lat_geo_calc_method"), report.azanHighLatitudesMethod],
+            [text("battery_optimization_disabled"), text(report.disableBatteryOptimization ? "yes" : "no")],
+            [text("display_over_apps_permission"), state(report.allowDisplayOver)],
+            [text("display_on_the_lock_screen"), state(report.allowShowOnLock)],
+            [text("show_new_window"), state(report.allowNewWindow)],
+          ]}
+        />
+      </Collapse>
+      <div className={styles.more}>
+        <LabelButton
+          label={text(isOpen ? "less" : "more")}
+          color="var(--accent-text)"
+          padding="8px 20px"
+          aria-expanded={isOpen}
+          onPress={() => setIsOpen(!isOpen)}
+        />
+      </div>
+    </article>
+  );
+}
+
+const Details = ({ rows }: { rows: ReadonlyArray<readonly [label: string, value: string]> }) => (
+  <dl className={styles.details}>
+    {rows.map(([label, value]) => (
+      <div key={label}>
+        <dt>{label} :</dt>
+        <dd>
+          <bdi>{value}</bdi>
+        </dd>
+      </div>
+    ))}
+  </dl>
+);

@@ -1,0 +1,81 @@
+import { useEffect, useState } from "react";
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { text } from "../../../l10n/texts";
+import { Badge } from "../../../ui/controls/badge";
+import { HomeMenu } from "../../../ui/controls/home_menu";
+import { IconButton } from "../../../ui/controls/icon_button";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { Tabs } from "../../../ui/inputs/tabs";
+import { useRoute } from "../../../ui/screen/route_context";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { promptAzanPermissionsIfNeeded } from "../permissions/azan_permission_dialogs";
+import { AzanReadinessHolder } from "../permissions/azan_readiness_holder";
+import styles from "./azan_settings.module.css";
+import { AzanSettingsHolder } from "./azan_settings_holder";
+import { AzanTab } from "./azan_tab";
+import { SaveButton } from "./save_button";
+import { SoundPreview } from "./sound_preview";
+import { TimeLocationTab } from "./time_location_tab";
+
+export interface AzanSettingsArguments {
+  /** Which tab it opens on: the azan's when left out. */
+  readonly page?: "timeLocation";
+}
+
+/** Everything about the azan. The settings hold once they are saved, the city at once. */
+export function AzanSettingsScreen({ args }: { args: AzanSettingsArguments | undefined }) {
+  const route = useRoute();
+  const [tab, setTab] = useState(args?.page === "timeLocation" ? 1 : 0);
+  const holder = useHolder(() => new AzanSettingsHolder());
+  const preview = useHolder(() => new SoundPreview());
+  const mayRing = useHolderState(useHolder(() => new AzanReadinessHolder()));
+  useEffect(() => {
+    void holder.loadSounds();
+    void promptAzanPermissionsIfNeeded();
+  }, [holder]);
+
+  const save = async () => {
+    await holder.save();
+    route.close();
+    showToastMessage(text("successfully_save"));
+  };
+  return (
+    <Screen
+      title={text("adhan_settings")}
+      actions={
+        <>
+          <Badge hidden={mayRing}>
+            <IconButton
+              icon="settings"
+              size={26}
+              label={text("access_settings")}
+              onPress={() => pushScreenRoute("AppAccessSettingsScreen")}
+            />
+          </Badge>
+          <HomeMenu
+            entries={[
+              {
+                label: text("adhan_broadcast_report"),
+                icon: "document_2",
+                onSelect: () => void pushScreenRoute("AzanReportsScreen"),
+              },
+            ]}
+          />
+        </>
+      }
+      footer={<SaveButton holder={holder} onSave={save} />}
+    >
+      <div className={styles.page}>
+        <Tabs
+          selected={tab}
+          onSelect={setTab}
+          tabs={[
+            { title: text("play_adhan"), content: <AzanTab holder={holder} preview={preview} /> },
+            { title: text("location_and_time"), content: <TimeLocationTab holder={holder} /> },
+          ]}
+        />
+      </div>
+    </Screen>
+  );
+}

@@ -1,0 +1,36 @@
+import { text } from "../../../l10n/texts";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { ClipPlayer } from "../../media";
+import { readAzanSettings } from "../settings/azan_settings";
+import { type AzanSoundOption, isRemoteSound } from "../sounds/azan_sound_option";
+import { openSound } from "../sounds/open_sound";
+
+/** Lets the user hear a sound before he chooses it. */
+export class SoundPreview extends ClipPlayer {
+  readonly #audio: HTMLAudioElement;
+  #uri: string | undefined;
+
+  constructor(audio = new Audio()) {
+    super(audio);
+    this.#audio = audio;
+    this.setVolume(readAzanSettings().volume);
+  }
+
+  /** From 0 to 100. */
+  setVolume(volume: number): void {
+    this.#audio.volume = volume / 100;
+  }
+
+  isPlaying({ uri }: AzanSoundOption): boolean {
+    return this.state.playing && this.#uri === uri;
+  }
+
+  async toggle(option: AzanSoundOption): Promise<void> {
+    if (this.state.playing) return this.pause();
+    const clip = isRemoteSound(option) ? option.uri : await openSound(option.uri);
+    if (this.closed) return;
+    this.#uri = option.uri;
+    if (clip) await this.play(clip, { fromStart: true });
+    else showToastMessage(text("sound_not_available"));
+  }
+}
