@@ -46,7 +46,7 @@ const quartersInHezb = 2;
 const customaryNames: Readonly<Record<string, string>> = { الرحمن: "الرحمن", القيامة: "قیامت" };
 
 /** An Arabic name as Persian writes it: البقرة becomes بقره. */
-const persianSuraName = (name: string): string =>
+export const persianSuraName = (name: string): string =>
   customaryNames[name] ??
   name
     .replace(/^ال/, "")

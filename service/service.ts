@@ -9,6 +9,7 @@ import { addHomeRoutes } from "./features/home";
 import { addMarkRoutes } from "./features/marks";
 import { addNotificationRoutes } from "./features/notifications";
 import { addPlaceRoutes } from "./features/places";
+import { addPrayerBookRoutes } from "./features/prayer_books";
 import { addSearchRoutes } from "./features/search";
 import { addViewRoutes } from "./features/views";
 import { StandIn } from "./stand_in";
@@ -25,6 +26,7 @@ const features = [
   addMarkRoutes,
   addNotificationRoutes,
   addPlaceRoutes,
+  addPrayerBookRoutes,
   addSearchRoutes,
   addViewRoutes,
 ];

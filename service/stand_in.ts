@@ -28,6 +28,8 @@ interface Behaviour extends Hindrance {
   readonly expireAccessTokens?: boolean;
   /** Files are refused with this status. */
   readonly fileStatus?: ContentfulStatusCode;
+  /** Of the prayer books' packages on offer. */
+  readonly packageVersion?: number;
 }
 
 /**
@@ -73,6 +75,10 @@ export class StandIn {
 
   delete(path: string, answer: Answer): void {
     this.#add("DELETE", path, answer);
+  }
+
+  get packageVersion(): number {
+    return this.#behaviour.packageVersion ?? 3;
   }
 
   /** The signed-in user. Without a valid token, the answer is 401. */

@@ -87,7 +87,7 @@ const acts = [
   act("احیای شب نیمه شعبان", { ghamariMonth: 8, ghamariDay: 15, special: 1 }),
   act("دعای کمیل", { weekDay: 5 }),
   act("غسل جمعه", { weekDay: 6 }),
-  act("دعای ندبه", { weekDay: 6, pray_id: 1 }, "sounds/60/nodbeh.mp3"),
+  act("خواندن سوره جمعه", { weekDay: 6, pray_id: 62 }, "sounds/60/jumua.mp3"),
 ];
 
 const shortSuras = [103, 108, 110, 112];

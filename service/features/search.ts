@@ -91,68 +91,6 @@ const competitions = numbered(
   "مسابقه حفظ دعای عهد",
 );
 
-/** By number of the category, as the app counts the chapters of each book. */
-type Book = Readonly<Record<number, readonly string[]>>;
-
-const mafatih: Book = {
-  17: [
-    "دعای کمیل",
-    "دعای ندبه",
-    "دعای سمات",
-    "دعای مشلول",
-    "دعای یستشیر",
-    "دعای مجیر",
-    "دعای عدیله",
-    "دعای جوشن کبیر",
-    "دعای جوشن صغیر",
-    "دعای عهد",
-    "دعای توسل",
-    "دعای فرج",
-    "دعای ابوحمزه ثمالی",
-    "دعای افتتاح",
-    "دعای سحر",
-  ],
-  18: ["اعمال شب نیمه شعبان", "اعمال شب‌های قدر", "اعمال روز عرفه", "دعای روزهای ماه رمضان"],
-  19: [
-    "زیارت عاشورا",
-    "زیارت امین الله",
-    "زیارت جامعه کبیره",
-    "زیارت آل یاسین",
-    "زیارت وارث",
-    "زیارت اربعین",
-    "زیارت امام رضا (ع)",
-    "زیارت امام زمان (عج)",
-  ],
-};
-
-const sahifeh: Book = {
-  4: ["دعای مکارم الاخلاق", "دعا برای پدر و مادر", "دعا برای فرزندان", "دعا برای همسایگان"],
-  5: ["دعای روز عرفه", "دعای وداع ماه رمضان", "دعای صبح و شام"],
-  6: ["دعای توبه", "دعا هنگام بیماری", "دعا هنگام سختی‌ها"],
-};
-
-const nahjolbalagheh: Book = {
-  0: ["خطبه ۱ (آغاز آفرینش)", "خطبه ۳ (شقشقیه)", "خطبه ۲۷ (جهاد)", "خطبه ۱۹۳ (متقین)"],
-  1: ["نامه ۳۱ (به امام حسن)", "نامه ۴۵ (به عثمان بن حنیف)", "نامه ۵۳ (به مالک اشتر)"],
-  2: ["حکمت ۱۴۷ (به کمیل بن زیاد)"],
-};
-
-/** By the type under which they are searched for. */
-const collections: Readonly<Record<string, Book>> = {
-  0: { 9: ["دعای فرج", "دعای عهد", "زیارت عاشورا", "حدیث کساء", "دعای توسل"], 6: ["تعقیبات نماز"] },
-  1: {
-    12: ["دعای ندبه", "دعای عهد", "دعای سلامتی امام زمان (عج)", "دعای زمان غیبت"],
-    13: ["زیارت آل یاسین"],
-    14: ["نماز امام زمان (عج)"],
-  },
-  2: {
-    19: ["اعمال شب جمعه", "اعمال روز جمعه"],
-    20: ["تعقیبات نماز صبح"],
-    21: ["تسبیحات حضرت زهرا (س)", "ذکر روزهای هفته"],
-    36: ["نماز نیمه شعبان"],
-  },
-};
-
 export function addSearchRoutes(service: StandIn): void {
   service.get("doubt/categoryApi/getCategories", () => doubtCategories);
   service.get("category/categoryApi/getCategoriesName", () => ideaCategories);
@@ -227,18 +165,6 @@ export function addSearchRoutes(service: StandIn): void {
       canJoin: true,
     })),
   );
-
-  service.get("search/search/mafatih", (context) => findPrayers(context, mafatih, "mafatihCategory_id"));
-  service.get("search/search/sahife", (context) => findPrayers(context, sahifeh, "sahifeCategory_id"));
-  service.get("search/search/nahjol", (context) => findPrayers(context, nahjolbalagheh));
-  service.get("search/search/pray", (context) => {
-    const type = context.req.query("type") ?? "0";
-    return findPrayers(
-      context,
-      collections[type] ?? {},
-      type === "0" ? "prayerCategory_id" : "sahifeCategory_id",
-    );
-  });
 }
 
 /** One of the others for each, always the same. */
@@ -262,21 +188,4 @@ function find(
   const count = Number(req.query("count") ?? 30);
   const start = (Math.max(Number(req.query("page") ?? 1), 1) - 1) * count;
   return found.slice(start, start + count);
-}
-
-/** The search in the prayer books answers without "data". Every second hit has several passages. */
-function findPrayers(context: Context, book: Book, categoryKey?: string): Response {
-  const { req } = context;
-  const chosen = categoryKey && req.queries(categoryKey);
-  const results = Object.entries(book)
-    .filter(([category]) => !chosen || chosen.includes(category))
-    .flatMap(([category, titles]) =>
-      titles.map((title, place) => ({
-        id: Number(category) * 100 + place,
-        title,
-        text_ids: place % 2 === 0 ? [place + 4, place + 1] : [0],
-      })),
-    )
-    .filter(({ title }) => title.includes(req.query("queryString")?.trim() ?? ""));
-  return context.json({ results: results.slice(0, Number(req.query("count") ?? 11)) });
 }

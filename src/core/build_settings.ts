@@ -10,9 +10,12 @@ export function originOfHost(host: string): string {
   return new URL(`${isLoopback ? "http" : "https"}://${host}`).origin;
 }
 
+const apiOrigin = environment.VITE_API_HOST ? originOfHost(environment.VITE_API_HOST) : ownOrigin;
+
 /** What the environment of the build decides. `.env.example` explains each variable. */
 export const buildSettings = {
-  apiOrigin: environment.VITE_API_HOST ? originOfHost(environment.VITE_API_HOST) : ownOrigin,
+  apiOrigin,
+  mediaOrigin: environment.VITE_MEDIA_HOST ? originOfHost(environment.VITE_MEDIA_HOST) : apiOrigin,
   webSiteOrigin: environment.VITE_WEB_SITE_HOST ? originOfHost(environment.VITE_WEB_SITE_HOST) : ownOrigin,
   pushKey: environment.VITE_PUSH_KEY || undefined,
   mapKey: environment.VITE_MAP_KEY || undefined,

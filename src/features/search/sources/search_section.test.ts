@@ -81,13 +81,10 @@ it("asks all prayer books for titles, and those with a filter for what they have
   expect(groups.map(({ title }) => title)).toEqual([
     "مفاتیح الجنان",
     "ادعیه مشهور",
-    "صحیفه سجادیه",
     "ادعیه مهدوی",
+    "نهج‌البلاغه",
   ]);
-  expect(groups[0]!.hits[0]).toMatchObject({
-    passages: [1, 4],
-    target: { values: { id: 1700, passage: 1 } },
-  });
+  expect(groups[0]!.hits[0]).toMatchObject({ passages: [0], target: { values: { id: 201, passage: 0 } } });
   expect(requests.map((request) => parametersOf(request).searchOn)).toEqual(Array(6).fill("0"));
 
   requests.length = 0;

@@ -1,0 +1,78 @@
+import { findJuzByAyahId, findPagebyAyahId } from "quran-meta/hafs";
+import { persianSuraName } from "../../data/quran";
+import { readQuran } from "../../data/quran_text";
+import { readQuranTexts } from "../../data/quran_texts";
+
+export interface PrayerPassage {
+  readonly arabicText: string;
+  readonly persianText: string;
+}
+
+/** Verses of the Quran under a title that says which they are. */
+export interface QuranPrayer {
+  readonly title: string;
+  /** Where it begins. */
+  readonly juz: number;
+  readonly passages: readonly PrayerPassage[];
+}
+
+/** Prayers that the Quran tells of: who says them, the sura, the first verse and the last. */
+const supplications = [
+  ["آدم و همسرش", 7, 23, 23],
+  ["حضرت یوسف", 12, 101, 101],
+  ["حضرت ابراهیم", 14, 35, 41],
+  ["اصحاب کهف", 18, 10, 10],
+  ["حضرت موسی", 20, 25, 35],
+  ["حضرت ایوب", 21, 83, 83],
+  ["حضرت یونس", 21, 87, 87],
+  ["حضرت سلیمان", 27, 19, 19],
+  ["همسر فرعون", 66, 11, 11],
+  ["حضرت نوح", 71, 26, 28],
+] as const;
+
+export const inPersianDigits = (number: number): string =>
+  number.toLocaleString("fa", { useGrouping: false });
+
+let read: ReturnType<typeof readPrayers> | undefined;
+
+/** What stands in for the texts of the prayer books: the suras and the supplications of the Quran, word for word. */
+export function readQuranPrayers() {
+  read ??= readPrayers();
+  return read;
+}
+
+function readPrayers() {
+  const quran = readQuran();
+  const { translation } = readQuranTexts();
+  let lastVerse = 0;
+  const verses = quran.map((sura) =>
+    sura.verses.map(({ id, text }) => {
+      lastVerse += 1;
+      const page = inPersianDigits(findPagebyAyahId(lastVerse));
+      const fact = `آیه ${inPersianDigits(id)}، صفحه ${page} قرآن`;
+      return {
+        juz: findJuzByAyahId(lastVerse),
+        arabicText: text,
+        persianText: translation?.[lastVerse - 1] ?? fact,
+      };
+    }),
+  );
+  const nameOf = (sura: number) => persianSuraName(quran[sura - 1]!.name);
+  const prayer = (title: string, passages: (typeof verses)[number]): QuranPrayer => ({
+    title,
+    juz: passages[0]!.juz,
+    passages,
+  });
+  /** Written above every sura but the ninth; in the first, it is a verse. */
+  const opening = verses[0]![0]!;
+  return {
+    suras: verses.map((own, place) => {
+      const passages = place === 0 || place === 8 ? own : [{ ...opening, juz: own[0]!.juz }, ...own];
+      return prayer(`سوره ${nameOf(place + 1)}`, passages);
+    }),
+    supplications: supplications.map(([who, sura, first, last]) => {
+      const place = [...new Set([first, last])].map(inPersianDigits).join(" تا ");
+      return prayer(`دعای ${who}، سوره ${nameOf(sura)} ${place}`, verses[sura - 1]!.slice(first - 1, last));
+    }),
+  };
+}

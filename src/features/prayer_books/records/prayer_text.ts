@@ -1,0 +1,69 @@
+import type { JsonRecord } from "../../../core/api/json_record";
+import { text } from "../../../l10n/texts";
+import { readTitle } from "./book_part";
+import { type PrayerRecitation, readPrayerRecitation } from "./prayer_recitation";
+
+/** What stands together in a text: a passage with its translation, an instruction, or the words at its head. */
+export interface PrayerRow {
+  readonly kind: "head" | "passage" | "instruction";
+  /** Of the passage or the instruction; the head has 0. */
+  readonly id: number;
+  /** Its place. */
+  readonly weight: number;
+  readonly arabicText: string;
+  readonly persianText: string;
+  readonly exegesis: string;
+}
+
+/** One text of a prayer book. */
+export interface PrayerText {
+  readonly id: number;
+  readonly title: string;
+  readonly rows: readonly PrayerRow[];
+  readonly defaultRecitation?: PrayerRecitation;
+}
+
+/** From an answer of the service, or from the rows of a package under the same names. */
+export function readPrayerText(json: JsonRecord): PrayerText {
+  const id = json.integer("id");
+  if (id === undefined) throw new Error("The text of a prayer has no id");
+  const head = {
+    kind: "head",
+    id: 0,
+    weight: 0,
+    arabicText: trimmed(json, "arabicDescription"),
+    persianText: trimmed(json, "persianDescription"),
+    exegesis: "",
+  } as const;
+  const rows = [
+    ...json.records("faraz", (row) => readPassage(row, text("no_translate"))),
+    ...json.records("text", (row) => readPassage(row)),
+    ...json.records("instructions", readInstruction),
+  ].sort((one, other) => one.weight - other.weight);
+  return {
+    id,
+    title: readTitle(json),
+    rows: head.arabicText || head.persianText ? [head, ...rows] : rows,
+    defaultRecitation: readPrayerRecitation(json.record("defaultReader")),
+  };
+}
+
+const readPassage = (json: JsonRecord, missingTranslation = ""): PrayerRow => ({
+  kind: "passage",
+  id: json.integer("id") ?? 0,
+  weight: json.integer("weight") ?? 0,
+  arabicText: trimmed(json, "arabicText"),
+  persianText: json.has("persianText") ? trimmed(json, "persianText") : missingTranslation,
+  exegesis: trimmed(json, "persianExegisis"),
+});
+
+const readInstruction = (json: JsonRecord): PrayerRow => ({
+  kind: "instruction",
+  id: json.integer("id") ?? 0,
+  weight: json.integer("weight") ?? 0,
+  arabicText: "",
+  persianText: trimmed(json, "description"),
+  exegesis: "",
+});
+
+const trimmed = (json: JsonRecord, key: string): string => json.text(key)?.trim() ?? "";

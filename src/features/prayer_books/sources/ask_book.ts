@@ -1,0 +1,77 @@
+import { ApiClient } from "../../../core/api/api_client";
+import { prayerBookApiGroup } from "../../../core/api/api_groups";
+import { buildApiUrl, type QueryParameters } from "../../../core/api/api_url";
+import { JsonRecord } from "../../../core/api/json_record";
+import { DatabaseProvider } from "../../../core/database/database_provider";
+import { openPrebuiltDatabase } from "../../../core/database/open_databases";
+import { type PrayerBookDatabase, prayerBookDatabases } from "../../../core/database/prayer_book_databases";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { localizeJsonFieldsForLanguage } from "../../../l10n/localize_json_fields_for_language";
+import type { Row, SqlValue } from "../../../platform/database/database";
+
+/** What can be asked of a book, put to the service and to the book's package. Both answer with the same names. */
+export interface BookQuestion {
+  readonly path: string;
+  readonly query?: QueryParameters;
+  readonly sql: string;
+  readonly values?: readonly SqlValue[];
+}
+
+/** The phone answers alone once it has the book's package. The choice is made anew each time. */
+export const isBookInstalled = (book: PrayerBookDatabase): Promise<boolean> =>
+  serviceRegistry.get(DatabaseProvider).isOfflineDatabaseInstalled(book);
+
+/** A part of a book's index, in the order of its weights. */
+export async function askBook<Item>(
+  book: PrayerBookDatabase,
+  { path, query, sql, values }: BookQuestion,
+  read: (json: JsonRecord) => Item | undefined,
+): Promise<Item[]> {
+  const rows = (await isBookInstalled(book))
+    ? await queryPackage(book, sql, values)
+    : listIn(await askService(path, query), "data");
+  const weighed = rows.map((row) => ({ row, weight: row.integer("weight") ?? 0 }));
+  weighed.sort((one, other) => one.weight - other.weight);
+  return weighed.map(({ row }) => read(row)).filter((item) => item !== undefined);
+}
+
+export async function askService(
+  path: string,
+  query?: QueryParameters,
+  signal?: AbortSignal,
+): Promise<JsonRecord> {
+  const url = buildApiUrl(prayerBookApiGroup, path);
+  return (await serviceRegistry.get(ApiClient).getApiRequest(url, { query, signal })).json;
+}
+
+/** A list of the answer. One without it is a failure, not an empty book. */
+export function listIn(answer: JsonRecord, key: string): JsonRecord[] {
+  if (!answer.list(key)) throw new Error(`The answer of the prayer books has no ${key}`);
+  return answer.records(key, (row) => row);
+}
+
+/** The rows of an installed book, with their names and texts in the language in use. */
+export async function queryPackage(
+  book: PrayerBookDatabase,
+  sql: string,
+  values?: readonly SqlValue[],
+): Promise<JsonRecord[]> {
+  const database = await openPrebuiltDatabase(prayerBookDatabases[book]);
+  return (await database.query(sql, values)).map((row) => new JsonRecord(localize(row)));
+}
+
+const names = {
+  title: "{key}Title",
+  name: "{key}Name",
+  description: "{key}Description",
+  persianDescription: "{key}Description",
+};
+const translations = { persianText: "{key}Text", persianExegisis: "{key}Exegisis" };
+
+const localize = (row: Row): Row =>
+  localizeJsonFieldsForLanguage(
+    translations,
+    localizeJsonFieldsForLanguage(names, row, { keepOwnValueWhenMissing: true }),
+    // The Arabic text itself stands in a column of its own.
+    { useEnglishLanguageName: true, skipLanguages: ["ar"] },
+  );
