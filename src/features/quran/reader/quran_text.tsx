@@ -55,23 +55,31 @@ export function QuranText({ content, look, audio, onGoOn }: QuranTextProps) {
     () => audio.showPage(content, hasPages ? reading.state.page : undefined),
     [audio, content, hasPages, reading],
   );
-  const settle = (page: number) => {
+  const showPage = (page: number) => {
     audio.showPage(content, page);
     if (location.kind !== "sura") return;
     rememberPageOfSura(location.number, pages[page]![0]!.page).catch(reportCaughtError);
   };
   const goOn = () => {
-    const { page } = reading.state;
+    const next = reading.state.page + 1;
     const { chosen } = audio.state;
-    if (chosen && !isOfWholePlace(chosen) && page < pages.length - 1) reading.goToPage(page + 1);
-    else onGoOn();
+    if (!chosen || isOfWholePlace(chosen) || next === pages.length) return onGoOn();
+    reading.goToPage(next);
+    // While the phone is locked, no page comes to rest.
+    showPage(next);
   };
   return (
     <>
       <OutsideFullScreen>
         <QuranPlayerBar audio={audio} onNext={goOn} />
       </OutsideFullScreen>
-      <ReaderText reading={reading} pages={pages} rowKey={verseKey} renderRow={renderRow} onSettle={settle} />
+      <ReaderText
+        reading={reading}
+        pages={pages}
+        rowKey={verseKey}
+        renderRow={renderRow}
+        onSettle={showPage}
+      />
       <ReadingBar reading={reading} hasPages={hasPages} />
     </>
   );

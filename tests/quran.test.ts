@@ -1,0 +1,36 @@
+import type { Page } from "playwright-core";
+import { test } from "vitest";
+import { openPage } from "./browser";
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().tap();
+
+/** Opens a sura as users find it. */
+async function openSura(page: Page, name: string): Promise<void> {
+  await tap(page, /چیزی را جستجو کنید/);
+  await page.getByRole("searchbox").fill(name);
+  await page.keyboard.press("Enter");
+  await tap(page, `سوره ${name}`);
+  await page.getByRole("heading", { name: `سوره ${name} قرآن کریم` }).waitFor();
+}
+
+test("a sura is read in pages, recited from one to the next, and opens on the last one after a restart", async () => {
+  const page = await openPage("/", { permissions: ["notifications"], serviceWorkers: "block" });
+  // A moment after the first start, the app asks for permissions.
+  await page.addLocatorHandler(page.getByRole("button", { name: "انجام شد" }), (done) => done.tap());
+  await openSura(page, "بقره");
+  await tap(page, "تنظیمات");
+  await page.getByText("صفحه‌بندی", { exact: true }).tap();
+  await tap(page, "ذخیره تنظیمات");
+  await page.getByRole("button", { name: "صفحه1/48" }).waitFor();
+
+  await tap(page, "قرائت و ترجمه");
+  const recitations = page.getByRole("dialog", { name: "قرائت و ترجمه" }).getByRole("button");
+  await recitations.filter({ hasText: "قاری نمونه ۲" }).last().tap();
+  await tap(page, "بیشتر");
+  await page.getByRole("menuitem", { name: "پخش ترتیبی صوت" }).tap();
+  await page.getByRole("button", { name: "صفحه3/48" }).waitFor({ timeout: 60_000 });
+
+  await page.reload();
+  await openSura(page, "بقره");
+  await page.getByRole("button", { name: /صفحه[34]\/48/ }).waitFor();
+});
