@@ -17,6 +17,7 @@ const testPages = [
   "bench/database.html",
   "bench/sound.html",
   "bench/downloads.html",
+  "bench/azan.html",
 ];
 
 export default defineConfig(({ mode }) => ({

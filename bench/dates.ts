@@ -3,8 +3,7 @@ import { type CalendarDate, convertDateToCalendarSystem, initCalendarDate } from
 import type { CalendarSystem } from "../src/dates/calendar_system";
 import { gregorianCalendar } from "../src/dates/gregorian_calendar";
 import type { BenchResult } from "./bench_result";
-
-const runs = 31;
+import { medianTimes, runs } from "./median_times";
 
 /** The Julian day numbers of 1925-03-21 and 2118-03-20. */
 const firstDay = 2424231;
@@ -13,21 +12,6 @@ const lastDay = 2494722;
 function gregorianDate(julianDay: number): CalendarDate {
   const { year, month, day } = gregorianCalendar.fromJulianDay(julianDay);
   return initCalendarDate("Gregorian", year, month, day);
-}
-
-/** The median time in milliseconds of each piece of work; they take turns, so that a busy moment hits all. */
-function medianTimes(...works: (() => number)[]): number[] {
-  const times: number[][] = works.map(() => []);
-  let sum = 0;
-  for (let run = 0; run < runs; run += 1) {
-    for (const [index, work] of works.entries()) {
-      const start = performance.now();
-      sum += work();
-      times[index]!.push(performance.now() - start);
-    }
-  }
-  if (Number.isNaN(sum)) throw new Error("A date came out wrong");
-  return times.map((all) => all.sort((a, b) => a - b)[runs >> 1]!);
 }
 
 export default async function benchDates(): Promise<BenchResult[]> {

@@ -1,7 +1,9 @@
+import benchAzan from "../bench/azan";
 import benchDatabase from "../bench/database";
 import benchDates from "../bench/dates";
 import benchDownloads from "../bench/downloads";
 import benchList from "../bench/list";
+import benchPrayerTimes from "../bench/prayer_times";
 import benchSound from "../bench/sound";
 import benchStart from "../bench/start";
 import { chromiumPath, ensureChromium } from "./chromium";
@@ -24,6 +26,8 @@ const newPage = () => browser.newPage({ baseURL: pages.address, viewport: { widt
 // One after the other, so that none takes time from another.
 const results = [
   ...dateResults,
+  ...benchPrayerTimes(),
+  ...(await benchAzan(await newPage())),
   ...(await benchList(await newPage())),
   ...(await benchDatabase(await newPage())),
   ...(await benchSound(await newPage())),

@@ -1,0 +1,15 @@
+import type { Page } from "playwright-core";
+import type {} from "./azan_page";
+import type { BenchResult } from "./bench_result";
+
+export default async function benchAzan(page: Page): Promise<BenchResult[]> {
+  await page.context().grantPermissions(["notifications"]);
+  await page.goto("/bench/azan.html");
+  await page.waitForFunction(() => "azanBench" in window);
+  const planning = await page.evaluate(() => window.azanBench.measurePlanning());
+  const day = await page.evaluate(() => window.azanBench.measureDay());
+  return [
+    { name: "the azans of 30 days planned / so many rows in one transaction", ratio: planning, limit: 2 },
+    { name: "a tap on another day until its times stand / the tick of a box", ratio: day, limit: 2 },
+  ];
+}

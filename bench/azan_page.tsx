@@ -1,0 +1,91 @@
+import { useState } from "react";
+import { createRoot } from "react-dom/client";
+import { insertRows } from "../src/core/database/insert_rows";
+import { openApplicationDatabase } from "../src/core/database/open_databases";
+import { initCalendarDate } from "../src/dates/calendar_date";
+import { PrayerTimesPanel } from "../src/features/azan";
+import { rescheduleAzanAlarms } from "../src/features/azan/alarms/reschedule_azan_alarms";
+import {
+  readAzanSettings,
+  saveAzanSettings,
+  setAzanEnabled,
+} from "../src/features/azan/settings/azan_settings";
+import { registerCoreServices } from "../src/start/register_core_services";
+import { CheckBox } from "../src/ui/inputs/check_box";
+import "../src/ui/theme/global.css";
+
+const rounds = 21;
+
+/** How much longer one work takes than another, in the middle of several rounds. */
+async function compare(work: () => Promise<unknown>, other: () => Promise<unknown>): Promise<number> {
+  const time = async (run: () => Promise<unknown>) => {
+    const start = performance.now();
+    await run();
+    return performance.now() - start;
+  };
+  const ratios: number[] = [];
+  for (let round = 0; round < rounds; round += 1) ratios.push((await time(work)) / (await time(other)));
+  return ratios.sort((a, b) => a - b)[rounds >> 1]!;
+}
+
+const nextPicture = () =>
+  new Promise((resolve) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = resolve;
+    requestAnimationFrame(() => port2.postMessage(undefined));
+  });
+
+function Page() {
+  const [day, setDay] = useState(1);
+  const [isOn, setIsOn] = useState(false);
+  return (
+    <>
+      <button type="button" id="day" onClick={() => setDay((day % 28) + 1)} />
+      <CheckBox label="box" checked={isOn} onChange={setIsOn} />
+      <PrayerTimesPanel date={initCalendarDate("Shamsi", 1405, 1, day)} />
+    </>
+  );
+}
+
+const azanBench = {
+  async measurePlanning(): Promise<number> {
+    const everything = { morning: true, noon: true, afterNoon: true, evening: true, night: true };
+    await setAzanEnabled(true);
+    const database = await openApplicationDatabase();
+    await rescheduleAzanAlarms();
+    const [example] = await database.query("SELECT * FROM azan_reports");
+    let reminderTime = 1;
+    const plan = async () => {
+      reminderTime = (reminderTime % 3) + 1;
+      await saveAzanSettings({ ...readAzanSettings(), ...everything, reminderTime });
+      await rescheduleAzanAlarms();
+    };
+    await plan();
+    const { id: _, ...row } = example!;
+    const insert = () =>
+      database.transaction([
+        { sql: "DELETE FROM azan_reports WHERE playAt > 0" },
+        ...insertRows("azan_reports", Object.keys(row), Array(300).fill(Object.values(row))),
+      ]);
+    return compare(plan, insert);
+  },
+
+  async measureDay(): Promise<number> {
+    createRoot(document.getElementById("root")!).render(<Page />);
+    while (!document.querySelector("li")) await nextPicture();
+    const tap = (selector: string) => async () => {
+      document.querySelector<HTMLElement>(selector)!.click();
+      await nextPicture();
+    };
+    return compare(tap("#day"), tap("input"));
+  },
+};
+
+declare global {
+  interface Window {
+    azanBench: typeof azanBench;
+  }
+}
+
+await registerCoreServices();
+window.azanBench = azanBench;
