@@ -13,7 +13,7 @@ const tables = {
     sections TEXT NOT NULL, verseCount INTEGER NOT NULL`,
   section: "id INTEGER PRIMARY KEY, number INTEGER NOT NULL, soreCount INTEGER NOT NULL",
   hezb: "number INTEGER PRIMARY KEY, soreCount INTEGER NOT NULL",
-  page: "id INTEGER PRIMARY KEY, number INTEGER NOT NULL",
+  page: "id INTEGER PRIMARY KEY, number INTEGER NOT NULL, verseCount INTEGER NOT NULL, lastSore_id INTEGER NOT NULL",
   verse: `id INTEGER PRIMARY KEY, sore_id INTEGER, page_id INTEGER, section_id INTEGER, hezb INTEGER,
     weight INTEGER NOT NULL, arabicText TEXT, persianText TEXT, isMahdavi INTEGER, mahdaviDescription TEXT,
     arabicSearch TEXT NOT NULL, persianSearch TEXT`,
@@ -66,6 +66,16 @@ function countSuras(parts: readonly (readonly [part: number, sura: number])[]): 
   const suras = new Map<number, Set<number>>();
   for (const [part, sura] of parts) suras.set(part, (suras.get(part) ?? new Set()).add(sura));
   return [...suras].map(([part, found]) => [part, found.size]);
+}
+
+/** Every page with how many rows it has, opening formulas among them, and its last sura. */
+function listPages(verseRows: readonly SqlValue[][]): SqlValue[][] {
+  const pages = new Map<SqlValue, SqlValue[]>();
+  for (const [, sura, page] of verseRows as [SqlValue, SqlValue, SqlValue][]) {
+    const count = Number(pages.get(page)?.[2] ?? 0) + 1;
+    pages.set(page, [page, page, count, sura]);
+  }
+  return [...pages.values()];
 }
 
 /** Each written form of a word once, as it is looked up and as it is typed. */
@@ -132,11 +142,7 @@ export function buildQuran(): Statement[] {
       countSuras(parts.juz).map(([juz, count]) => [juz!, juz!, count!]),
     ),
     ...insertRows("hezb", ["number", "soreCount"], countSuras(parts.hezb)),
-    ...insertRows(
-      "page",
-      ["id", "number"],
-      Array.from({ length: meta.numPages }, (_, index) => [index + 1, index + 1]),
-    ),
+    ...insertRows("page", ["id", "number", "verseCount", "lastSore_id"], listPages(verseRows)),
     ...insertRows(
       "verse",
       [

@@ -16,6 +16,7 @@ import type { SectionAppsArguments } from "./features/home/section_apps/section_
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
 import type { FullScreenVideoArguments } from "./features/media/video/full_screen_video_screen";
 import type { CityPickerArguments } from "./features/places/city_picker/city_picker_screen";
+import type { QuranFavoritesArguments } from "./features/quran/favorites/quran_favorites_tabs_screen";
 import type { QuranReaderArguments } from "./features/quran/reader/quran_reader_holder";
 import type { QuranSettingsArguments } from "./features/quran/reader/settings/quran_settings_screen";
 import type { SectionResultsArguments } from "./features/search/section_results/section_results_screen";
@@ -132,6 +133,17 @@ export const screens = {
   ),
 
   // The Quran
+  QuranAlarmPage: screen(async () => (await import("./features/quran/menu/quran_alarm_page")).QuranAlarmPage),
+  QuranIndexScreen: screen(
+    async () => (await import("./features/quran/index_page/quran_index_screen")).QuranIndexScreen,
+  ),
+  QuranFavoritesTabsScreen: screen<QuranFavoritesArguments | undefined>(
+    async () =>
+      (await import("./features/quran/favorites/quran_favorites_tabs_screen")).QuranFavoritesTabsScreen,
+  ),
+  ImamVerseListScreen: screen(
+    async () => (await import("./features/quran/imam_verses/imam_verse_list_screen")).ImamVerseListScreen,
+  ),
   QuranReaderScreen: screen<QuranReaderArguments>(
     async () => (await import("./features/quran/reader/quran_reader_screen")).QuranReaderScreen,
   ),

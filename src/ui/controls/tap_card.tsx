@@ -8,6 +8,8 @@ interface TapCardProps {
   label: string;
   onPress?: () => unknown;
   onLongPress?: () => void;
+  /** For a tap that opens and closes what belongs to the card. */
+  expanded?: boolean;
   /** Makes a square of it. */
   size?: number;
   radius?: number;
@@ -22,6 +24,7 @@ export function TapCard({
   label,
   onPress,
   onLongPress,
+  expanded,
   size,
   radius = 20,
   background,
@@ -30,7 +33,13 @@ export function TapCard({
   const style: CSSProperties = { width: size, height: size, borderRadius: radius, background, padding };
   return (
     <div className={size ? `${styles.card} ${styles.square}` : styles.card} style={style}>
-      <Pressable cover aria-label={label} onPress={onPress} onLongPress={onLongPress} />
+      <Pressable
+        cover
+        aria-label={label}
+        aria-expanded={expanded}
+        onPress={onPress}
+        onLongPress={onLongPress}
+      />
       {children}
     </div>
   );

@@ -3,9 +3,9 @@ import { spellNumberInAppLanguage } from "../../../l10n/spell_number_in_app_lang
 import { text } from "../../../l10n/texts";
 
 /** How many there are of each kind of place. */
-const counts = { sura: 114, juz: 30, hezb: 120, page: 604 } as const;
+export const quranLocationCounts = { sura: 114, juz: 30, hezb: 120, page: 604 } as const;
 
-export type QuranLocationKind = keyof typeof counts;
+export type QuranLocationKind = keyof typeof quranLocationCounts;
 
 /** A part of the Quran that is read as a whole. */
 export interface QuranLocation {
@@ -18,14 +18,15 @@ export function readQuranLocation(values: unknown): QuranLocation | undefined {
   const record = new JsonRecord(values);
   for (const kind of ["juz", "sura", "hezb", "page"] as const) {
     const number = record.integer(kind);
-    if (number !== undefined) return number >= 1 && number <= counts[kind] ? { kind, number } : undefined;
+    if (number !== undefined)
+      return number >= 1 && number <= quranLocationCounts[kind] ? { kind, number } : undefined;
   }
   return undefined;
 }
 
 /** The place that follows, unless this one is the last. */
 export const nextQuranLocation = ({ kind, number }: QuranLocation): QuranLocation | undefined =>
-  number < counts[kind] ? { kind, number: number + 1 } : undefined;
+  number < quranLocationCounts[kind] ? { kind, number: number + 1 } : undefined;
 
 /** "سوره بقره", "جزء پنج", "صفحه 604". `suraName` is needed for a sura alone. */
 export function quranLocationTitle({ kind, number }: QuranLocation, suraName = ""): string {

@@ -1,0 +1,35 @@
+import { appNavigator, pushScreenRoute } from "../../../core/navigation/navigation";
+import { text } from "../../../l10n/texts";
+import { Banner } from "../../../ui/controls/banner";
+import { Pressable } from "../../../ui/controls/pressable";
+import { Text } from "../../../ui/controls/text";
+import { useHolderState } from "../../../ui/screen/use_holder";
+import { readQuranLastSeen } from "../records/quran_last_seen";
+import styles from "./last_seen_banner.module.css";
+
+/** Goes on where the Quran was read last. */
+export function LastSeenBanner() {
+  // Other screens, which lie over this one, may have read on.
+  useHolderState(appNavigator());
+  const last = readQuranLastSeen();
+  if (!last) return null;
+  const goOn = () => {
+    const { location, place } = readQuranLastSeen() ?? last;
+    return pushScreenRoute("QuranReaderScreen", { [location.kind]: location.number, place });
+  };
+  return (
+    <div className={styles.banner}>
+      <Banner colors={["#0a985e", "#00ba67"]} tint="#12e598">
+        <div className={styles.text}>
+          <Text size={12} lines={1} align="center">
+            {text("last_seen")}
+          </Text>
+          <Text size={14} weight={700} lines={1} align="center">
+            {last.title}
+          </Text>
+        </div>
+      </Banner>
+      <Pressable cover radius={20} aria-label={`${text("last_seen")} ${last.title}`} onPress={goOn} />
+    </div>
+  );
+}

@@ -1,0 +1,33 @@
+import type { Grouping } from "./grouping";
+import type { QuranLocation } from "./quran_location";
+
+/** A verse that a list shows by its number. */
+export interface FoundVerse {
+  readonly id: number;
+  readonly sura: number;
+  readonly suraName: string;
+  /** In its sura. */
+  readonly number: number;
+  readonly juz: number;
+  readonly hezb: number;
+}
+
+/** The found verses of a sura, a juz or a hezb. */
+export interface VerseGroup<Verse> extends QuranLocation {
+  readonly suraName: string;
+  readonly verses: readonly Verse[];
+}
+
+/** Keeps the verses' order. */
+export function groupVerses<Verse extends FoundVerse>(
+  verses: readonly Verse[],
+  kind: Grouping,
+): VerseGroup<Verse>[] {
+  const groups = new Map<number, Verse[]>();
+  for (const verse of verses) {
+    const group = groups.get(verse[kind]);
+    if (group) group.push(verse);
+    else groups.set(verse[kind], [verse]);
+  }
+  return [...groups].map(([number, verses]) => ({ kind, number, suraName: verses[0]!.suraName, verses }));
+}

@@ -1,0 +1,2 @@
+/** What the lists of the Quran are divided by. */
+export type Grouping = "sura" | "juz" | "hezb";
