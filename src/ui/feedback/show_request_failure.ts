@@ -1,4 +1,4 @@
-import type { RequestFailure } from "../../core/api/api_error";
+import { createRequestFailureFromException, type RequestFailure } from "../../core/api/api_error";
 import { showErrorDialog } from "./error_dialog";
 import { showSignInDialog } from "./show_sign_in_dialog";
 
@@ -7,3 +7,7 @@ export function showRequestFailure({ message, statusCode }: RequestFailure): voi
   if (statusCode === 401) showSignInDialog();
   else showErrorDialog(message);
 }
+
+/** For the `catch` of what a tap has asked for. */
+export const showFailure = (error: unknown): void =>
+  showRequestFailure(createRequestFailureFromException(error));

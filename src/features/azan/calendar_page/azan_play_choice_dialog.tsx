@@ -4,6 +4,7 @@ import { text } from "../../../l10n/texts";
 import { LabelButton } from "../../../ui/controls/label_button";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { useRoute } from "../../../ui/screen/route_context";
 import { azanTimeName, azanTimes, readAzanSettings, saveAzanSettings } from "../settings/azan_settings";
@@ -21,7 +22,11 @@ function AzanPlayChoiceDialog() {
     setSettings(readAzanSettings());
   };
   const save = async () => {
-    await saveAzanSettings(settings);
+    try {
+      await saveAzanSettings(settings);
+    } catch (error) {
+      return showFailure(error);
+    }
     dialog.close();
     // Otherwise none of them would ring.
     if (azanTimes.some((time) => settings[time])) offerAzanActivation(true);

@@ -7,7 +7,7 @@ import { LabelButton } from "../../../ui/controls/label_button";
 import type { AzanReport } from "../alarms/azan_reports";
 import styles from "./azan_report_card.module.css";
 
-const inHours = (timezone: number) => timezone.toFixed(Number.isInteger(timezone) ? 1 : undefined);
+const inHours = (timezone: number) => (Number.isInteger(timezone) ? `${timezone}.0` : String(timezone));
 
 /** Whether an alarm was heard; unfolded, also under which conditions it was planned. */
 export function AzanReportCard({ report }: { report: AzanReport }) {

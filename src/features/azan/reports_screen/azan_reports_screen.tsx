@@ -29,6 +29,8 @@ export function AzanReportsScreen() {
               itemKey={({ id }) => id}
               renderItem={(report) => <AzanReportCard report={report} />}
               gap={10}
+              inset={22}
+              rowHeight={150}
             />
           )
         }

@@ -4,6 +4,7 @@ import { text } from "../../../l10n/texts";
 import { Badge } from "../../../ui/controls/badge";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { IconButton } from "../../../ui/controls/icon_button";
+import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { Tabs } from "../../../ui/inputs/tabs";
 import { useRoute } from "../../../ui/screen/route_context";
@@ -36,7 +37,11 @@ export function AzanSettingsScreen({ args }: { args: AzanSettingsArguments | und
   }, [holder]);
 
   const save = async () => {
-    await holder.save();
+    try {
+      await holder.save();
+    } catch (error) {
+      return showFailure(error);
+    }
     route.close();
     showToastMessage(text("successfully_save"));
   };

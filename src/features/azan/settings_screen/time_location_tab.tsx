@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
+import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { LocationPicker } from "../../../ui/inputs/location_picker";
 import { Select } from "../../../ui/inputs/select";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
@@ -38,7 +39,7 @@ export function TimeLocationTab({ holder }: { holder: AzanSettingsHolder }) {
         <LocationPicker
           source={places}
           cityId={city?.id}
-          onChange={(chosen) => chosen && void chooseCalendarCity(chosen.id)}
+          onChange={(chosen) => chosen && chooseCalendarCity(chosen.id).catch(showFailure)}
         />
         <h2>{text("adhan_time_calculation_type")}</h2>
         <Select

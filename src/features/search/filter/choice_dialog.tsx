@@ -1,11 +1,10 @@
 import { useState } from "react";
-import { createRequestFailureFromException } from "../../../core/api/api_error";
 import type { Route } from "../../../core/navigation/navigator";
 import { containsText } from "../../../l10n/contains_text";
 import { GradientButton } from "../../../ui/controls/gradient_button";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
-import { showRequestFailure } from "../../../ui/feedback/show_request_failure";
+import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { type Option, OptionBoxes } from "../../../ui/inputs/option_boxes";
 import { SearchField } from "../../../ui/inputs/search_field";
@@ -54,7 +53,7 @@ function ChoiceDialog<Value extends string | number, Result>({
       const result = await finish(chosen);
       if (result !== undefined) dialog.close(result);
     } catch (error) {
-      if (dialog.isOpen) showRequestFailure(createRequestFailureFromException(error));
+      if (dialog.isOpen) showFailure(error);
     } finally {
       setBusy(false);
     }
