@@ -10,6 +10,7 @@ import { addMarkRoutes } from "./features/marks";
 import { addNotificationRoutes } from "./features/notifications";
 import { addPlaceRoutes } from "./features/places";
 import { addPrayerBookRoutes } from "./features/prayer_books";
+import { addSampleFileRoutes } from "./features/sample_files";
 import { addSearchRoutes } from "./features/search";
 import { addViewRoutes } from "./features/views";
 import { StandIn } from "./stand_in";
@@ -27,6 +28,7 @@ const features = [
   addNotificationRoutes,
   addPlaceRoutes,
   addPrayerBookRoutes,
+  addSampleFileRoutes,
   addSearchRoutes,
   addViewRoutes,
 ];

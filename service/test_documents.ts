@@ -1,24 +1,8 @@
+import { writePdf } from "./write_pdf";
+
 /** A PDF of one page with a line of Latin text. */
-export function createTestPdf(text: string): Blob {
-  const drawing = `BT /F1 28 Tf 60 740 Td (${text.replaceAll(/[^\w .-]/g, "_")}) Tj ET`;
-  const objects = [
-    "<</Type/Catalog/Pages 2 0 R>>",
-    "<</Type/Pages/Kids[3 0 R]/Count 1>>",
-    "<</Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]/Contents 4 0 R/Resources<</Font<</F1 5 0 R>>>>>>",
-    `<</Length ${drawing.length}>>stream\n${drawing}\nendstream`,
-    "<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>",
-  ];
-  let file = "%PDF-1.4\n";
-  const places = objects.map((object, index) => {
-    const place = file.length;
-    file += `${index + 1} 0 obj${object}endobj\n`;
-    return `${String(place).padStart(10, "0")} 00000 n \n`;
-  });
-  const size = objects.length + 1;
-  const table = `xref\n0 ${size}\n0000000000 65535 f \n${places.join("")}`;
-  file += `${table}trailer<</Size ${size}/Root 1 0 R>>\nstartxref\n${file.length}\n%%EOF`;
-  return new Blob([file], { type: "application/pdf" });
-}
+export const createTestPdf = (text: string): Blob =>
+  writePdf(`BT /F1 28 Tf 60 740 Td (${text.replaceAll(/[^\w .-]/g, "_")}) Tj ET`);
 
 /** A page that shows what it can read of the app's settings: nothing, wherever it is opened safely. */
 export const testPage = new Blob(

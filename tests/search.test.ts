@@ -58,12 +58,12 @@ test("the contents lead to those of one kind and to what a filter lets through",
 
   await tap(page, "فیلتر");
   await page.getByRole("combobox").tap();
-  await page.getByRole("option", { name: "خانه و خانواده" }).tap();
-  await tap(page, "موضوع");
-  await page.getByRole("checkbox", { name: "همسران" }).check();
-  await page.getByText("17 نتیجه").waitFor();
+  await page.getByRole("option", { name: "سوره‌ها در یک نگاه" }).tap();
+  await tap(page, "شمار آیه‌ها");
+  await page.getByRole("checkbox", { name: "بیش از ۱۰۰" }).check();
+  await page.getByText("18 نتیجه").waitFor();
   await tap(page, "فیلتر کن");
   const results = page.getByRole("list", { name: "نتیجه فیلتر" });
   await results.getByRole("button").first().waitFor();
-  expect(await results.getByRole("button").count()).toBe(17);
+  expect(await results.getByRole("button").count()).toBe(18);
 });

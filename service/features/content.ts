@@ -1,188 +1,175 @@
 import type { Context } from "hono";
-import { answerWithPicture } from "../picture_answer";
 import { Refusal } from "../refusal";
+import { contents, portals, type SampleCategory, type SampleContent } from "../samples/contents";
 import type { StandIn } from "../stand_in";
-import { writeContentItems } from "./content_items";
-import { drawContentPicture, pictureCount } from "./content_pictures";
-
-export interface Content {
-  readonly id: number;
-  readonly title: string;
-  readonly type: number;
-  readonly portal: number;
-  readonly category: number;
-  readonly filterItems: readonly number[];
-  /** Put forward by the editors. */
-  readonly isChosen: boolean;
-  readonly views: number;
-}
-
-const topics = [
-  "انتظار در زندگی روزمره",
-  "آداب زیارت",
-  "یاران وفادار",
-  "امید در روزهای سخت",
-  "خانواده منتظر",
-  "جوانان و مسئولیت",
-  "تاریخ عصر غیبت",
-  "نیمه شعبان",
-  "جمعه‌های انتظار",
-  "مسجد جمکران",
-  "مسجد سهله",
-  "اخلاق در فضای مجازی",
-  "صبر و استقامت",
-  "دوستی با قرآن",
-  "نماز اول وقت",
-  "صله رحم",
-  "احترام به پدر و مادر",
-  "خدمت به همسایه",
-  "شکرگزاری",
-  "مطالعه و خودسازی",
-  "محاسبه نفس",
-  "آشنایی با دعای عهد",
-  "آشنایی با دعای ندبه",
-  "آشنایی با زیارت آل یاسین",
-  "پاسخ به پرسش‌های کودکان",
-  "هنر گفت‌وگو",
-];
 
 const types = [
-  { id: 2, name: "ویدئو", titleOf: (topic: string) => `${topic}؛ گفت‌وگوی کوتاه` },
-  { id: 3, name: "صوت", titleOf: (topic: string) => `پادکست ${topic}` },
-  { id: 4, name: "عکس", titleOf: (topic: string) => `عکس‌های ${topic}` },
-  { id: 5, name: "متن", titleOf: (topic: string) => topic },
-  { id: 6, name: "فایل", titleOf: (topic: string) => `جزوه ${topic}` },
+  { id: 2, name: "ویدئو" },
+  { id: 3, name: "صوت" },
+  { id: 4, name: "عکس" },
+  { id: 5, name: "متن" },
+  { id: 6, name: "فایل" },
 ];
 
-const portals = [
-  { id: 21, name: "مجله ولمور" },
-  { id: 22, name: "خانه و خانواده" },
-  { id: 23, name: "مدرسه مهدویت" },
-  { id: 24, name: "کودک و نوجوان" },
-];
+/** By portal, the names of the groups with those of their items, which are the tags of the contents. */
+const filterNames: Readonly<Record<number, Readonly<Record<string, readonly string[]>>>> = {
+  6: { موضوع: ["آسمان", "بناها", "هنر و حساب", "خانه و سرزمین"] },
+  18: { "محل نزول": ["مکه", "مدینه"], "شمار آیه‌ها": ["کمتر از ۵۰", "۵۰ تا ۱۰۰", "بیش از ۱۰۰"] },
+  9: { شکل: ["ستاره", "نما"], رنگ: [] },
+  16: {},
+};
 
-/** For each portal, the names of its groups with those of their items. */
-const filterNames: readonly Readonly<Record<string, readonly string[]>>[] = [
-  { موضوع: ["انتظار", "زیارت", "تاریخ", "اخلاق"], مخاطب: ["عمومی", "پژوهشگران"] },
-  { موضوع: ["همسران", "تربیت فرزند"], "زمان مطالعه": ["کوتاه", "متوسط", "بلند"] },
-  { سطح: ["مقدماتی", "پیشرفته"], استاد: [] },
-  {},
-];
+const filterSets = portals
+  .filter(({ id }) => filterNames[id])
+  .map(({ id, name }) => ({
+    id,
+    name,
+    project: "1",
+    filters: Object.entries(filterNames[id]!).map(([group, items], place) => {
+      const filter_id = id * 10 + place;
+      return {
+        id: filter_id,
+        name: group,
+        weight: place + 1,
+        filterItems: items.map((item, index) => ({ id: filter_id * 10 + index, name: item, filter_id })),
+      };
+    }),
+  }));
 
-const filterSets = portals.map((portal, place) => ({
-  ...portal,
-  project: "1",
-  filters: Object.entries(filterNames[place]!).map(([name, items], group) => {
-    const id = (place + 1) * 10 + group;
-    const filterItems = items.map((item, index) => ({ id: id * 10 + index, name: item, filter_id: id }));
-    return { id, name, weight: group + 1, filterItems };
-  }),
-}));
-
-/** The newest first, each topic once in every type. */
-const contents: readonly Content[] = Array.from({ length: topics.length * types.length }, (_, place) => {
-  const type = types[place % types.length]!;
-  const portal = portals[place % portals.length]!;
-  const groups = filterSets.find(({ id }) => id === portal.id)!.filters;
-  return {
-    id: 5000 - place,
-    title: type.titleOf(topics[place % topics.length]!),
-    type: type.id,
-    portal: portal.id,
-    category: (place % 6) + 1,
-    filterItems: groups.flatMap(({ filterItems }) =>
-      filterItems.length > 0
-        ? [filterItems[Math.floor(place / portals.length) % filterItems.length]!.id]
-        : [],
+/** The tag that a filter's item stands for, with the portal in which it does. */
+const tags = new Map(
+  filterSets.flatMap((set) =>
+    set.filters.flatMap(({ filterItems }) =>
+      filterItems.map(({ id, name }) => [String(id), { portal: set.id, name }] as const),
     ),
-    isChosen: place % 19 === 8,
-    views: (place * 37) % 1000,
-  };
-});
+  ),
+);
 
 const pageSize = 30;
 
 export function addContentRoutes(service: StandIn): void {
-  service.get("stand-in/contents/:number", ({ req }) => {
-    return answerWithPicture(drawContentPicture(Math.abs(Number(req.param("number"))) % pictureCount || 0));
+  const summary = (context: Context, { id, title, type, cover, isChosen }: SampleContent) => ({
+    id,
+    title,
+    coverImage: service.addressOf(context, cover),
+    thumbnail: service.addressOf(context, cover),
+    description: null,
+    chosen: isChosen,
+    contentType_id: { id: type },
   });
 
   service.get("content/contentApi/getContents", (context) => {
     const found = findContents(context);
-    return {
-      count: found.length,
-      contents: takePage(context, found).map((one) => writeContent(context, one)),
-    };
+    const page = takePage(context, found);
+    return { count: found.length, contents: page.map((content) => summary(context, content)) };
   });
   service.get("content/contentApi/getMostVisitedContents", (context) => {
     const found = findContents(context).toSorted((one, other) => other.views - one.views);
-    return takePage(context, found).map((one) => writeContent(context, one));
+    return takePage(context, found).map((content) => summary(context, content));
   });
   service.get("content/contentApi/getContent", (context) => {
     const content = contents.find(({ id }) => id === Number(context.req.query("id")));
     if (!content) throw new Refusal(404, "این محتوا پیدا نشد.");
-    return { ...writeContent(context, content), items: writeContentItems(service, context, content) };
+    const withAddress = <File extends { path: string }>(file: File) => ({
+      ...file,
+      path: service.addressOf(context, file.path),
+    });
+    return {
+      ...summary(context, content),
+      category: [nameCategory(content)],
+      items: content.blocks.map((block) =>
+        Array.isArray(block.items) ? { ...block, items: block.items.map(withAddress) } : block,
+      ),
+    };
   });
   service.get("content/contentApi/getCountContents", (context) => ({ count: findContents(context).length }));
+  service.get("content/contentApi/getFavoritesContents", (context) => {
+    const ids = service.bookmarks.itemsOf(service.requireAccount(context), "content_id");
+    const type = Number(context.req.query("contentType_id"));
+    const marked = ids.flatMap((id) => contents.find((one) => one.id === id && one.type === type) ?? []);
+    return [...new Set(marked.map(({ category }) => category))].map((category) => {
+      const group = marked.filter((content) => content.category === category);
+      return {
+        category: nameCategory(group[0]!),
+        contents: group.map((content) => summary(context, content)),
+      };
+    });
+  });
 
   service.get("filter/filterApi/getFilters", () => filterSets);
   service.get("filter/filterApi/getContentNumbers", (context) => findContents(context).length);
 
-  service.get("category/contentTypeApi/getContentTypes", () => ({
-    data: types.map(({ id, name }) => ({ id, name })),
-  }));
-  service.get("portal/portalApi/getPortals", () => portals);
+  service.get("category/contentTypeApi/getContentTypes", () => ({ data: types }));
+  service.get("portal/portalApi/getPortals", () => portals.map(({ id, name }) => ({ id, name })));
+  service.get("category/categoryApi/getContentCategories", ({ req }) => {
+    const type = Number(req.query("contentType_id"));
+    return writeCategories(portals, (content) => !type || content.type === type);
+  });
   service.get("category/categoryPortalApi/getCategoriesPortal", ({ req }) => {
-    const portal_id = Number(req.query("portal_id"));
+    const portal = portals.find(({ id }) => id === Number(req.query("portal_id")));
     const text = req.query("queryString") ?? "";
-    const categories = ["تازه‌ها", "گفت‌وگو", "پرونده ویژه"].map((name, place) => {
-      const id = portal_id * 10 + place;
-      const child = [{ id: id * 10, name: `${name} در یک نگاه`, weight: 1, portal_id, parent_id: id }];
-      return { id, name, weight: place + 1, portal_id, parent_id: null, child };
-    });
+    const categories = writeCategories(portal?.children ?? [], () => true);
     return { data: categories.filter(({ name }) => name.includes(text)) };
   });
 }
 
+function nameCategory({ path }: SampleContent): object {
+  const { id, name } = path.at(-1)!;
+  return { id, name };
+}
+
+interface CategoryRecord {
+  readonly id: number;
+  readonly name: string;
+  readonly weight: number;
+  readonly isChosen: boolean;
+  readonly child?: readonly CategoryRecord[];
+}
+
+/** The categories in which there is something. */
+function writeCategories(
+  categories: readonly SampleCategory[],
+  counts: (content: SampleContent) => boolean,
+): CategoryRecord[] {
+  return categories
+    .filter((category) => contents.some((content) => content.path.includes(category) && counts(content)))
+    .map(({ id, name, children }, place) => ({
+      id,
+      name,
+      weight: place + 1,
+      isChosen: id === portals[0]!.id,
+      ...(children.length > 0 && { child: writeCategories(children, counts) }),
+    }));
+}
+
 /** The search spells one of the parameters in a way of its own. */
-function findContents({ req }: Context): readonly Content[] {
+function findContents({ req }: Context): readonly SampleContent[] {
   const numbers = (...keys: string[]) => keys.flatMap((key) => req.queries(key) ?? []).map(Number);
-  const portalIds = numbers("portal_id", "potal_id");
   const typeIds = numbers("contentType_id");
-  const categoryIds = numbers("category_id");
-  const items = numbers("filterItem_ids", "filterItems");
+  const places = [numbers("portal_id", "potal_id"), numbers("category_id"), numbers("categoryPortal_id")];
+  const wanted = ["filterItem_ids", "filterItems"].flatMap((key) => req.queries(key) ?? []);
   const text = req.query("queryString")?.trim() ?? "";
-  const allows = (ids: readonly number[], id: number) => ids.length === 0 || ids.includes(id);
   return contents.filter(
     (one) =>
       one.title.includes(text) &&
-      allows(portalIds, one.portal) &&
-      allows(typeIds, one.type) &&
-      allows(categoryIds, one.category) &&
-      (items.length === 0 || one.filterItems.some((item) => items.includes(item))) &&
+      (typeIds.length === 0 || typeIds.includes(one.type)) &&
+      places.every((ids) => ids.length === 0 || one.path.some(({ id }) => ids.includes(id))) &&
+      (wanted.length === 0 || wanted.some((item) => hasTag(one, item))) &&
       (req.query("isChosenGeneral") !== "true" || one.isChosen),
   );
 }
 
+function hasTag(content: SampleContent, filterItem: string): boolean {
+  const tag = tags.get(filterItem);
+  return tag !== undefined && content.path[0]!.id === tag.portal && !!content.tags?.includes(tag.name);
+}
+
 /** What follows the content "lastId", or a page; they count from 1, and 0 is the first as well. */
-function takePage({ req }: Context, found: readonly Content[]): readonly Content[] {
+function takePage({ req }: Context, found: readonly SampleContent[]): readonly SampleContent[] {
   const count = Number(req.query("count") ?? pageSize);
   const lastId = req.query("lastId");
   const start = lastId
     ? found.findIndex(({ id }) => id === Number(lastId)) + 1
     : (Math.max(Number(req.query("page") ?? 1), 1) - 1) * count;
   return found.slice(start, start + count);
-}
-
-function writeContent({ req }: Context, { id, title, type, isChosen }: Content): object {
-  const picture = `${new URL(req.url).origin}/stand-in/contents/${id}`;
-  return {
-    id,
-    title,
-    coverImage: picture,
-    thumbnail: picture,
-    description: null,
-    chosen: isChosen,
-    contentType_id: { id: type },
-  };
 }

@@ -53,11 +53,8 @@ const media: AppsSection = {
   colors: ["#FF9A62", "#F34076"],
   apps: [
     ["پادکست", "microphone", "media/podcast"],
-    ["مداحی", "waves", "media/eulogies"],
     ["کلیپ", "play", "media/clip"],
-    ["سخنرانی", "speech", "media/speech"],
-    ["رادیو", "radio", "media/radio"],
-    ["تصاویر", "picture", "media/pictures"],
+    ["نقش‌ها", "picture", "media/pictures"],
   ],
 };
 
@@ -73,7 +70,8 @@ const school: AppsSection = {
     ["ایده‌ها", "lamp", "school/ideas"],
     ["واژه‌نامه", "dictionary", "islamic/dictionary"],
     ["مقالات", "article", "school/articles"],
-    ["احادیث", "quote", "school/hadic"],
+    ["سوره‌ها در یک نگاه", "quran", "school/maaref"],
+    ["برگه‌های چاپی", "scroll", "school/file"],
     ["چلهٔ ترک گناه", "sprout", "islamic/abstinence"],
   ],
 };
@@ -83,11 +81,8 @@ const children: AppsSection = {
   icon: "balloon",
   colors: ["#FFB52E", "#FF7A59"],
   apps: [
-    ["قصه", "moon", "childish/childrens_story"],
     ["بازی", "shapes", "childish/game"],
-    ["کلیپ و نقاشی", "brush", "childish/clip_and_drawing"],
-    ["شعر", "flower", "childish/childrens_poetry"],
-    ["کتاب کودک", "balloon", "childish/children_book"],
+    ["نقاشی", "brush", "childish/clip_and_drawing"],
   ],
 };
 

@@ -8,9 +8,9 @@ it("reads the filters without groups that hold nothing", async () => {
   const sets = await new ContentRepository().readFilterSets();
   expect(new URL(requests[0]!.url).search).toBe("?project=1");
   expect(sets.map(({ groups }) => groups.map(({ name }) => name))).toEqual([
-    ["موضوع", "مخاطب"],
-    ["موضوع", "زمان مطالعه"],
-    ["سطح"],
+    ["موضوع"],
+    ["محل نزول", "شمار آیه‌ها"],
+    ["شکل"],
     [],
   ]);
 });
