@@ -16,6 +16,7 @@ import type { SectionAppsArguments } from "./features/home/section_apps/section_
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
 import type { FullScreenVideoArguments } from "./features/media/video/full_screen_video_screen";
 import type { CityPickerArguments } from "./features/places/city_picker/city_picker_screen";
+import type { PrayerReaderArguments } from "./features/prayer_books/reader/prayer_reader_holder";
 import type { QuranFavoritesArguments } from "./features/quran/favorites/quran_favorites_tabs_screen";
 import type { QuranReaderArguments } from "./features/quran/reader/quran_reader_holder";
 import type { QuranSettingsArguments } from "./features/quran/reader/settings/quran_settings_screen";
@@ -153,6 +154,28 @@ export const screens = {
   ),
   QuranSettingsScreen: screen<QuranSettingsArguments>(
     async () => (await import("./features/quran/reader/settings/quran_settings_screen")).QuranSettingsScreen,
+  ),
+
+  // The prayer books
+  prayer_details: screen<PrayerReaderArguments>(
+    async () => (await import("./features/prayer_books/reader/prayer_reader_screen")).PrayerDetailsScreen,
+  ),
+  mafatih_details: screen<PrayerReaderArguments>(
+    async () => (await import("./features/prayer_books/reader/prayer_reader_screen")).MafatihDetailsScreen,
+  ),
+  sahifeh_details: screen<PrayerReaderArguments>(
+    async () => (await import("./features/prayer_books/reader/prayer_reader_screen")).SahifehDetailsScreen,
+  ),
+  nahjolbalaghe_details: screen<PrayerReaderArguments>(
+    async () => (await import("./features/prayer_books/reader/prayer_reader_screen")).NahjolDetailsScreen,
+  ),
+  sahifeh_kamel_detail: screen<PrayerReaderArguments>(
+    async () =>
+      (await import("./features/prayer_books/reader/prayer_reader_screen")).SahifehKamelDetailsScreen,
+  ),
+  PrayerSettingsScreen: screen(
+    async () =>
+      (await import("./features/prayer_books/settings/prayer_settings_screen")).PrayerSettingsScreen,
   ),
 
   // Search

@@ -76,7 +76,7 @@ const nahjolTables = (prayers: readonly Prayer[], typeOf: (prayer: Prayer) => nu
     ...titled(prayer.title),
     type: typeOf(prayer),
     weight: prayer.id,
-    arabicDescription: prayer.id % 2 === 0 ? null : `وصف تجريبي (${prayer.id})`,
+    arabicDescription: prayer.id % 2 === 0 ? null : "وصف تجريبي",
     persianDescription: prayer.id % 2 === 0 ? null : sample("توضیح", prayer.title).trim(),
     exegisis: prayer.id % 5 === 0 ? null : sample("تفسیر", prayer.title).repeat(12).trim(),
   })),

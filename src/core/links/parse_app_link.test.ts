@@ -13,6 +13,7 @@ test.each([
   ["x/prayer/5", [{ screen: "prayer_details", values: { id: 5 } }]],
   ["prayer/12abc", [{ screen: "prayer_details", values: { id: 12 } }]],
   ["sahifeh_kamel/7", [{ screen: "sahifeh_kamel_detail", values: { id: 7 } }]],
+  ["sahifehKamel/7", [{ screen: "sahifeh_kamel_detail", values: { id: 7 } }]],
   [
     "religious-practice/1/1403-2-15",
     [

@@ -25,6 +25,7 @@ const numberedScreens: ReadonlyArray<readonly [name: string, screen: string]> = 
   ["sahifeh", "sahifeh_details"],
   ["nahjolbalaghe", "nahjolbalaghe_details"],
   ["sahifeh_kamel", "sahifeh_kamel_detail"],
+  ["sahifehKamel", "sahifeh_kamel_detail"],
   ["private-campaign", "PrivateCampaignScreen"],
   ["idea", "IdeaDetailsScreen"],
   ["doubts", "DoubtDetailsScreen"],

@@ -2,6 +2,7 @@ export type { AudioItem } from "./audio/audio_item";
 export type { AudioItemState } from "./audio/audio_item_holder";
 export { audioPlayer } from "./audio/audio_player";
 export { useAudioItem } from "./audio/use_audio_item";
+export { FoldingPlayerBar, useHeldItem } from "./audio_panels/folding_player_bar";
 export { MediaItemPlayerView } from "./audio_panels/media_item_player_view";
 export { type AudioRepeatMode, PlaylistPlayerBar } from "./audio_panels/playlist_player_bar";
 export { PostAudioPlayerRow } from "./audio_panels/post_audio_player_row";

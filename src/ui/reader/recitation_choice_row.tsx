@@ -8,7 +8,8 @@ interface RecitationChoiceRowProps {
   name: string;
   selected: boolean;
   onSelect: () => unknown;
-  onDownload: () => unknown;
+  /** Left out where there is nothing to download. */
+  onDownload?: () => unknown;
 }
 
 /** Somebody who recites: chosen with a tap, downloaded with another. */
@@ -20,9 +21,11 @@ export const RecitationChoiceRow = ({ name, selected, onSelect, onDownload }: Re
       </Text>
       <span className={styles.state}>{text(selected ? "selected" : "selection")}</span>
     </Pressable>
-    <Pressable className={styles.download} radius={15} onPress={onDownload}>
-      {text("download")}
-      <Icon name="download" size={15} />
-    </Pressable>
+    {onDownload && (
+      <Pressable className={styles.download} radius={15} onPress={onDownload}>
+        {text("download")}
+        <Icon name="download" size={15} />
+      </Pressable>
+    )}
   </div>
 );

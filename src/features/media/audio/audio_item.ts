@@ -7,6 +7,8 @@ export interface AudioItem {
    * stead.
    */
   readonly link: string;
+  /** The same sound in other qualities: a downloaded copy of one of them is as good. */
+  readonly otherLinks?: readonly string[];
   readonly title: string;
   /** Who recites or speaks. */
   readonly subtitle?: string;

@@ -117,7 +117,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     if (!webAddress(item.link)) return this.#onFailure("failed");
     if (this.#item?.link !== item.link) {
       // Without a connection, what plays goes on.
-      if (isInternetDisconnected() && !(await this.#findCopy(item.link))) return this.#onFailure("offline");
+      if (isInternetDisconnected() && !(await this.#findCopy(item))) return this.#onFailure("offline");
       if (this.#item && placeOfReplaced !== undefined)
         this.#save(this.#item.link, { position: placeOfReplaced });
       else this.savePlace();
@@ -138,7 +138,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     this.#follow();
     const left = this.#source && { position: this.#source.start ?? 0, speed: this.#audio.playbackRate };
     const [file, progress] = await Promise.all([
-      this.#findCopy(item.link),
+      this.#findCopy(item),
       left ?? loadAudioProgressByLink(item.link).catch(reportCaughtError),
     ]);
     if (this.#search !== search) return;
@@ -193,7 +193,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   async getAudioItemDuration(link: string): Promise<number | undefined> {
     const stored = (await loadAudioProgressByLink(link))?.totalDuration ?? 0;
     if (stored >= 1000) return stored;
-    const file = await this.#findCopy(link);
+    const file = await this.#findCopy({ link });
     if (!file && (isInternetDisconnected() || !webAddress(link))) return undefined;
     const address = soundAddress(link, file);
     try {
@@ -211,8 +211,12 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   }
 
   /** Where the disk fails, the sound comes from the web. */
-  async #findCopy(link: string): Promise<Blob | undefined> {
-    return (await this.#findFile(link).catch(reportCaughtError)) ?? undefined;
+  async #findCopy({ link, otherLinks = [] }: Pick<AudioItem, "link" | "otherLinks">) {
+    for (const each of [link, ...otherLinks]) {
+      const file = await this.#findFile(each).catch(reportCaughtError);
+      if (file) return file;
+    }
+    return undefined;
   }
 
   #savePlaceSometimes(): void {

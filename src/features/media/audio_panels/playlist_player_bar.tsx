@@ -24,7 +24,7 @@ const orders: Readonly<Record<AudioRepeatMode, Order>> = {
   Sorted: { icon: "play_sort", toast: "sequential_audio_playback", next: "First" },
 };
 
-interface PlaylistPlayerBarProps {
+export interface PlaylistPlayerBarProps {
   item: AudioItem;
   /** Hides the bar; the sound goes on. */
   onCollapse: () => void;

@@ -4,3 +4,12 @@
  */
 export const prayerKinds = ["pray", "mafatih", "sahifeh", "nahjol", "sahifehKamel"] as const;
 export type PrayerKind = (typeof prayerKinds)[number];
+
+/** The screen that reads each kind. */
+export const prayerReaderScreens = {
+  pray: "prayer_details",
+  mafatih: "mafatih_details",
+  sahifeh: "sahifeh_details",
+  nahjol: "nahjolbalaghe_details",
+  sahifehKamel: "sahifeh_kamel_detail",
+} as const satisfies Record<PrayerKind, string>;

@@ -3,13 +3,12 @@ import { SettingsStore } from "../../../core/settings/settings_store";
 import { defaultFontFamily } from "../../../ui/font_settings/font_families";
 import { defaultTextPalette, type FontSettings } from "../../../ui/font_settings/font_settings";
 import { loadFontSettings } from "../../../ui/font_settings/stored_font_settings";
+import type { PassageFonts } from "../../../ui/reader/choose_reader_fonts";
 import { type PageViewType, readPageViewType } from "../../../ui/reader/page_view_type";
 import type { QuranLocation } from "../records/quran_location";
 
 /** How the user wants to see the Quran. */
-export interface QuranLook {
-  readonly arabicFont: FontSettings;
-  readonly translationFont: FontSettings;
+export interface QuranLook extends PassageFonts {
   readonly pageView: PageViewType;
   readonly showsTranslation: boolean;
   readonly showsExegesis: boolean;
@@ -27,7 +26,7 @@ const exegeteKeys = {
 export const exegeteKey = ({ kind, number }: QuranLocation): string => exegeteKeys[kind] + number;
 
 /** The fonts of everything that shows verses of the Quran with their translation. */
-export const readQuranFonts = (): Pick<QuranLook, "arabicFont" | "translationFont"> => {
+export const readQuranFonts = (): PassageFonts => {
   const font = { fontSize: 14, fontWeight: 400, palette: defaultTextPalette };
   return {
     arabicFont: loadFontSettings("reciteQuran", { ...font, fontFamily: "Neirizi" }),

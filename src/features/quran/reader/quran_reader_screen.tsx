@@ -9,17 +9,15 @@ import { ToolButton } from "../../../ui/controls/tool_button";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { loadFonts } from "../../../ui/font_settings/load_fonts";
-import { showFontDialog } from "../../../ui/font_settings/show_font_dialog";
-import { saveFontSettings } from "../../../ui/font_settings/stored_font_settings";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
 import { Skeleton } from "../../../ui/lists/skeleton";
+import { chooseReaderFonts } from "../../../ui/reader/choose_reader_fonts";
 import { ReaderScreen } from "../../../ui/reader/reader_screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { RoundPlayButton } from "../../media";
+import { RoundPlayButton, useHeldItem } from "../../media";
 import { useQuranMark } from "../marks/use_quran_mark";
-import { QuranAudioHolder } from "./audio/quran_audio_holder";
-import { useRecitedLink } from "./audio/quran_player_bar";
+import { QuranAudioHolder, quranAudioKind } from "./audio/quran_audio_holder";
 import { showRecitationSheet } from "./audio/show_recitation_sheet";
 import { readQuranLook } from "./quran_look";
 import { type QuranReaderArguments, QuranReaderHolder } from "./quran_reader_holder";
@@ -49,23 +47,18 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
   const { isMarked, toggle: toggleMark } = useQuranMark({ kind, number });
   const audio = useHolder(() => new QuranAudioHolder());
   const { item } = useHolderState(audio);
-  const recited = useRecitedLink();
+  const recited = useHeldItem(quranAudioKind);
 
   const toggle = (key: "QURAN_SHOW_TRANSLATE" | "QURAN_SHOW_TAFSIR", isShown: boolean) => {
     serviceRegistry.get(SettingsStore).write(key, !isShown).catch(reportCaughtError);
     setLook(readQuranLook(holder.location));
   };
   const chooseFonts = () =>
-    showFontDialog({
-      fonts: { arabicText: look.arabicFont, text: look.translationFont },
-      onChange: (fonts) =>
-        setLook((look) => ({ ...look, arabicFont: fonts.arabicText!, translationFont: fonts.text })),
-      onSave: (fonts) =>
-        Promise.all([
-          saveFontSettings("reciteQuran", fonts.arabicText!),
-          saveFontSettings("reciteQuranPersian", fonts.text),
-        ]),
-    }).closed.then(() => setLook(readQuranLook(holder.location)));
+    chooseReaderFonts({
+      fonts: look,
+      sections: ["reciteQuran", "reciteQuranPersian"],
+      onChange: (fonts) => setLook((look) => ({ ...look, ...fonts })),
+    }).then(() => setLook(readQuranLook(holder.location)));
 
   const goOn = () => {
     if (holder.goOn()) setLook(readQuranLook(holder.location));

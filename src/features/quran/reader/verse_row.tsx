@@ -3,8 +3,7 @@ import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import { fontStyle } from "../../../ui/font_settings/font_style";
-import { Excerpt } from "../../../ui/reader/excerpt";
+import { Passage, PassageSign } from "../../../ui/reader/passage";
 import type { QuranLocation } from "../records/quran_location";
 import type { QuranVerse } from "../records/quran_verse";
 import { MarkButton } from "./mark_button";
@@ -27,42 +26,25 @@ interface VerseRowProps {
 export const VerseRow = memo(({ verse, opensSura, marker, look, exegesis }: VerseRowProps) => {
   const { arabicFont, translationFont, showsTranslation, showsExegesis } = look;
   const { number, isMahdavi } = verse;
-  const translationStyle = fontStyle({ ...translationFont, fontSize: translationFont.fontSize - 3 });
+  const font = { ...translationFont, fontSize: translationFont.fontSize - 3 };
   return (
-    <article
-      className={styles.verse}
-      data-text-palette={arabicFont.palette}
-      data-opening={number === 0 || undefined}
+    <Passage
+      arabicText={verse.arabicText}
+      arabicFont={arabicFont}
+      arabicColor={isMahdavi ? "var(--mahdavi-text)" : undefined}
+      lineHeight={2.9}
+      // The formula that opens a sura.
+      centered={number === 0}
+      sign={number > 0 && <VerseSign verse={verse} />}
+      translation={showsTranslation ? verse.persianText : undefined}
+      exegesis={showsExegesis ? exegesis : undefined}
+      exegesisLines={3}
+      onShowExegesis={() => showVerseExegesis(verse, exegesis!, font.fontFamily)}
+      font={font}
     >
       {marker && <MarkerChip {...marker} />}
       {opensSura && <SuraTitleBanner name={verse.suraName} font={arabicFont} />}
-      <p
-        className={styles.arabic}
-        lang="ar"
-        dir="rtl"
-        style={fontStyle(arabicFont)}
-        data-mahdavi={isMahdavi || undefined}
-      >
-        {verse.arabicText}
-        {number > 0 && <VerseSign verse={verse} />}
-      </p>
-      {showsTranslation && verse.persianText && (
-        <p className={styles.translation} style={translationStyle}>
-          {verse.persianText}
-        </p>
-      )}
-      {showsExegesis && exegesis && (
-        <div className={styles.exegesis}>
-          <Excerpt
-            lines={3}
-            style={translationStyle}
-            onMore={() => showVerseExegesis(verse, exegesis, translationFont.fontFamily)}
-          >
-            {exegesis}
-          </Excerpt>
-        </div>
-      )}
-    </article>
+    </Passage>
   );
 });
 
@@ -72,7 +54,7 @@ function VerseSign({ verse }: { verse: QuranVerse }) {
   const explain = () =>
     mahdaviDescription ? showImamVerseDescription(verse) : showToastMessage(text("without_description"));
   return (
-    <span className={styles.sign}>
+    <PassageSign>
       <MarkButton mark={{ kind: "verse", number: id }} className={styles.number}>
         <Icon name={isMahdavi ? "mahdavi_icon" : "prayer_logo"} size={14} color="var(--accent-teal)" />
         {number}
@@ -82,6 +64,6 @@ function VerseSign({ verse }: { verse: QuranVerse }) {
           <Icon name="info_circle" size={16} />
         </Pressable>
       )}
-    </span>
+    </PassageSign>
   );
 }

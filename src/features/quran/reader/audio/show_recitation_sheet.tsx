@@ -1,15 +1,13 @@
-import { Fragment } from "react";
 import { text } from "../../../../l10n/texts";
-import { Icon } from "../../../../ui/controls/icon";
 import { showBottomSheet } from "../../../../ui/feedback/bottom_sheet";
 import { showToastMessage } from "../../../../ui/feedback/toast";
 import { RecitationChoiceRow } from "../../../../ui/reader/recitation_choice_row";
+import { RecitationGroup } from "../../../../ui/reader/recitation_group";
 import { useRoute } from "../../../../ui/screen/route_context";
 import { showDownloadSheet } from "../../../downloads";
 import type { QuranLocationKind } from "../../records/quran_location";
 import type { QuranAudioKind, QuranRecitation } from "../../records/quran_recitation";
 import type { QuranAudioHolder } from "./quran_audio_holder";
-import styles from "./show_recitation_sheet.module.css";
 
 /** In the order of the sheet. */
 const headings: readonly [QuranAudioKind, (place: string, kind: QuranLocationKind) => string][] = [
@@ -57,16 +55,12 @@ function RecitationSheet({ audio, kind: placeKind }: { audio: QuranAudioHolder; 
     if (file) await audio.choose(recitation);
   };
   return (
-    <div className={styles.list}>
+    <>
       {headings.map(([kind, heading]) => {
         const recitations = available.filter((each) => each.kind === kind);
         if (recitations.length === 0) return null;
         return (
-          <Fragment key={kind}>
-            <h3 className={styles.heading}>
-              <Icon name="folder" size={20} color="var(--accent-teal)" />
-              {heading(place, placeKind)}
-            </h3>
+          <RecitationGroup key={kind} title={heading(place, placeKind)}>
             {recitations.map((recitation) => (
               <RecitationChoiceRow
                 key={recitation.link}
@@ -79,9 +73,9 @@ function RecitationSheet({ audio, kind: placeKind }: { audio: QuranAudioHolder; 
                 onDownload={() => download(recitation)}
               />
             ))}
-          </Fragment>
+          </RecitationGroup>
         );
       })}
-    </div>
+    </>
   );
 }

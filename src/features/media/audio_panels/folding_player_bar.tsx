@@ -1,0 +1,51 @@
+import { useSyncExternalStore } from "react";
+import { Icon, type IconName } from "../../../ui/controls/icon";
+import { Pressable } from "../../../ui/controls/pressable";
+import type { AudioItem } from "../audio/audio_item";
+import { audioPlayer } from "../audio/audio_player";
+import styles from "./folding_player_bar.module.css";
+import { PlaylistPlayerBar, type PlaylistPlayerBarProps } from "./playlist_player_bar";
+
+interface FoldingPlayerBarProps extends Omit<PlaylistPlayerBarProps, "item" | "onCollapse"> {
+  item: AudioItem | undefined;
+  isOpen: boolean;
+  /** What opens it again. */
+  openIcon: IconName;
+  onOpenChange: (isOpen: boolean) => void;
+}
+
+/**
+ * The player at the top of a reader's panel, while the item is what the app plays. Folded away, it goes on all the
+ * same.
+ */
+export function FoldingPlayerBar({ item, isOpen, openIcon, onOpenChange, ...bar }: FoldingPlayerBarProps) {
+  const held = useHeldItem(item?.kind);
+  if (!item || item.link !== held?.link) return null;
+  return (
+    <>
+      <div className={styles.bar} hidden={!isOpen}>
+        <PlaylistPlayerBar
+          // It takes a mode only when it begins.
+          key={bar.repeatMode}
+          {...bar}
+          item={item}
+          onCollapse={() => onOpenChange(false)}
+        />
+      </div>
+      {!isOpen && (
+        <Pressable className={styles.open} aria-label="باز کردن پخش‌کننده" onPress={() => onOpenChange(true)}>
+          <Icon name={openIcon} size={16} color="var(--icon-grey)" />
+        </Pressable>
+      )}
+    </>
+  );
+}
+
+/** What the player holds, if it is of this kind. */
+export function useHeldItem(kind: string | undefined): AudioItem | undefined {
+  const player = audioPlayer();
+  return useSyncExternalStore(player.subscribe, () => {
+    const { item } = player.state;
+    return item?.kind === kind ? item : undefined;
+  });
+}

@@ -1,0 +1,43 @@
+import { memo } from "react";
+import { text } from "../../../l10n/texts";
+import { Icon } from "../../../ui/controls/icon";
+import { Passage, PassageSign } from "../../../ui/reader/passage";
+import { showTextDialog } from "../../../ui/reader/show_text_dialog";
+import type { PrayerRow } from "../records/prayer_text";
+import type { PrayerLook } from "./prayer_look";
+
+/** A passage with its translation and its exegesis, or what is said to the reader. */
+export const PassageRow = memo(({ row, look }: { row: PrayerRow; look: PrayerLook }) => {
+  const { arabicFont, translationFont, showsTranslation, showsExegesis } = look;
+  const isPassage = row.kind === "passage";
+  const font = { ...translationFont, fontSize: translationFont.fontSize - 1 };
+  return (
+    <Passage
+      arabicText={row.arabicText}
+      arabicFont={arabicFont}
+      lineHeight={2.2}
+      sign={
+        isPassage &&
+        row.weight > 0 && (
+          <PassageSign>
+            <Icon name="prayer_logo" size={12} color="var(--accent-teal)" />
+            {row.weight}
+          </PassageSign>
+        )
+      }
+      translation={showsTranslation || !isPassage ? row.persianText : undefined}
+      exegesis={showsExegesis ? row.exegesis : undefined}
+      exegesisLines={6}
+      onShowExegesis={() =>
+        showTextDialog({
+          icon: "prayer_nahjolbalaghe",
+          title: text("exegesis"),
+          text: row.exegesis,
+          fontSize: 13,
+          fontFamily: font.fontFamily,
+        })
+      }
+      font={font}
+    />
+  );
+});

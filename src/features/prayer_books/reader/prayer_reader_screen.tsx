@@ -1,0 +1,201 @@
+import { useEffect, useState } from "react";
+import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
+import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import { text } from "../../../l10n/texts";
+import { Banner } from "../../../ui/controls/banner";
+import { ToolButton } from "../../../ui/controls/tool_button";
+import { EmptyView } from "../../../ui/feedback/empty_view";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { loadFonts } from "../../../ui/font_settings/load_fonts";
+import { Placeholder } from "../../../ui/lists/placeholder";
+import { Repeat } from "../../../ui/lists/repeat";
+import { Skeleton } from "../../../ui/lists/skeleton";
+import { buildAppShareLink } from "../../../ui/media/app_share_link";
+import { chooseReaderFonts } from "../../../ui/reader/choose_reader_fonts";
+import { OutsideFullScreen, ReaderScreen } from "../../../ui/reader/reader_screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { sendAddView } from "../../content";
+import { FoldingPlayerBar, RoundPlayButton, useHeldItem } from "../../media";
+import { PrayerRecitationHolder } from "../recitation/prayer_recitation_holder";
+import { showReciterSheet } from "../recitation/show_reciter_sheet";
+import type { PrayerKind } from "../records/prayer_kind";
+import { prayerFontSections, readPrayerLook } from "./prayer_look";
+import { type PrayerReaderArguments, PrayerReaderHolder } from "./prayer_reader_holder";
+import { PrayerRows } from "./prayer_rows";
+
+interface Reader {
+  /** Whose fonts it has. A prayer names its own collection. */
+  readonly book: PrayerBookDatabase;
+  /** The path of a shared link. */
+  readonly path: string;
+  readonly hasExegesis?: boolean;
+}
+
+const readers: Readonly<Record<PrayerKind, Reader>> = {
+  pray: { book: "imamZamanSpecial", path: "prayer" },
+  mafatih: { book: "mafatih", path: "mafatih" },
+  sahifeh: { book: "sahifeSajadiye", path: "sahifeh" },
+  nahjol: { book: "nahjolbalagheh", path: "nahjolbalaghe", hasExegesis: true },
+  sahifehKamel: { book: "sahifeSajadiye", path: "sahifehKamel", hasExegesis: true },
+};
+
+interface ScreenProps {
+  args: PrayerReaderArguments;
+}
+
+/** A text of one of the prayer books. */
+function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) {
+  const { path, hasExegesis } = readers[kind];
+  const { book = readers[kind].book } = args;
+  const hasRecitations = kind === "pray";
+  const holder = useHolder(
+    () =>
+      new PrayerReaderHolder(kind, args, () => {
+        const { arabicFont, translationFont } = readPrayerLook(book);
+        return loadFonts(arabicFont, translationFont);
+      }),
+  );
+  const state = useHolderState(holder);
+  const content = state.status === "success" ? state.data : undefined;
+  const [look, setLook] = useState(() => readPrayerLook(book));
+
+  const recitations = useHolder(() => new PrayerRecitationHolder(args.id));
+  const { item, isBarOpen } = useHolderState(recitations);
+  const isRecited = useHeldItem("prayer")?.link === item?.link && item !== undefined;
+
+  useEffect(() => {
+    if (!content) return;
+    // The holder may have changed the layout for the sake of a passage.
+    setLook(readPrayerLook(book));
+    if (hasRecitations) recitations.open(content);
+    sendAddView({ pray_id: content.id });
+  }, [content, book, hasRecitations, recitations]);
+
+  const toggle = (key: "PRAYER_SHOW_TRANSLATE" | "PRAYER_SHOW_TAFSIR", isShown: boolean) => {
+    serviceRegistry.get(SettingsStore).write(key, !isShown).catch(reportCaughtError);
+    setLook(readPrayerLook(book));
+  };
+
+  return (
+    <ReaderScreen
+      heading={
+        content ? (
+          <Banner colors={["#458cb5", "#458cb5"]} tint="#ffffff" title={content.title} centerTitle />
+        ) : (
+          <Skeleton height={70} radius={20} />
+        )
+      }
+      onOpenSettings={async () => {
+        await pushScreenRoute("PrayerSettingsScreen");
+        setLook(readPrayerLook(book));
+      }}
+      menu={[
+        {
+          label: text("share"),
+          icon: "share_freinds",
+          disabled: !content,
+          onSelect: () =>
+            shareTextAndFiles({
+              title: text("share"),
+              body: content!.title,
+              link: buildAppShareLink(`${path}/${content!.id}`),
+            }),
+        },
+      ]}
+      mediaKind={isRecited ? "none" : undefined}
+      tools={
+        content && (
+          <>
+            {hasRecitations && (
+              <ToolButton
+                icon="user_outline"
+                label={text("select_reciter")}
+                onPress={() => showReciterSheet(recitations)}
+              />
+            )}
+            <ToolButton
+              icon="edit_2"
+              label={text("translate")}
+              active={look.showsTranslation}
+              onPress={() => toggle("PRAYER_SHOW_TRANSLATE", look.showsTranslation)}
+            />
+            {hasExegesis && (
+              <ToolButton
+                icon="receipt_search"
+                label={text("exegesis")}
+                active={look.showsExegesis}
+                onPress={() => toggle("PRAYER_SHOW_TAFSIR", look.showsExegesis)}
+              />
+            )}
+            <ToolButton
+              icon="document_2"
+              label={text("font")}
+              onPress={() =>
+                chooseReaderFonts({
+                  fonts: look,
+                  sections: prayerFontSections(book),
+                  arabicKind: "supplications",
+                  onChange: (fonts) => setLook((look) => ({ ...look, ...fonts })),
+                }).then(() => setLook(readPrayerLook(book)))
+              }
+            />
+            {hasRecitations && (
+              <RoundPlayButton
+                item={item}
+                onPress={item ? undefined : () => showToastMessage(text("no_supplication"))}
+              />
+            )}
+          </>
+        )
+      }
+    >
+      <LoadedView
+        holder={holder}
+        placeholder={
+          <Repeat count={10} padding="15px">
+            <Placeholder shape="textBlock" />
+          </Repeat>
+        }
+      >
+        {(content) =>
+          content.rows.length === 0 ? (
+            <EmptyView message={text("no_faraz")} />
+          ) : (
+            <>
+              {hasRecitations && (
+                <OutsideFullScreen>
+                  <FoldingPlayerBar
+                    item={item}
+                    isOpen={isBarOpen}
+                    openIcon="volume_up"
+                    onOpenChange={(isOpen) => recitations.openBar(isOpen)}
+                  />
+                </OutsideFullScreen>
+              )}
+              <PrayerRows kind={kind} content={content} look={look} />
+            </>
+          )
+        }
+      </LoadedView>
+    </ReaderScreen>
+  );
+}
+
+export const PrayerDetailsScreen = ({ args }: ScreenProps) => <PrayerReaderScreen kind="pray" args={args} />;
+export const MafatihDetailsScreen = ({ args }: ScreenProps) => (
+  <PrayerReaderScreen kind="mafatih" args={args} />
+);
+export const SahifehDetailsScreen = ({ args }: ScreenProps) => (
+  <PrayerReaderScreen kind="sahifeh" args={args} />
+);
+export const NahjolDetailsScreen = ({ args }: ScreenProps) => (
+  <PrayerReaderScreen kind="nahjol" args={args} />
+);
+export const SahifehKamelDetailsScreen = ({ args }: ScreenProps) => (
+  <PrayerReaderScreen kind="sahifehKamel" args={args} />
+);

@@ -1,0 +1,36 @@
+import { useCallback, useMemo } from "react";
+import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { ReaderText } from "../../../ui/reader/reader_text";
+import { ReadingBar } from "../../../ui/reader/reading_bar";
+import { useReading } from "../../../ui/reader/use_reading";
+import type { PrayerKind } from "../records/prayer_kind";
+import { savePrayerPlace } from "../records/prayer_last_seen";
+import type { PrayerRow } from "../records/prayer_text";
+import { PassageRow } from "./passage_row";
+import type { PrayerLook } from "./prayer_look";
+import type { PrayerReaderContent } from "./prayer_reader_holder";
+import { splitIntoPages } from "./split_into_pages";
+
+const rowKey = ({ kind, id }: PrayerRow) => kind + id;
+
+interface PrayerRowsProps {
+  kind: PrayerKind;
+  content: PrayerReaderContent;
+  look: PrayerLook;
+}
+
+/** The passages of a text, in pages or one after the other. */
+export function PrayerRows({ kind, content: { id, rows, start }, look }: PrayerRowsProps) {
+  const hasPages = look.pageView === "PageByPage";
+  const pages = useMemo(() => (hasPages ? splitIntoPages(rows) : [rows]), [hasPages, rows]);
+  const reading = useReading(pages, start, (place) =>
+    savePrayerPlace(kind, id, place).catch(reportCaughtError),
+  );
+  const renderRow = useCallback((row: PrayerRow) => <PassageRow row={row} look={look} />, [look]);
+  return (
+    <>
+      <ReaderText reading={reading} pages={pages} rowKey={rowKey} renderRow={renderRow} />
+      <ReadingBar reading={reading} hasPages={hasPages} scrollsOnBackwards />
+    </>
+  );
+}

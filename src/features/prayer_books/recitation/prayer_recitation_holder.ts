@@ -1,0 +1,75 @@
+import { RequestHolder } from "../../../core/state/request_holder";
+import { StateHolder } from "../../../core/state/state_holder";
+import { text } from "../../../l10n/texts";
+import { type AudioItem, audioPlayer } from "../../media";
+import { prayerReaderScreens } from "../records/prayer_kind";
+import type { PrayerRecitation } from "../records/prayer_recitation";
+import type { PrayerText } from "../records/prayer_text";
+import { listPrayerRecitations } from "../sources/prayer_texts";
+
+interface PrayerRecitationState {
+  readonly chosen?: PrayerRecitation;
+  /** The chosen one for the player. */
+  readonly item?: AudioItem;
+  /** The player is folded away otherwise. */
+  readonly isBarOpen: boolean;
+}
+
+/** The recitations of a prayer and the one that is chosen. */
+export class PrayerRecitationHolder extends StateHolder<PrayerRecitationState> {
+  readonly list: RequestHolder<PrayerRecitation[]>;
+  readonly #id: number;
+  #title = "";
+
+  constructor(id: number) {
+    super({ isBarOpen: true });
+    this.#id = id;
+    this.list = new RequestHolder(async (signal) => {
+      const recitations = await listPrayerRecitations(id, signal);
+      // The reader may open while the prayer is playing.
+      const playing = recitations.find(({ link }) => link === audioPlayer().state.item?.link);
+      const next = playing ?? this.state.chosen ?? recitations[0];
+      if (next) this.#choose(next);
+      return recitations;
+    });
+  }
+
+  /** The prayer has come: it begins with its own recitation and asks for the others. */
+  open({ title, defaultRecitation }: PrayerText): void {
+    this.#title = title;
+    if (defaultRecitation) this.#choose(defaultRecitation);
+    void this.list.load();
+  }
+
+  /** Plays a recitation that the user has chosen. */
+  async choose(recitation: PrayerRecitation): Promise<void> {
+    if (recitation.id === this.state.chosen?.id) return;
+    this.#choose(recitation);
+    const { item } = this.state;
+    if (item && !audioPlayer().isAudioItemPlaying(item.link))
+      await audioPlayer().toggleAudioItemPlayback(item);
+  }
+
+  openBar(isBarOpen: boolean): void {
+    this.emit({ ...this.state, isBarOpen });
+  }
+
+  override close(): void {
+    this.list.close();
+    super.close();
+  }
+
+  #choose(chosen: PrayerRecitation): void {
+    const { link, qualities, reciter } = chosen;
+    const item: AudioItem = {
+      link,
+      otherLinks: qualities.map((quality) => quality.link).filter((other) => other !== link),
+      title: this.#title,
+      subtitle: reciter && `${text("with_voice")} ${reciter}`,
+      picture: "/images/prayer_image.png",
+      kind: "prayer",
+      page: { screen: prayerReaderScreens.pray, values: { id: this.#id } },
+    };
+    this.emit({ ...this.state, chosen, item });
+  }
+}

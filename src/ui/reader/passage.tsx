@@ -1,0 +1,81 @@
+import type { ReactNode } from "react";
+import type { FontSettings } from "../font_settings/font_settings";
+import { fontStyle } from "../font_settings/font_style";
+import { Excerpt } from "./excerpt";
+import styles from "./passage.module.css";
+
+interface PassageProps {
+  arabicText: string;
+  arabicFont: FontSettings;
+  /** In place of the colour that the user has chosen. */
+  arabicColor?: string;
+  /** As in CSS. */
+  lineHeight: number;
+  centered?: boolean;
+  /** After the last word: a `PassageSign`. */
+  sign?: ReactNode;
+  translation?: string;
+  exegesis?: string;
+  /** How many lines of the exegesis are shown. */
+  exegesisLines: number;
+  /** Opens the whole exegesis. */
+  onShowExegesis: () => unknown;
+  /** Of the translation and the exegesis. */
+  font: FontSettings;
+  /** Stands over the text. */
+  children?: ReactNode;
+}
+
+/** A piece of an Arabic text that is read, with its translation and what is said about it. */
+export function Passage({
+  arabicText,
+  arabicFont,
+  arabicColor,
+  lineHeight,
+  centered,
+  sign,
+  translation,
+  exegesis,
+  exegesisLines,
+  onShowExegesis,
+  font,
+  children,
+}: PassageProps) {
+  return (
+    <article
+      className={styles.passage}
+      data-text-palette={arabicFont.palette}
+      data-centered={centered || undefined}
+    >
+      {children}
+      {arabicText && (
+        <p
+          className={styles.arabic}
+          lang="ar"
+          dir="rtl"
+          style={{ ...fontStyle(arabicFont), lineHeight, color: arabicColor }}
+        >
+          {arabicText}
+          {sign}
+        </p>
+      )}
+      {translation && (
+        <p className={styles.translation} style={fontStyle(font)}>
+          {translation}
+        </p>
+      )}
+      {exegesis && (
+        <div className={styles.exegesis}>
+          <Excerpt lines={exegesisLines} style={fontStyle(font)} onMore={onShowExegesis}>
+            {exegesis}
+          </Excerpt>
+        </div>
+      )}
+    </article>
+  );
+}
+
+/** The number of a passage and what belongs to it, after its last word. */
+export const PassageSign = ({ children }: { children: ReactNode }) => (
+  <span className={styles.sign}>{children}</span>
+);
