@@ -1,4 +1,5 @@
 import benchAzan from "../bench/azan";
+import benchCalendar from "../bench/calendar";
 import benchDatabase from "../bench/database";
 import benchDates from "../bench/dates";
 import benchDownloads from "../bench/downloads";
@@ -29,6 +30,7 @@ const results = [
   ...benchPrayerTimes(),
   ...(await benchAzan(await newPage())),
   ...(await benchList(await newPage())),
+  ...(await benchCalendar(await newPage())),
   ...(await benchDatabase(await newPage())),
   ...(await benchSound(await newPage())),
   ...(await benchDownloads(await newPage())),

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from "react";
 import { text } from "../../l10n/texts";
 import { showToastMessage } from "../feedback/toast";
+import { nextPaint } from "../screen/next_paint";
 import { useBackGuard } from "../screen/route_context";
 import { Icon } from "./icon";
 import styles from "./menu.module.css";
@@ -21,7 +22,7 @@ interface MenuProps {
   background?: string;
   /** With this, a tap runs it and only a long press opens the menu. */
   onPress?: () => unknown;
-  /** Runs with the tap that opens the menu. */
+  /** Runs with the tap that opens the menu. What it changes is drawn first. */
   onOpen?: () => void;
   /** Leaves what lies around the menu in use: a tap there closes it and does its own work besides. */
   inPassing?: boolean;
@@ -49,7 +50,10 @@ export function Menu({
   const [shown, setShown] = useState<ShownMenu>();
   const button = useRef<HTMLButtonElement>(null);
   const open = async () => {
-    onOpen?.();
+    if (onOpen) {
+      onOpen();
+      await nextPaint();
+    }
     try {
       const { MenuList: List } = await import("./menu_list");
       const current = typeof entries === "function" ? entries() : entries;

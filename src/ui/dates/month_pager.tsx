@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useCallback } from "react";
 import { type CalendarDate, initCalendarDate } from "../../dates/calendar_date";
 import {
   calendarDateWeekdayNumber,
@@ -23,7 +23,7 @@ interface MonthPagerProps {
   firstMonth?: MonthYear;
   /** How many pages there are from `firstMonth` on. */
   monthCount?: number;
-  /** Fills the place of a day, such as with a `DayNumber`. */
+  /** Fills the place of a day, such as with a `DayNumber`. As long as it is the same, no day is drawn again. */
   renderDay: (date: CalendarDate) => ReactNode;
   /** What stands in the places before the first and after the last day of a month. */
   renderEdge?: (side: "before" | "after", month: MonthYear) => ReactNode;
@@ -57,6 +57,17 @@ export function MonthPager({
   const isLast =
     (firstMonth !== undefined && page === firstPage + monthCount - 1) ||
     (isLunar && month.year === lunarYears.last);
+  const renderPage = useCallback(
+    (place: number) => (
+      <Days
+        system={system}
+        month={monthOfPage(firstPage + place)}
+        renderDay={renderDay}
+        renderEdge={renderEdge}
+      />
+    ),
+    [system, firstPage, renderDay, renderEdge],
+  );
   return (
     <section className={styles.calendar}>
       <header className={styles.bar}>
@@ -83,14 +94,7 @@ export function MonthPager({
           count={firstMonth && monthCount}
           selected={page - firstPage}
           onSelect={(place) => turnTo(firstPage + place)}
-          renderPage={(place) => (
-            <Days
-              system={system}
-              month={monthOfPage(firstPage + place)}
-              renderDay={renderDay}
-              renderEdge={renderEdge}
-            />
-          )}
+          renderPage={renderPage}
         />
       </div>
     </section>

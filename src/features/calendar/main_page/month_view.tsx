@@ -1,6 +1,6 @@
-import { memo } from "react";
+import { memo, useCallback } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
-import { initCalendarDate, julianDayOfCalendarDate } from "../../../dates/calendar_date";
+import { type CalendarDate, initCalendarDate, julianDayOfCalendarDate } from "../../../dates/calendar_date";
 import { calendarDateWeekdayNumber } from "../../../dates/calendar_names";
 import type { CalendarSystem } from "../../../dates/calendar_system";
 import { compareCalendarDays } from "../../../dates/compare_calendar_dates";
@@ -28,24 +28,28 @@ interface MonthViewProps {
 /** The month with its holidays. A tap on a day chooses it and offers its acts. */
 export function MonthView({ holder, onGoToDate }: MonthViewProps) {
   const { today, chosen, month, holidays } = useHolderState(holder);
+  const renderDay = useCallback(
+    (date: CalendarDate) => (
+      <Day
+        holder={holder}
+        system={date.system}
+        year={date.year}
+        month={date.month}
+        day={date.day}
+        isToday={compareCalendarDays(date, today) === 0}
+        isChosen={chosen !== undefined && compareCalendarDays(date, chosen) === 0}
+        isHoliday={calendarDateWeekdayNumber(date) === 7 || holidays.has(julianDayOfCalendarDate(date))}
+      />
+    ),
+    [holder, today, chosen, holidays],
+  );
   return (
     <div>
       <MonthPager
         system={today.system}
         month={month}
         onMonth={(next) => holder.turnTo(next)}
-        renderDay={(date) => (
-          <Day
-            holder={holder}
-            system={date.system}
-            year={date.year}
-            month={date.month}
-            day={date.day}
-            isToday={compareCalendarDays(date, today) === 0}
-            isChosen={chosen !== undefined && compareCalendarDays(date, chosen) === 0}
-            isHoliday={calendarDateWeekdayNumber(date) === 7 || holidays.has(julianDayOfCalendarDate(date))}
-          />
-        )}
+        renderDay={renderDay}
         renderTitle={(name) => (
           <Menu
             entries={[{ label: text("go_to_date"), icon: "search", onSelect: onGoToDate }]}

@@ -1,58 +1,61 @@
-import { useEffect, useRef } from "react";
-import type { CalendarDate } from "../../../dates/calendar_date";
-import { convertDateToCalendarSystem } from "../../../dates/calendar_date";
+import { type ReactNode, useEffect, useState } from "react";
+import { type CalendarDate, convertDateToCalendarSystem } from "../../../dates/calendar_date";
+import { currentClockTime } from "../../../dates/clock_time";
 import { text } from "../../../l10n/texts";
 import styles from "./occultation_counter.module.css";
 import { occultationDuration } from "./occultation_duration";
 
+const twoDigits = (value: number) => String(value).padStart(2, "0");
+
 /** How long the occultation has lasted, to the hundredth of a second. */
 export function OccultationCounter({ today }: { today: CalendarDate }) {
   const { years, months, days } = occultationDuration(convertDateToCalendarSystem(today, "Hijri"));
-  const clock = useRef<HTMLDListElement>(null);
-  useEffect(() => runClock(clock.current!), []);
-  const cells: readonly [label: string, value?: number][] = [
-    [text("years"), years],
-    [text("months"), months],
-    [text("days"), days],
-    [text("hours")],
-    [text("minutes")],
-    [text("seconds")],
-    [text("milliseconds")],
-  ];
+  const { hour, minute, second } = useClock();
   return (
-    <dl ref={clock} className={styles.counter}>
-      {cells.map(([label, value]) => (
-        <div key={label}>
-          <dt>{label}</dt>
-          <dd>{value}</dd>
-        </div>
-      ))}
+    <dl className={styles.counter}>
+      <Cell label={text("years")}>{years}</Cell>
+      <Cell label={text("months")}>{months}</Cell>
+      <Cell label={text("days")}>{days}</Cell>
+      <Cell label={text("hours")}>{twoDigits(hour)}</Cell>
+      <Cell label={text("minutes")}>{twoDigits(minute)}</Cell>
+      <Cell label={text("seconds")}>{twoDigits(second)}</Cell>
+      <Cell label={text("milliseconds")}>
+        <Hundredths />
+      </Cell>
     </dl>
   );
 }
 
-/** Writes the time of day into the last four cells, at each frame in which they can be seen. */
-function runClock(counter: HTMLElement): () => void {
-  const cells = [...counter.querySelectorAll("dd")].slice(-4);
-  let frame = 0;
-  const write = () => {
-    const now = new Date();
-    const parts = [
-      now.getHours(),
-      now.getMinutes(),
-      now.getSeconds(),
-      Math.floor(now.getMilliseconds() / 10),
-    ];
-    for (const [place, part] of parts.entries()) cells[place]!.textContent = String(part).padStart(2, "0");
-    frame = requestAnimationFrame(write);
-  };
-  const sight = new IntersectionObserver(([entry]) => {
-    cancelAnimationFrame(frame);
-    if (entry!.isIntersecting) write();
-  });
-  sight.observe(counter);
-  return () => {
-    sight.disconnect();
-    cancelAnimationFrame(frame);
-  };
+const Cell = ({ label, children }: { label: string; children: ReactNode }) => (
+  <div>
+    <dt>{label}</dt>
+    <dd>{children}</dd>
+  </div>
+);
+
+/** The time of day, told anew with each second. */
+function useClock() {
+  const [time, setTime] = useState(currentClockTime);
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const follow = () => {
+      setTime(currentClockTime());
+      timer = setTimeout(follow, 1000 - (Date.now() % 1000));
+    };
+    follow();
+    return () => clearTimeout(timer);
+  }, []);
+  return time;
+}
+
+const hundredths = Array.from({ length: 100 }, (_, value) => twoDigits(value)).join("\n");
+
+/** All of them in a column, which runs past by an animation: a hundred redraws a second would hold up the page. */
+function Hundredths() {
+  const [passed] = useState(() => Date.now() % 1000);
+  return (
+    <span className={styles.hundredths} style={{ animationDelay: `-${passed}ms` }} aria-hidden="true">
+      {hundredths}
+    </span>
+  );
 }
