@@ -1,6 +1,6 @@
 import { findJuzByAyahId, findPagebyAyahId, findRubAlHizbByAyahId, meta } from "quran-meta/hafs";
 import { insertRows } from "../src/core/database/insert_rows";
-import { searchableText, withoutMarks } from "../src/l10n/contains_text";
+import { searchableText, searchedWords, withoutMarks } from "../src/l10n/contains_text";
 import type { SqlValue, Statement } from "../src/platform/database/database";
 import { imamVerses } from "./imam_verses";
 import { readQuran } from "./quran_text";
@@ -105,7 +105,8 @@ export function buildQuran(): Statement[] {
       arabicText,
       persianText,
       imamVerses.has(`${sura}:${weight}`) ? 1 : 0,
-      searchableText(spelling?.[verse - 1] ?? arabicText),
+      // People type the ordinary spelling, and paste what they have copied from the reader.
+      `${searchableText(spelling?.[verse - 1] ?? arabicText)}\n${searchedWords(arabicText)}`,
       persianText && searchableText(persianText.replaceAll(/[[\]«»]/g, "")),
     ]);
   };

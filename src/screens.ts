@@ -145,6 +145,9 @@ export const screens = {
   ImamVerseListScreen: screen(
     async () => (await import("./features/quran/imam_verses/imam_verse_list_screen")).ImamVerseListScreen,
   ),
+  QuranTextSearchScreen: screen(
+    async () => (await import("./features/quran/text_search/quran_text_search_screen")).QuranTextSearchScreen,
+  ),
   QuranReaderScreen: screen<QuranReaderArguments>(
     async () => (await import("./features/quran/reader/quran_reader_screen")).QuranReaderScreen,
   ),

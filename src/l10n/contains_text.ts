@@ -35,7 +35,8 @@ const spellings = [
 ];
 
 /** The words as they stand in a `searchableText`, however they were typed. */
-export const searchedWords = (words: string): string => fold(words.trim()).replaceAll("\u200c", " ");
+export const searchedWords = (words: string): string =>
+  fold(words.trim()).replaceAll("\u0670", "").replaceAll("\u200c", " ");
 
 /** All spellings of a text, one a line, for a column that is searched by LIKE or for `containsText`. */
 export function searchableText(text: string): string {

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
@@ -7,7 +8,6 @@ import { List } from "../../../ui/lists/list";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
 import { Row } from "../../../ui/lists/row";
-import { openTarget } from "../../../ui/screen/open_target";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { GroupingBar } from "../lists/grouping_bar";
@@ -43,7 +43,7 @@ export function QuranIndexScreen() {
             iconColor="var(--accent-teal)"
             title={text("search")}
             arrow={false}
-            onPress={() => openTarget({ screen: "QuranTextSearchScreen" })}
+            onPress={() => pushScreenRoute("QuranTextSearchScreen")}
           />
           <LastSeenBanner />
           <GroupingBar value={grouping} onChange={setGrouping} favorites="sura" />
