@@ -76,6 +76,9 @@ export const screens = {
   CityPickerScreen: screen<CityPickerArguments, UserCity>(
     async () => (await import("./features/places/city_picker/city_picker_screen")).CityPickerScreen,
   ),
+  CalendarCityScreen: screen(
+    async () => (await import("./features/places/city_list/calendar_city_screen")).CalendarCityScreen,
+  ),
 
   // Azan
   AzanSettingsScreen: screen<AzanSettingsArguments | undefined>(

@@ -28,6 +28,9 @@ export class ApiError extends Error implements RequestFailure {
   }
 }
 
+/** Something besides a request that did not succeed, with the sentence for the user. */
+export class ExplainedError extends Error implements RequestFailure {}
+
 function mapRequestErrorToMessage(kind: RequestFailureKind, answer?: ApiAnswer): string {
   switch (kind) {
     case "badResponse":
@@ -50,6 +53,7 @@ function mapRequestErrorToMessage(kind: RequestFailureKind, answer?: ApiAnswer):
 /** What to show for anything that a catch block of a request got, be it a refusal or a fault of our own. */
 export function createRequestFailureFromException(error: unknown): RequestFailure {
   if (error instanceof ApiError) return { message: error.message, statusCode: error.statusCode };
+  if (error instanceof ExplainedError) return { message: error.message };
   handleGlobalException(error);
   return { message: mapRequestErrorToMessage("unknown") };
 }

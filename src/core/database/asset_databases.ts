@@ -14,7 +14,7 @@ const { activities, cities, doubts, events, ideas } = syncHandlerNames;
  * its version, else phones keep the old file.
  */
 export const assetDatabases = {
-  calendar: { name: "calendar.db", version: 12, isReadOnly: false, syncedBy: [cities, activities, events] },
+  calendar: { name: "calendar.db", version: 13, isReadOnly: false, syncedBy: [cities, activities, events] },
   idea: { name: "idea.db", version: 5, isReadOnly: false, syncedBy: [ideas] },
   doubt: { name: "doubt.db", version: 5, isReadOnly: false, syncedBy: [doubts] },
   dictionary: { name: "dictionary.db", version: 5, isReadOnly: true, syncedBy: [] },

@@ -5,6 +5,8 @@ import styles from "./row.module.css";
 
 interface RowProps {
   title: string;
+  /** A second, quiet line. */
+  note?: string;
   icon?: IconName;
   iconColor?: string;
   /** Stands in the icon's place. */
@@ -27,6 +29,7 @@ interface RowProps {
 /** A card as wide as the list that says one thing and leads to it. */
 export function Row({
   title,
+  note,
   icon,
   iconColor = "var(--icon-grey)",
   leading = icon && <Icon name={icon} size={24} color={iconColor} />,
@@ -42,7 +45,10 @@ export function Row({
   const content = (
     <>
       {leading}
-      <span className={styles.title}>{title}</span>
+      <span className={styles.texts}>
+        <span className={styles.title}>{title}</span>
+        {note && <span className={styles.note}>{note}</span>}
+      </span>
       <span className={styles.trailing}>
         {typeof trailing === "string" ? <span className={styles.end}>{trailing}</span> : trailing}
         {arrow && <Icon name="arrow_left" size={14} color="var(--icon-grey)" />}

@@ -16,7 +16,11 @@ interface CityFieldProps {
 /** The city in a form. A tap opens the choice. */
 export function CityField({ value: city, onChange, confirmLabel }: CityFieldProps) {
   const choose = async () => {
-    const chosen = await pushScreenRoute("CityPickerScreen", { city, confirmLabel });
+    const chosen = await pushScreenRoute("CityPickerScreen", {
+      city,
+      title: text("select_city"),
+      confirmLabel,
+    });
     if (chosen) onChange(chosen);
   };
   return (

@@ -8,31 +8,45 @@ import { LocationPicker } from "../../../ui/inputs/location_picker";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
+import { loadCountries } from "../data/load_countries";
 import { PlaceRepository } from "../data/place_repository";
+import { CityByPosition } from "./city_by_position";
 import styles from "./city_picker_screen.module.css";
 
 export interface CityPickerArguments {
   /** The city that is chosen when the screen opens. */
   readonly city?: UserCity;
-  readonly confirmLabel: string;
+  /** "Add city", as is the button's, when left out. */
+  readonly title?: string;
+  readonly confirmLabel?: string;
+  /** Offers the city where the phone is. */
+  readonly byPosition?: boolean;
 }
 
 const places = new PlaceRepository();
 
 /** Lets the user choose a city by its country and province, and closes with it. */
 export function CityPickerScreen({ args }: { args: CityPickerArguments }) {
+  const { title = text("add_city"), confirmLabel = text("add"), byPosition } = args;
   const route = useRoute<UserCity>();
   const [city, setCity] = useState(args.city);
-  // The places may have to be fetched first. Once the countries are there, the rest is.
-  const countries = useHolder(() => new RequestHolder(() => places.readCountries()));
-
+  const [shown, setShown] = useState({ city: args.city, round: 0 });
+  const countries = useHolder(() => new RequestHolder(loadCountries));
+  const showFound = (found: UserCity) => {
+    setShown({ city: found, round: shown.round + 1 });
+    setCity(found);
+  };
   return (
-    <Screen title={text("select_city")}>
+    <Screen title={title}>
       <LoadedView holder={countries} errorMessage={text("an_error_occurred_while_fetching_the_cities")}>
         {() => (
           <div className={styles.page}>
-            <LocationPicker source={places} cityId={args.city?.id} onChange={setCity} />
-            <GradientButton label={args.confirmLabel} disabled={!city} onPress={() => route.close(city)} />
+            <div className={styles.ways}>
+              {/* A city that was found may have brought its country along: the fields read all anew. */}
+              <LocationPicker key={shown.round} source={places} cityId={shown.city?.id} onChange={setCity} />
+              {byPosition && <CityByPosition onFound={showFound} />}
+            </div>
+            <GradientButton label={confirmLabel} disabled={!city} onPress={() => route.close(city)} />
           </div>
         )}
       </LoadedView>

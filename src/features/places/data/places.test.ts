@@ -28,9 +28,10 @@ it("leads from a country to a city, and from a city back", async () => {
   const [iran] = await places.readCountries();
   const provinces = await places.readProvinces(iran!.id);
   const fars = provinces.find(({ name }) => name === "فارس")!;
-  const [shiraz] = await places.readCities(fars.id);
-  expect([iran!.name, shiraz!.name]).toEqual(["ایران", "شیراز"]);
-  expect(await places.findCity(shiraz!.id)).toEqual({ countryId: iran!.id, provinceId: fars.id });
+  const cities = await places.readCities(fars.id);
+  expect(iran!.name).toBe("ایران");
+  expect(cities.map(({ name }) => name).join(" ")).toBe("آباده جهرم داراب شیراز فسا کازرون لار مرودشت");
+  expect(await places.findCity(cities[3]!.id)).toEqual({ countryId: iran!.id, provinceId: fars.id });
 });
 
 it("begins in Tehran, and keeps one city selected whatever is chosen or deleted", async () => {
@@ -62,7 +63,7 @@ it("keeps the times of a selected city that a new list of places has lost, and i
   answer = Response.json({ data: null });
   await expect(citiesSync.sync(run)).rejects.toThrow();
   expect(citySyncStatus.value).toBe("Completed");
-  expect(await places.readCountries()).toHaveLength(1);
+  expect((await places.readCountries())[0]).toMatchObject({ name: "ایران" });
 
   answer = Response.json({ data: [{ id: 2, name: "عراق", province: null }] });
   expect(await citiesSync.sync(run)).toBe(true);
