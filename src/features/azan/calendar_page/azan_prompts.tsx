@@ -5,6 +5,7 @@ import { text } from "../../../l10n/texts";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { areAzanPermissionsGranted } from "../../../ui/settings/granted_permissions";
+import { ensurePositionPermission, selectCityByPosition } from "../../places";
 import { isAzanEnabled, setAzanEnabled } from "../settings/azan_settings";
 
 /** True the first time; from then on it was offered. */
@@ -25,6 +26,7 @@ export function offerAzanActivation(isAskedFor = false): void {
       picture="mosque"
       title={text("active_nidora")}
       cancelLabel={text("not_now")}
+      onCancel={offerHorizonByPosition}
       onConfirm={async () => {
         dialog.close();
         await activateAzan();
@@ -40,4 +42,23 @@ async function activateAzan(): Promise<void> {
   await setAzanEnabled(true);
   if (!(await areAzanPermissionsGranted())) await pushScreenRoute("AppAccessSettingsScreen");
   await pushScreenRoute("AzanSettingsScreen");
+  offerHorizonByPosition();
+}
+
+/** Offers, only once, to reckon the times for the city where the phone is. */
+function offerHorizonByPosition(): void {
+  if (!isFirstOffer("is_calendar_location_warning")) return;
+  const dialog = showAppDialog(() => (
+    <ConfirmDialog
+      icon="location_pin"
+      title={text("horizon")}
+      cancelLabel={text("no")}
+      onConfirm={async () => {
+        dialog.close();
+        if (await ensurePositionPermission()) await selectCityByPosition();
+      }}
+    >
+      {text("notice_horizon")}
+    </ConfirmDialog>
+  ));
 }

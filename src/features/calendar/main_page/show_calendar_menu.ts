@@ -3,6 +3,7 @@ import { text } from "../../../l10n/texts";
 import { openTarget } from "../../../ui/screen/open_target";
 import { showAzanPlayChoiceDialog } from "../../azan";
 import { showSideDrawer } from "../../home";
+import { selectCityByPosition } from "../../places";
 import type { CalendarPageHolder } from "./calendar_page_holder";
 
 const openTimeAndLocation = () => pushScreenRoute("AzanSettingsScreen", { page: "timeLocation" });
@@ -45,6 +46,7 @@ export function showCalendarMenu(holder: CalendarPageHolder, goToDate: () => unk
         icon: "calendar_menu_chart_circle",
         onSelect: open("QiblaCompassScreen"),
       },
+      { title: text("set_horizon"), icon: "location", onSelect: selectCityByPosition },
       {
         title: text("adhan_settings"),
         icon: "calendar_menu_settings",
