@@ -8,6 +8,7 @@ import { addFileRoutes } from "./features/files";
 import { addHomeRoutes } from "./features/home";
 import { addMarkRoutes } from "./features/marks";
 import { addNotificationRoutes } from "./features/notifications";
+import { addPaymentRoutes } from "./features/payments";
 import { addPlaceRoutes } from "./features/places";
 import { addPrayerBookRoutes } from "./features/prayer_books";
 import { addSampleFileRoutes } from "./features/sample_files";
@@ -26,6 +27,7 @@ const features = [
   addHomeRoutes,
   addMarkRoutes,
   addNotificationRoutes,
+  addPaymentRoutes,
   addPlaceRoutes,
   addPrayerBookRoutes,
   addSampleFileRoutes,

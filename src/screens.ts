@@ -204,6 +204,24 @@ export const screens = {
     async () => (await import("./features/media/video/full_screen_video_screen")).FullScreenVideoScreen,
   ),
 
+  // Donations, and the page about the app
+  FinancialSupportScreen: screen(
+    async () =>
+      (await import("./features/charity/financial_support/financial_support_screen")).FinancialSupportScreen,
+  ),
+  CharityScreen: screen(
+    async () => (await import("./features/charity/campaign/charity_screen")).CharityScreen,
+  ),
+  CharityCampaignDetailsScreen: screen(
+    async () =>
+      (await import("./features/charity/campaign/charity_campaign_details_screen"))
+        .CharityCampaignDetailsScreen,
+  ),
+  CampaignDonationScreen: screen(
+    async () => (await import("./features/charity/campaign/campaign_donation_screen")).CampaignDonationScreen,
+  ),
+  AboutUsScreen: screen(async () => (await import("./features/about/about_us_screen")).AboutUsScreen),
+
   RequiredPermissionsScreen: screen<undefined, true>(
     async () => (await import("./ui/settings/required_permissions_screen")).RequiredPermissionsScreen,
   ),

@@ -7,6 +7,10 @@ import { iconSources } from "../src/ui/controls/icon_sources.ts";
 const iconsax = createRequire(import.meta.url)
   .resolve("iconsax")
   .replace(/index\.js$/, "");
+/** Logos, each one shape in a single colour. */
+const brands = createRequire(import.meta.url)
+  .resolve("simple-icons")
+  .replace(/[^/]+$/, "icons/");
 const ownIcons = new URL("../assets/icons/", import.meta.url);
 
 type Manifest = Record<string, { category: string }>;
@@ -21,6 +25,10 @@ export function buildIconSprite(): string {
 
   const readIcon = (source: string): string => {
     if (source.endsWith(".svg")) return readFileSync(new URL(source, ownIcons), "utf8");
+    if (source.startsWith("brand:")) {
+      const logo = readFileSync(`${brands}${source.replace("brand:", "")}.svg`, "utf8");
+      return logo.replace(/<title>.*?<\/title>/, "").replace("<path", '<path fill="currentColor"');
+    }
     const [name = "", style = "linear"] = source.split("/");
     const category = manifest[name]?.category;
     if (!category) throw new Error(`Iconsax has no icon "${name}"`);

@@ -19,6 +19,9 @@ export const buildSettings = {
   webSiteOrigin: environment.VITE_WEB_SITE_HOST ? originOfHost(environment.VITE_WEB_SITE_HOST) : ownOrigin,
   pushKey: environment.VITE_PUSH_KEY || undefined,
   mapKey: environment.VITE_MAP_KEY || undefined,
+  channelName: environment.VITE_CHANNEL_NAME || undefined,
+  supportEmail: environment.VITE_SUPPORT_EMAIL || undefined,
+  registrationCode: environment.VITE_REGISTRATION_CODE || undefined,
 };
 
 export interface AppVersionInfo {

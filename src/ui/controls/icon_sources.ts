@@ -1,6 +1,6 @@
 /**
  * The app's icons by name, each with its source: a name of the Iconsax set, with a style when it is not the
- * linear one, or a file of `assets/icons`. Those that point along the line must be drawn for reading from right to
+ * linear one, "brand:" and the name of a logo, or a file of `assets/icons`. Those that point along the line must be drawn for reading from right to
  * left, and are mirrored where the set's are not. `vite_plugins/icons.ts` makes one sprite of them.
  */
 export const iconSources = {
@@ -160,8 +160,8 @@ export const iconSources = {
   organ_instagram: "instagram",
   organ_rubika: "3dcube",
   organ_soroush: "message-bubble",
-  organ_telegram: "send-2",
-  organ_twitter: "hashtag",
+  organ_telegram: "brand:telegram",
+  organ_twitter: "brand:x",
   organ_whatsapp: "call",
   organ_youtube: "youtube",
   outline_arrow_left: "arrow-left-02",
@@ -243,7 +243,7 @@ export const iconSources = {
   stop: "stop.svg",
   sun: "sun",
   tap: "tap.svg",
-  telegram: "send-2",
+  telegram: "brand:telegram",
   tick: "tick-square",
   tick_2: "check.svg",
   tick_circle: "tick-circle",
@@ -255,7 +255,7 @@ export const iconSources = {
   timer_4: "hourglass",
   timer_5: "timer",
   timer_6: "timer-pause",
-  twitter: "hashtag",
+  twitter: "brand:x",
   unknow_file: "document-normal",
   unpin: "unpin.svg",
   user_group: "people",

@@ -29,6 +29,8 @@ const screenTargets: Readonly<Record<string, AppTarget>> = {
   "islamic/special_prayer": prayers("imamZamanSpecial"),
   "islamic/islamic/special_ prayer": prayers("imamZamanSpecial"),
   "islamic/activity_prayer": prayers("activityPray"),
+  "islamic/mehr_mahdavi": { screen: "CharityScreen" },
+  "islamic/mehr_orvani": { screen: "CharityScreen" },
   "islamic/zekr_counter": { screen: "counter_screen" },
   "islamic/sahife": { screen: "SahifehScreen" },
   "school/competitions": { screen: "CompetitionsPage", needsAccount: true },
@@ -86,8 +88,6 @@ const contentTypes: Readonly<Record<string, number>> = {
 
 /** Links of apps that the service may offer already and that open nothing yet. */
 const idleLinks: readonly string[] = [
-  "islamic/mehr_orvani",
-  "islamic/mehr_mahdavi",
   "islamic/namaz_management",
   "tools/organization",
   "tools/ai_service",

@@ -1,0 +1,71 @@
+import { text } from "../../../l10n/texts";
+import { GradientButton } from "../../../ui/controls/gradient_button";
+import { HelpTip } from "../../../ui/controls/help_tip";
+import { Text } from "../../../ui/controls/text";
+import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
+import { Screen } from "../../../ui/screen/screen";
+import { AmountField } from "../payment/amount_field";
+import { useDonation } from "../payment/use_donation";
+import { aboutCelebration } from "./about_celebration";
+import styles from "./campaign.module.css";
+import { CampaignMenu } from "./campaign_menu";
+import { CharityBanner } from "./charity_screen";
+
+const rialsInToman = 10;
+
+/** In thousands of toman. */
+const offered = [30, 100, 150];
+
+/** A donation to the campaign, in toman. */
+export function CampaignDonationScreen() {
+  const { holder, state, pay } = useDonation(rialsInToman);
+  return (
+    <Screen
+      actions={
+        <>
+          <HelpTip>{aboutCelebration}</HelpTip>
+          <CampaignMenu />
+        </>
+      }
+    >
+      <div className={styles.page}>
+        <CharityBanner />
+        <section className={styles.surface}>
+          <Text as="h2" size={14} weight={700} color="title" lines={1}>
+            {text("mid_shaban_celebration_preparation_campaign")}
+          </Text>
+          <Text lines={1}>{text("orvani_telm_charitable_institute")}</Text>
+          <Text weight={700} color="var(--accent-text)">
+            {text("target_amount", 30)}
+          </Text>
+        </section>
+        <section className={styles.surface}>
+          <Text as="h2" size={14} weight={700} color="title">
+            {text("online_donation_payment")}
+          </Text>
+          <Text align="justify">{text("online_support_for_orvaniyat_institute_app")}</Text>
+          <AmountField
+            value={state.amount}
+            onChange={(amount) => holder.setAmount(amount)}
+            currency={text("currency_toman")}
+            error={state.error}
+            onSubmit={pay}
+          />
+          <ChoiceTiles
+            label={text("amount_label")}
+            choices={offered.map((thousands) => ({
+              value: `${thousands}000`,
+              label: `${thousands} ${text("thousand")} ${text("currency_toman")}`,
+            }))}
+            value={state.amount}
+            onChange={(amount) => holder.setAmount(amount)}
+            height={44}
+            gap={5}
+            outlined
+          />
+        </section>
+        <GradientButton label={text("online_payment")} onPress={pay} />
+      </div>
+    </Screen>
+  );
+}

@@ -1,0 +1,15 @@
+import { text } from "../../../l10n/texts";
+import { HomeMenu } from "../../../ui/controls/home_menu";
+import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
+import { buildAppShareLink } from "../../../ui/media/app_share_link";
+
+/** The menu of the charity's pages. Whichever is open, their first one is shared. */
+export function CampaignMenu() {
+  const share = () =>
+    shareTextAndFiles({
+      title: text("share_text"),
+      body: text("share_text"),
+      link: buildAppShareLink("charity"),
+    });
+  return <HomeMenu entries={[{ label: text("share"), icon: "share", onSelect: share }]} />;
+}
