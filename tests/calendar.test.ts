@@ -9,6 +9,8 @@ async function openApp(name: string): Promise<Page> {
   await page.goto("/");
   await page.getByRole("button", { name: "انجام شد" }).tap();
   await page.getByRole("button", { name }).first().tap();
+  // The calendar offers the azan first.
+  await page.getByRole("button", { name: "فعلاً نه" }).tap();
   return page;
 }
 

@@ -13,6 +13,7 @@ import { showGoToDateDialog } from "../go_to_date/show_go_to_date_dialog";
 import styles from "./calendar_main_screen.module.css";
 import { CalendarPageHolder } from "./calendar_page_holder";
 import { DayOccasions } from "./day_occasions";
+import { HorizonTitle } from "./horizon_title";
 import { MonthView } from "./month_view";
 import { NarrationsStrip } from "./narrations_strip";
 import { OccultationCounter } from "./occultation_counter";
@@ -41,7 +42,7 @@ export function CalendarMainScreen({ args }: { args: CalendarArguments | undefin
   };
   return (
     <Screen
-      title={text("calendar")}
+      title={<HorizonTitle />}
       actions={
         <>
           <IconButton
