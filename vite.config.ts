@@ -3,6 +3,7 @@ import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import { VitePWA } from "vite-plugin-pwa";
 import { contentSecurityPolicy } from "./vite_plugins/content_security_policy.ts";
+import { emojis } from "./vite_plugins/emojis.ts";
 import { firstLoad } from "./vite_plugins/first_load.ts";
 import { icons } from "./vite_plugins/icons.ts";
 
@@ -25,6 +26,7 @@ export default defineConfig(({ mode }) => ({
   plugins: [
     react(),
     icons(),
+    emojis(),
     firstLoad(),
     contentSecurityPolicy(),
     VitePWA({

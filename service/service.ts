@@ -3,6 +3,7 @@ import { addAccountRoutes } from "./features/account";
 import { addApplicationRoutes } from "./features/application";
 import { addAzanRoutes } from "./features/azan";
 import { addCalendarRoutes } from "./features/calendar";
+import { addCommentRoutes } from "./features/comments";
 import { addContentRoutes } from "./features/content";
 import { addFileRoutes } from "./features/files";
 import { addHomeRoutes } from "./features/home";
@@ -13,6 +14,7 @@ import { addPlaceRoutes } from "./features/places";
 import { addPrayerBookRoutes } from "./features/prayer_books";
 import { addSampleFileRoutes } from "./features/sample_files";
 import { addSearchRoutes } from "./features/search";
+import { addTicketRoutes } from "./features/tickets";
 import { addViewRoutes } from "./features/views";
 import { StandIn } from "./stand_in";
 
@@ -22,6 +24,7 @@ const features = [
   addApplicationRoutes,
   addAzanRoutes,
   addCalendarRoutes,
+  addCommentRoutes,
   addContentRoutes,
   addFileRoutes,
   addHomeRoutes,
@@ -32,6 +35,7 @@ const features = [
   addPrayerBookRoutes,
   addSampleFileRoutes,
   addSearchRoutes,
+  addTicketRoutes,
   addViewRoutes,
 ];
 

@@ -8,6 +8,7 @@ import type { ActsListArguments } from "./features/calendar/acts_list/acts_list_
 import type { DayActsArguments } from "./features/calendar/day_acts/day_acts_screen";
 import type { CalendarArguments } from "./features/calendar/main_page/calendar_main_screen";
 import type { OccasionsArguments } from "./features/calendar/occasions_at_a_glance/occasions_at_a_glance_screen";
+import type { CommentsArguments } from "./features/content/comments/comments_screen";
 import type { ContentFilter } from "./features/content/content_repository";
 import type { ContentDetailsArguments } from "./features/content/details/content_details_screen";
 import type { ContentKindArguments } from "./features/content/kind_tabs/content_kind_tabs_page";
@@ -122,6 +123,9 @@ export const screens = {
   // Contents
   content_details: screen<ContentDetailsArguments>(
     async () => (await import("./features/content/details/content_details_screen")).ContentDetailsScreen,
+  ),
+  CommentsScreen: screen<CommentsArguments, number>(
+    async () => (await import("./features/content/comments/comments_screen")).CommentsScreen,
   ),
   ContentKindTabsPage: screen<ContentKindArguments>(
     async () => (await import("./features/content/kind_tabs/content_kind_tabs_page")).ContentKindTabsPage,

@@ -4,30 +4,11 @@ import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { firstRequests } from "../src/features/home/first_requests";
 import { openPhone } from "./browser";
+import { signIn, startApp } from "./start_app";
 
 const mainPage = (page: Page) => page.locator('[data-route="MainPage"]');
 const pins = (page: Page) => mainPage(page).locator("section", { hasText: "پین شده" }).getByRole("listitem");
 const goBack = (page: Page) => page.evaluate(() => history.back());
-
-/** Starts the app on a new phone and leaves the permissions, which it asks for once. */
-async function startApp(options = {}): Promise<Page> {
-  const phone = await openPhone({ permissions: ["notifications"], ...options });
-  const page = await phone.newPage();
-  await page.goto("/");
-  await page.getByRole("button", { name: "انجام شد" }).tap();
-  return page;
-}
-
-async function signIn(page: Page): Promise<void> {
-  await page.getByRole("button", { name: "پروفایل" }).tap();
-  await page.getByRole("button", { name: "ورود به حساب" }).tap();
-  await page.getByLabel("ایمیل / شماره همراه").fill("09123456789");
-  await page.getByRole("checkbox").tap();
-  await page.getByRole("button", { name: "ورود به برنامه" }).tap();
-  await page.getByLabel("کد تایید 5 رقمی").fill("12345");
-  await page.getByRole("heading", { name: "مریم حسینی" }).waitFor();
-  await page.getByRole("button", { name: "صفحه اصلی" }).tap();
-}
 
 test("a first start asks once for what it shows, before the scripts have come", async () => {
   const page = await (await openPhone({ serviceWorkers: "block" })).newPage();

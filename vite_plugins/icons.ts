@@ -1,8 +1,8 @@
-import { createHash } from "node:crypto";
 import { readFileSync, rmSync } from "node:fs";
 import { createRequire } from "node:module";
 import type { Plugin } from "vite";
 import { iconSources } from "../src/ui/controls/icon_sources.ts";
+import { builtFile } from "./built_file.ts";
 
 const iconsax = createRequire(import.meta.url)
   .resolve("iconsax")
@@ -57,33 +57,15 @@ export function buildIconSprite(): string {
   return `<svg xmlns="http://www.w3.org/2000/svg">${symbols.join("\n")}</svg>\n`;
 }
 
-/** Serves the icons while developing and writes them with the build, under a name that changes with them. */
-export function icons(): Plugin {
-  let sprite = "";
-  let file = "";
-  return {
-    name: "icons",
-    config({ build }, { command }) {
-      if (command === "build") {
-        sprite = buildIconSprite();
-        const hash = createHash("sha256").update(sprite).digest("hex").slice(0, 8);
-        file = `${build?.assetsDir ?? "assets"}/icons-${hash}.svg`;
-      }
-      return { define: { "import.meta.env.ICONS_URL": JSON.stringify(`/${file || "icons.svg"}`) } };
-    },
-    configureServer(server) {
-      server.middlewares.use("/icons.svg", (_request, response) => {
-        response.setHeader("Content-Type", "image/svg+xml");
-        response.setHeader("Cache-Control", "no-cache");
-        response.end(buildIconSprite());
-      });
-    },
-    generateBundle() {
-      this.emitFile({ type: "asset", fileName: file, source: sprite });
-    },
-    /** The app's own icons came along with the other assets; they are in the sprite already. */
-    writeBundle({ dir }) {
-      rmSync(`${dir}/icons`, { recursive: true, force: true });
-    },
-  };
-}
+export const icons = (): Plugin => ({
+  ...builtFile({
+    name: "icons.svg",
+    variable: "ICONS_URL",
+    mediaType: "image/svg+xml",
+    make: buildIconSprite,
+  }),
+  /** The app's own icons came along with the other assets; they are in the sprite already. */
+  writeBundle({ dir }) {
+    rmSync(`${dir}/icons`, { recursive: true, force: true });
+  },
+});

@@ -1,5 +1,6 @@
 import { Refusal } from "../refusal";
 import type { StandIn } from "../stand_in";
+import { writeMoment } from "../write_moment";
 
 const pageSize = 10;
 
@@ -117,23 +118,3 @@ const writeMessages = (round: number) => [
 ];
 
 const persian = (value: number): string => value.toLocaleString("fa-IR", { useGrouping: false });
-
-const iranianClock = new Intl.DateTimeFormat("en-u-ca-persian-nu-latn", {
-  timeZone: "Asia/Tehran",
-  year: "numeric",
-  month: "2-digit",
-  day: "2-digit",
-  hour: "2-digit",
-  minute: "2-digit",
-  second: "2-digit",
-  hourCycle: "h23",
-});
-
-/** A moment as the service writes it: by the calendar and the clocks of Iran. */
-function writeMoment(time: number): object {
-  const parts = Object.fromEntries(iranianClock.formatToParts(time).map(({ type, value }) => [type, value]));
-  return {
-    jalali_date: `${parts.year}-${parts.month}-${parts.day}`,
-    jalali_time: `${parts.hour}:${parts.minute}:${parts.second}`,
-  };
-}

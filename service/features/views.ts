@@ -1,3 +1,4 @@
+import { contents } from "../samples/contents";
 import type { StandIn } from "../stand_in";
 
 /** How often items of every kind were opened. */
@@ -12,6 +13,7 @@ export function addViewRoutes(service: StandIn): void {
   });
   service.get("view/viewApi/getView", ({ req }) => {
     const { id, type } = req.query();
-    return { count: ((Number(id) * 37) % 1000) + (added.get(`${type}_id ${id}`) ?? 0) };
+    const before = type === "content" ? contents.find((content) => content.id === Number(id))?.views : 0;
+    return { count: (before ?? 0) + (added.get(`${type}_id ${id}`) ?? 0) };
   });
 }

@@ -1,5 +1,8 @@
 // What other features use of the contents. They open its screens by their names in `screens.ts`.
 export { ContentBlocks } from "./blocks/content_blocks";
+export { commentChanges } from "./comments/comments_holder";
+export { showReportDialog } from "./comments/show_report_dialog";
+export { showContentDownloads } from "./details/show_content_downloads";
 export { readViewCount, sendAddView } from "./item_views";
 export { MarkHolder, markChanges } from "./marks/mark_holder";
 export type { Mark } from "./marks/mark_repository";

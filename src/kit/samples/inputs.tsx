@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { Composer } from "../../ui/composer/composer";
 import { GradientButton } from "../../ui/controls/gradient_button";
 import { CheckBox } from "../../ui/inputs/check_box";
 import { ChoiceTiles } from "../../ui/inputs/choice_tiles";
@@ -11,6 +12,7 @@ import { SizeSlider } from "../../ui/inputs/size_slider";
 import { Tabs } from "../../ui/inputs/tabs";
 import { TextField } from "../../ui/inputs/text_field";
 import type { SampleGroup } from "../sample_group";
+import { wait } from "../wait";
 
 function TextFieldSample() {
   const [name, setName] = useState("");
@@ -31,6 +33,28 @@ function TextFieldSample() {
       <TextField label="شماره همراه" value={code} onChange={setCode} digits maxLength={10} prefix="+98" />
       <TextField label="پیام" value={message} onChange={setMessage} lines={3} maxLines={5} />
     </div>
+  );
+}
+
+/** Every other message fails the first time. */
+function ComposerSample() {
+  const [text, setText] = useState("");
+  const [sending, setSending] = useState<"idle" | "running" | "failed">("idle");
+  const [sent, setSent] = useState<readonly string[]>([]);
+  const send = async () => {
+    setSending("running");
+    await wait(500);
+    const fails = sending !== "failed" && sent.length % 2 === 1;
+    setSending(fails ? "failed" : "idle");
+    if (fails) return;
+    setSent([...sent, text]);
+    setText("");
+  };
+  return (
+    <>
+      <output>{sent.join("، ")}</output>
+      <Composer text={text} onChange={setText} sending={sending} onSend={send} />
+    </>
   );
 }
 
@@ -148,6 +172,7 @@ function SizeSliderSample() {
 
 export const samples: SampleGroup = {
   TextField: TextFieldSample,
+  Composer: ComposerSample,
   SearchField: SearchFieldSample,
   Select: SelectSample,
   OptionsDialog: OptionsDialogSample,

@@ -136,6 +136,16 @@ const shapes = {
       <Skeleton width={60} height={20} radius={5} />
     </Box>
   ),
+  comment: (
+    <Box card gap={12} padding={15} radius={15}>
+      <Skeleton lines={1} width={120} fontSize={12} />
+      <Skeleton lines={2} fontSize={12} />
+      <Box across="spread">
+        <span />
+        <Skeleton lines={1} width={70} fontSize={12} />
+      </Box>
+    </Box>
+  ),
   /** A paragraph under its heading. */
   textBlock: (
     <Box gap={10} padding="12px 8px">

@@ -62,7 +62,7 @@ export function ContentDetailsScreen({ args }: { args: ContentDetailsArguments }
       footer={
         details &&
         details.blocks.length > 0 && (
-          <ContentTools {...{ details, like, bookmark, font }} onChangeFont={changeFont} />
+          <ContentTools {...{ item, details, like, bookmark, font }} onChangeFont={changeFont} />
         )
       }
     >

@@ -1,0 +1,40 @@
+import { ApiClient } from "../../../core/api/api_client";
+import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import type { Page } from "../../../ui/lists/paged_items";
+import type { ItemRef } from "../records/item_ref";
+import { type Comment, readComment } from "./comment";
+
+export class CommentRepository {
+  readonly #client = serviceRegistry.get(ApiClient);
+  readonly #item: ItemRef;
+
+  constructor(item: ItemRef) {
+    this.#item = item;
+  }
+
+  /** The newest first, or those written before `lastTime`. */
+  async readPage(lastTime: number | null, signal?: AbortSignal): Promise<Page<Comment, number>> {
+    const { kind: type, id: node_id } = this.#item;
+    const url = buildApiUriWithLang("v1/comment/commentApi/showComment/");
+    // The service wants the word where there is no time.
+    const query = { type, node_id, lastTime: lastTime ?? "null" };
+    const data = (await this.#client.getApiRequest(url, { query, signal })).json.record("data");
+    if (!data.list("comments")) throw new Error("The answer has no list of comments");
+    const items = data.records("comments", readComment);
+    return { items, next: items.at(-1)?.timestamp };
+  }
+
+  async send(text: string, answeredId: string | undefined): Promise<Comment> {
+    const { kind: type, id: node_id } = this.#item;
+    const url = buildApiUriWithLang("v1/comment/commentApi/addComment/");
+    const body = { type, node_id, reply_id: answeredId ?? null, text };
+    const comment = readComment((await this.#client.postApiRequest(url, body)).json.record("data"));
+    if (!comment) throw new Error("The answer has no comment");
+    return comment;
+  }
+
+  async remove(id: string): Promise<void> {
+    await this.#client.putApiRequest(buildApiUriWithLang("v1/comment/commentApi/deactiveStatus/"), { id });
+  }
+}

@@ -1,0 +1,55 @@
+import { useState } from "react";
+import { createRequestFailureFromException } from "../../../core/api/api_error";
+import { text } from "../../../l10n/texts";
+import { Text } from "../../../ui/controls/text";
+import { showLoadingDialog } from "../../../ui/feedback/loading_dialog";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { showRequestFailure } from "../../../ui/feedback/show_request_failure";
+import { TitledDialog } from "../../../ui/feedback/titled_dialog";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { TextField } from "../../../ui/inputs/text_field";
+import { useRoute } from "../../../ui/screen/route_context";
+import { sendReport } from "./send_report";
+import styles from "./show_report_dialog.module.css";
+
+/** Lets the user report something that breaks the rules. `subject` names it to those who look after it. */
+export const showReportDialog = (subject: string) =>
+  showAppDialog<void>(() => <ReportDialog subject={subject} />, { name: "reportDialog" });
+
+function ReportDialog({ subject }: { subject: string }) {
+  const dialog = useRoute<void>();
+  const [description, setDescription] = useState("");
+  const send = async () => {
+    if (!description.trim()) return;
+    const loading = showLoadingDialog({ message: text("sending") });
+    const failure = await sendReport(subject, description.trim()).then(
+      () => undefined,
+      createRequestFailureFromException,
+    );
+    loading.close();
+    if (failure) return showRequestFailure(failure);
+    dialog.close();
+    showToastMessage(text("success_report"));
+  };
+  return (
+    <TitledDialog
+      title={text("report_violation")}
+      titleSize={14.5}
+      icon="report_content"
+      actionLabel={text("send_report")}
+      onAction={send}
+      cancellable
+    >
+      <div className={styles.body}>
+        <Text color="body">{text("report_description")}</Text>
+        <TextField
+          label={text("description")}
+          value={description}
+          onChange={setDescription}
+          lines={5}
+          maxLines={16}
+        />
+      </div>
+    </TitledDialog>
+  );
+}

@@ -1,0 +1,30 @@
+import persianTexts from "emoji-picker-element/i18n/fa";
+import Picker from "emoji-picker-element/picker";
+import { useEffect, useRef } from "react";
+import { currentLanguage } from "../../l10n/texts";
+import styles from "./emoji_panel.module.css";
+
+export interface EmojiPanelProps {
+  height: number;
+  onPick: (emoji: string) => void;
+}
+
+/** All emojis by their kinds, with a search for their names. Its code and its data load when it is first opened. */
+export function EmojiPanel({ height, onPick }: EmojiPanelProps) {
+  const box = useRef<HTMLDivElement>(null);
+  const pick = useRef(onPick);
+  pick.current = onPick;
+  useEffect(() => {
+    const picker = new Picker({
+      dataSource: import.meta.env.EMOJIS_URL,
+      locale: "fa",
+      i18n: currentLanguage().code === "fa" ? persianTexts : undefined,
+    });
+    picker.addEventListener("emoji-click", ({ detail }) => {
+      if (detail.unicode) pick.current(detail.unicode);
+    });
+    box.current!.append(picker);
+    return () => picker.remove();
+  }, []);
+  return <div ref={box} className={styles.panel} style={{ height }} />;
+}

@@ -1,0 +1,23 @@
+import type { Page } from "playwright-core";
+import { openPhone } from "./browser";
+
+/** Starts the app on a new phone and leaves the permissions, which it asks for once. */
+export async function startApp(options = {}): Promise<Page> {
+  const phone = await openPhone({ permissions: ["notifications"], ...options });
+  const page = await phone.newPage();
+  await page.goto("/");
+  await page.getByRole("button", { name: "انجام شد" }).tap();
+  return page;
+}
+
+/** Signs in from the main page and returns there. */
+export async function signIn(page: Page): Promise<void> {
+  await page.getByRole("button", { name: "پروفایل" }).tap();
+  await page.getByRole("button", { name: "ورود به حساب" }).tap();
+  await page.getByLabel("ایمیل / شماره همراه").fill("09123456789");
+  await page.getByRole("checkbox").tap();
+  await page.getByRole("button", { name: "ورود به برنامه" }).tap();
+  await page.getByLabel("کد تایید 5 رقمی").fill("12345");
+  await page.getByRole("heading", { name: "مریم حسینی" }).waitFor();
+  await page.getByRole("button", { name: "صفحه اصلی" }).tap();
+}
