@@ -138,6 +138,13 @@ export class DatabaseProvider {
     }
   }
 
+  /** The version of a database that is there; nothing when it isn't. */
+  async findInstalledVersion(database: PrebuiltDatabase): Promise<number | undefined> {
+    return (await this.checkPrebuiltDatabaseFileExists(database))
+      ? this.#currentVersion(database)
+      : undefined;
+  }
+
   /** A file that cannot be deleted stays until the next time. */
   async deleteOlderPrebuiltDatabaseVersions(database: PrebuiltDatabase): Promise<void> {
     const current = this.#currentVersion(database);

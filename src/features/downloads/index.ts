@@ -6,6 +6,7 @@ export { openDownloadedFile } from "./opening/open_downloaded_file";
 export { downloadErrorText } from "./records/download_error_text";
 export type { DownloadOptions, HashAlgorithm } from "./records/download_options";
 export type { DownloadFolder, DownloadRequest } from "./records/download_request";
+export { DownloadCard, isUnderWay } from "./sheets/download_card";
 export { DownloadError } from "./sheets/download_error";
 export { showAttachmentListSheet } from "./sheets/show_attachment_list_sheet";
 export {

@@ -75,6 +75,7 @@ export const iconSources = {
   document_download: "document-download",
   download: "import-circle-01",
   download_2: "import-arrow-01",
+  download_pray_fa: "document-download",
   download_outline: "import-arrow-01",
   dureh: "teacher",
   dureh_book: "book-square",

@@ -2,13 +2,14 @@ import type { ReactNode } from "react";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Icon } from "../../../ui/controls/icon";
+import { IconButton } from "../../../ui/controls/icon_button";
 import { Text } from "../../../ui/controls/text";
 import { WaitingDots } from "../../../ui/controls/waiting_dots";
 import { DialogCard } from "../../../ui/feedback/dialog_card";
 import { formatFileSize } from "../../../ui/media/file_size";
 import { ProgressBar } from "../../../ui/media/progress_bar";
 import { useFileSize } from "../../../ui/media/use_file_size";
-import type { Download } from "../use_download";
+import type { DownloadState } from "../manager/download_manager";
 import styles from "./download_card.module.css";
 import { DownloadError } from "./download_error";
 
@@ -16,19 +17,21 @@ interface DownloadCardProps {
   title: string;
   /** What can be chosen. */
   children: ReactNode;
-  download: Download;
+  download: DownloadState & { start(): unknown };
   /** The address of what is chosen. */
   link: string | undefined;
   /** What is, or will be, downloaded. */
   name?: string;
-  /** Asks for a choice. */
-  prompt: string;
+  /** Asks for a choice, where there is one. */
+  prompt?: string;
   /** What the button says and does once the file is there. */
   doneLabel: string;
   onDone: () => unknown;
+  /** For a card that only its buttons close. */
+  onClose?: () => unknown;
 }
 
-export const isUnderWay = ({ status }: Pick<Download, "status">): boolean =>
+export const isUnderWay = ({ status }: Pick<DownloadState, "status">): boolean =>
   status === "initialing" || status === "running";
 
 /** The dialog in which one file is chosen, downloaded and opened. Closing it ends no download. */
@@ -41,8 +44,9 @@ export function DownloadCard({
   prompt,
   doneLabel,
   onDone,
+  onClose,
 }: DownloadCardProps) {
-  const labels: Partial<Record<Download["status"], string>> = {
+  const labels: Partial<Record<DownloadState["status"], string>> = {
     initialing: "درحال آماده سازی...",
     running: `${text("downloading")}...`,
     complete: doneLabel,
@@ -56,6 +60,7 @@ export function DownloadCard({
         <Text as="h2" size={14} weight={700} color="title">
           {title}
         </Text>
+        {onClose && <IconButton icon="close" label={text("close")} size={18} onPress={onClose} />}
       </div>
       {children}
       <div className={styles.name}>
