@@ -1,0 +1,81 @@
+import { beforeEach, expect, it } from "vitest";
+import { openTestDatabases } from "../../../../service/open_test_databases";
+import { startTestSession } from "../../../../service/start_test_session";
+import { openApplicationDatabase } from "../../../core/database/open_databases";
+import { CounterHolder } from "./counter_holder";
+import { plainSession, shownCount, shownText, tasbihatSession, withShownCount } from "./counting_session";
+import { deleteRuns, listCountedRuns } from "./run_store";
+
+beforeEach(async () => {
+  await startTestSession();
+  await openTestDatabases();
+});
+
+const rows = async () =>
+  (await openApplicationDatabase()).query<{ text: string; count: number }>(
+    "SELECT text, count FROM recitations_history ORDER BY id",
+  );
+const stored = async () => (await rows()).map(({ text, count }) => [text, count]);
+
+async function open(): Promise<CounterHolder> {
+  const counter = new CounterHolder();
+  await counter.load();
+  return counter;
+}
+
+const tap = (counter: CounterHolder, times: number) => {
+  for (let tapped = 0; tapped < times; tapped += 1) counter.tap();
+};
+
+it.each([
+  [0, 0, "اللهُ أکْبَرُ"],
+  [34, 34, "اللهُ أکْبَرُ"],
+  [35, 1, "اَلْحَمْدُ لِلهِ"],
+  [67, 33, "اَلْحَمْدُ لِلهِ"],
+  [68, 1, "سُبْحانَ اللهِ"],
+  [100, 33, "سُبْحانَ اللهِ"],
+])("shows tap %i of the tasbihat as %i", (taps, shown, phrase) => {
+  const session = tasbihatSession(taps);
+  expect([shownCount(session), shownText(session)]).toEqual([shown, `تسبیحات: ${phrase}`]);
+});
+
+it("counts down to 0, and takes a number that is typed in as what is left", () => {
+  const session = plainSession("یا حی", { target: 100, countingMethod: "descending", counted: 1 });
+  expect(shownCount(session)).toBe(99);
+  expect(withShownCount(session, 40).counted).toBe(60);
+  expect(shownCount({ ...session, counted: 120 })).toBe(0);
+});
+
+it("keeps every tap, whenever the app is closed", async () => {
+  const counter = await open();
+  tap(counter, 200);
+  counter.close();
+  await expect.poll(stored).toEqual([[counter.state.session.text, 200]]);
+  expect((await open()).state.session.counted).toBe(200);
+});
+
+it("ends at its target, and begins a row of its own with each start", async () => {
+  const counter = await open();
+  counter.start(plainSession("یا نور", { target: 3 }));
+  tap(counter, 5);
+  counter.start(plainSession("یا نور", { target: 3 }));
+  tap(counter, 1);
+  await expect.poll(stored).toEqual([
+    [expect.any(String), 0],
+    ["یا نور", 3],
+    ["یا نور", 1],
+  ]);
+});
+
+it("goes on counting when its run has been deleted, and opens the same dhikr after a reset", async () => {
+  const counter = await open();
+  counter.start(plainSession("یا نور"));
+  tap(counter, 4);
+  await expect.poll(async () => (await listCountedRuns()).length).toBe(1);
+  await deleteRuns((await listCountedRuns()).map(({ id }) => id));
+  tap(counter, 1);
+  await expect.poll(async () => (await stored()).at(-1)).toEqual(["یا نور", 5]);
+  counter.reset();
+  await expect.poll(async () => (await stored()).at(-1)).toEqual(["یا نور", 0]);
+  expect((await open()).state.session).toMatchObject({ text: "یا نور", counted: 0 });
+});

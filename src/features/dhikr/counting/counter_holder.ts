@@ -1,0 +1,119 @@
+import { refreshHomeScreenWidgets } from "../../../core/home_screen/widgets";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import { StateHolder } from "../../../core/state/state_holder";
+import { builtInSession } from "./built_in_sessions";
+import { type CountingSession, isFinished, withShownCount } from "./counting_session";
+import { findRun, saveRun } from "./run_store";
+
+/** Names the run that is on the counter. */
+const runKey = "recitationCounter_run";
+
+interface CounterState {
+  readonly session: CountingSession;
+  /** Before the last run has come; taps then wait for it. */
+  readonly isLoading: boolean;
+  /** The last write failed: what is shown is not stored. */
+  readonly isUnsaved: boolean;
+}
+
+/** A run and its row, once it has one. */
+interface OpenRun {
+  id?: number;
+  session: CountingSession;
+}
+
+/**
+ * The counter. Each tap shows at once. It is stored by one write at a time, always of the newest state, so that quick
+ * taps need few writes and none overtakes another.
+ */
+export class CounterHolder extends StateHolder<CounterState> {
+  readonly #settings = serviceRegistry.get(SettingsStore);
+  #run: OpenRun = { session: this.state.session };
+  /** Also those that another one has followed before they were written. */
+  readonly #unsaved = new Set<OpenRun>();
+  #writing: Promise<void> | undefined;
+
+  constructor() {
+    super({ session: builtInSession("salawat"), isLoading: true, isUnsaved: false });
+  }
+
+  /** Shows the run that was counted last, in this window or another. */
+  async load(): Promise<void> {
+    try {
+      await this.#writing;
+      const before = this.state.session;
+      const run = await findRun(this.#settings.readNumber(runKey));
+      // A tap made meanwhile is newer than what was read.
+      if (this.closed || this.state.session !== before || this.#writing) return;
+      if (run) {
+        this.#run = { id: run.id, session: run.session };
+        this.emit({ session: run.session, isLoading: false, isUnsaved: false });
+      } else this.start(this.state.session);
+    } catch (error) {
+      handleGlobalException(error);
+      this.emit({ ...this.state, isLoading: false });
+    }
+  }
+
+  /** Counts one tap. False when the run has come to its end before. */
+  tap(): boolean {
+    const { session } = this.state;
+    if (isFinished(session)) return false;
+    this.#change({ ...session, counted: session.counted + 1 });
+    return true;
+  }
+
+  /** Begins a new run. */
+  start(session: CountingSession): void {
+    this.#run = { session };
+    this.#change({ ...session, counted: 0 });
+  }
+
+  /** Goes on with a run of the history. */
+  resume(runId: number, session: CountingSession): void {
+    this.#run = { id: runId, session };
+    this.#change(session);
+  }
+
+  reset(): void {
+    this.#change({ ...this.state.session, counted: 0 });
+  }
+
+  /** Sets the number that the counter shows. */
+  setCount(shown: number): void {
+    this.#change(withShownCount(this.state.session, shown));
+  }
+
+  /** Renames what is counted, or lets it go on without its saved dhikr. */
+  follow(change: Partial<Pick<CountingSession, "title" | "text" | "dhikrId" | "filePath">>): void {
+    this.#change({ ...this.state.session, ...change });
+  }
+
+  #change(session: CountingSession): void {
+    this.#run.session = session;
+    this.#unsaved.add(this.#run);
+    this.emit({ ...this.state, session, isLoading: false });
+    this.#writing ??= this.#write().finally(() => {
+      this.#writing = undefined;
+    });
+  }
+
+  async #write(): Promise<void> {
+    try {
+      for (let [run] = this.#unsaved; run; [run] = this.#unsaved) {
+        const { id, session } = run;
+        run.id = await saveRun(id, session);
+        if (run.session === session) this.#unsaved.delete(run);
+        if (run === this.#run && run.id !== this.#settings.readNumber(runKey))
+          await this.#settings.write(runKey, run.id);
+      }
+      this.emit({ ...this.state, isUnsaved: false });
+      refreshHomeScreenWidgets().catch(handleGlobalException);
+    } catch (error) {
+      handleGlobalException(error);
+      this.emit({ ...this.state, isUnsaved: true });
+    }
+  }
+}
