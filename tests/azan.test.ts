@@ -2,17 +2,17 @@ import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { openPhone } from "./browser";
 
-const minute = 60_000;
+/** A time of the first day of spring, on which the azan comes at 12:11. */
+const at = (time: string) => new Date(`2026-03-21T${time}+03:30`);
 
 /** A phone on which it is 12:00 of the first day of spring, with the calendar open and the azan switched on. */
 async function openWithAzan(): Promise<Page> {
   const phone = await openPhone({ permissions: ["notifications"] });
   const page = await phone.newPage();
-  await page.clock.install({ time: new Date("2026-03-21T12:00:00+03:30") });
+  await page.clock.install({ time: at("12:00") });
   await page.goto("/");
   await page.getByRole("button", { name: "انجام شد" }).tap();
   await page.getByText("تقویم").first().tap();
-  await page.clock.runFor(1000);
   await page.getByRole("button", { name: "بله" }).tap();
   await page.getByRole("button", { name: "ذخیره تنظیمات" }).tap();
   await page.getByRole("button", { name: "پخش اذان" }).waitFor();
@@ -21,10 +21,18 @@ async function openWithAzan(): Promise<Page> {
 
 test("the azan rings at its minute over whatever is open, and its report says so", async () => {
   const page = await openWithAzan();
-  await page.clock.fastForward(10 * minute);
+  await page.evaluate(() => {
+    const play = HTMLMediaElement.prototype.play;
+    HTMLMediaElement.prototype.play = function () {
+      this.addEventListener("playing", () => document.body.classList.add("sounds"));
+      return play.call(this);
+    };
+  });
+  await page.clock.pauseAt(at("12:10:59"));
   expect(await page.getByText("اذان ظهر به افق").count()).toBe(0);
-  await page.clock.fastForward(minute);
+  await page.clock.resume();
   await page.getByText("اذان ظهر به افق").waitFor();
+  await page.locator("body.sounds").waitFor({ state: "attached" });
   await page.getByRole("button", { name: "بی‌صدا" }).tap();
   await page.getByRole("button", { name: "با صدا" }).waitFor();
   await page.getByRole("button", { name: "بستن" }).tap();
@@ -39,7 +47,8 @@ test("whoever looks at something else gets a notification, and the azan waits fo
     Object.defineProperty(document, "visibilityState", { value: "hidden", configurable: true });
     return navigator.serviceWorker.ready;
   });
-  await page.clock.fastForward(11 * minute);
+  await page.clock.pauseAt(at("12:11"));
+  await page.clock.resume();
   const shown = () =>
     page.evaluate(async () => {
       const registration = await navigator.serviceWorker.getRegistration();
@@ -52,7 +61,8 @@ test("whoever looks at something else gets a notification, and the azan waits fo
 
 test("an azan that the phone has slept through does not ring later, but is told", async () => {
   const page = await openWithAzan();
-  await page.clock.fastForward(60 * minute);
+  await page.clock.pauseAt(at("13:00"));
+  await page.clock.resume();
   await page.getByText("اذان ظهر پخش نشد").waitFor();
   expect(await page.getByText("اذان ظهر به افق").count()).toBe(0);
 });

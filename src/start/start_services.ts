@@ -29,7 +29,7 @@ export function startServices(launchLink: string | undefined): void {
     offerUpdate,
     resumeDownloads,
     refreshCalendarWidgets,
-    async () => (await import("../features/azan")).initAzanOnStartup(),
+    async () => (await import("../features/azan/init_azan")).initAzanOnStartup(),
     startServiceWorker,
   ];
   for (const task of tasks) void Promise.resolve().then(task).catch(reportCaughtError);

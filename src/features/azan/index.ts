@@ -3,5 +3,4 @@ export { azanClock } from "./alarms/azan_clock";
 export { showAzanPlayChoiceDialog } from "./calendar_page/azan_play_choice_dialog";
 export { offerAzanActivation } from "./calendar_page/azan_prompts";
 export { PrayerTimesPanel } from "./calendar_page/prayer_times_panel";
-export { initAzanOnStartup } from "./init_azan";
 export { AzanScreen } from "./ringing/azan_screen";

@@ -26,7 +26,5 @@ export async function initAzanOnStartup(): Promise<void> {
     azanClock().start(ringAzan, tellMissedAzans);
     return new Promise<never>(() => {});
   });
-  await deleteOldAzanReports();
-  await rescheduleAzanAlarms();
-  await onPushPermissionChanged(replan);
+  await Promise.all([rescheduleAzanAlarms(), deleteOldAzanReports(), onPushPermissionChanged(replan)]);
 }
