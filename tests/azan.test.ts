@@ -15,7 +15,7 @@ async function openWithAzan(): Promise<Page> {
   await page.getByText("تقویم").first().tap();
   await page.getByRole("button", { name: "بله" }).tap();
   await page.getByRole("button", { name: "ذخیره تنظیمات" }).tap();
-  await page.getByRole("button", { name: "پخش اذان" }).waitFor();
+  await page.getByRole("button", { name: "خیر", exact: true }).tap();
   return page;
 }
 

@@ -6,7 +6,6 @@ import { LabelButton } from "../../../ui/controls/label_button";
 import { Pressable } from "../../../ui/controls/pressable";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { LoadingRow } from "../../../ui/lists/loading_row";
-import { openTarget } from "../../../ui/screen/open_target";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { type City, citySyncStatus, SelectedCityHolder } from "../../places";
 import { AzanReadinessHolder } from "../permissions/azan_readiness_holder";
@@ -50,7 +49,7 @@ export function PrayerTimesPanel({ date }: { date: CalendarDate }) {
           {...button}
           icon="location"
           label={city ? `${text("to_horizon_1")} ${city.name}` : text("select_city")}
-          onPress={() => openTarget({ screen: "CalendarCityScreen" })}
+          onPress={() => pushScreenRoute("CalendarCityScreen")}
         />
         <LabelButton
           {...button}
