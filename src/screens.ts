@@ -8,10 +8,14 @@ import type { ActsListArguments } from "./features/calendar/acts_list/acts_list_
 import type { DayActsArguments } from "./features/calendar/day_acts/day_acts_screen";
 import type { CalendarArguments } from "./features/calendar/main_page/calendar_main_screen";
 import type { OccasionsArguments } from "./features/calendar/occasions_at_a_glance/occasions_at_a_glance_screen";
+import type { ContentCategoryArguments } from "./features/content/categories/content_category_screen";
 import type { CommentsArguments } from "./features/content/comments/comments_screen";
 import type { ContentFilter } from "./features/content/content_repository";
 import type { ContentDetailsArguments } from "./features/content/details/content_details_screen";
 import type { ContentKindArguments } from "./features/content/kind_tabs/content_kind_tabs_page";
+import type { ContentCategory } from "./features/content/records/content_category";
+import type { CategoryPickerArguments } from "./features/content/search/category_picker_screen";
+import type { ContentSection } from "./features/content/section/section_banner";
 import type { PinEditorArguments } from "./features/home/pin_editor/pin_editor_screen";
 import type { SectionAppsArguments } from "./features/home/section_apps/section_apps_screen";
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
@@ -132,6 +136,18 @@ export const screens = {
   ),
   ContentSearchScreen: screen<ContentKindArguments | undefined>(
     async () => (await import("./features/content/search/content_search_screen")).ContentSearchScreen,
+  ),
+  ContentTypeListScreen: screen<ContentSection>(
+    async () => (await import("./features/content/section/content_section_screen")).ContentSectionScreen,
+  ),
+  SectionSearchScreen: screen<ContentSection>(
+    async () => (await import("./features/content/section/section_search_screen")).SectionSearchScreen,
+  ),
+  ContentCategoryScreen: screen<ContentCategoryArguments>(
+    async () => (await import("./features/content/categories/content_category_screen")).ContentCategoryScreen,
+  ),
+  CategoryPickerScreen: screen<CategoryPickerArguments, ContentCategory>(
+    async () => (await import("./features/content/search/category_picker_screen")).CategoryPickerScreen,
   ),
   ContentFilterScreen: screen(
     async () => (await import("./features/content/filter/content_filter_screen")).ContentFilterScreen,

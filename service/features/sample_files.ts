@@ -10,9 +10,10 @@ import type { StandIn } from "../stand_in";
 
 /** The pictures, sounds, clips and sheets of the sample contents. */
 export function addSampleFileRoutes(service: StandIn): void {
-  service.get("stand-in/drawings/:name/:file{\\d+\\.svg}", ({ req }) =>
-    answerWithPicture(found(drawSample(req.param("name")!, Number.parseInt(req.param("file")!, 10)))),
-  );
+  service.get("stand-in/drawings/:name/:file{\\d+-\\d+\\.svg}", ({ req }) => {
+    const [ground, height] = req.param("file")!.split(/\D/).map(Number);
+    return answerWithPicture(found(drawSample(req.param("name")!, ground!, height)));
+  });
   service.get("stand-in/suras/:file{\\d+\\.svg}", ({ req }) =>
     answerWithPicture(found(drawSura(Number.parseInt(req.param("file")!, 10)))),
   );

@@ -69,7 +69,8 @@ interface Sample {
 }
 
 const text = (description: string): SampleBlock => ({ type: "text", items: { description } });
-const drawing = (name: DrawingName, ground: number) => `drawings/${name}/${ground % groundCount}.svg`;
+const drawing = (name: DrawingName, ground: number, height = 200) =>
+  `drawings/${name}/${ground % groundCount}-${height}.svg`;
 
 const articleText = ({ sections }: Article): SampleBlock[] =>
   sections.flatMap(({ heading, html }): SampleBlock[] => [
@@ -127,7 +128,8 @@ const patterns = Object.entries(patternNames).map(([key, title], place): Sample 
     title,
     type: 4,
     category: isStar ? 91 : 92,
-    cover: drawing(name, place),
+    // Photos differ in their proportions.
+    cover: drawing(name, place, [200, 260, 230][place % 3]),
     blocks: [
       text("<p>یک نقش در شش رنگ. برای بزرگ دیدن، روی هر کدام بزنید.</p>"),
       {

@@ -173,16 +173,18 @@ export const articleDrawings: readonly DrawingName[] = (() => {
 })();
 
 /** One of the drawings before one of the grounds. They share one style, so that a list of them looks at rest. */
-export function drawSample(name: string, ground: number): string | undefined {
+export function drawSample(name: string, ground: number, height?: number): string | undefined {
   if (!Object.hasOwn(drawings, name)) return undefined;
-  return onGround(drawings[name as DrawingName], ground);
+  return onGround(drawings[name as DrawingName], ground, height);
 }
 
-export function onGround(drawing: string, ground: number): string {
-  const [above, below, ink] = grounds[Math.abs(Math.trunc(ground)) % groundCount] ?? grounds[0];
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="400" height="400">
+/** The picture is 200 wide. A higher one has more ground above and below. */
+export function onGround(drawing: string, ground: number, height = 200): string {
+  const [above, below, ink] = grounds[ground % groundCount] ?? grounds[0];
+  const top = (200 - height) / 2;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 ${top} 200 ${height}" width="400" height="${2 * height}">
   <linearGradient id="sky" x2="0" y2="1"><stop stop-color="${above}"/><stop offset="1" stop-color="${below}"/></linearGradient>
-  <path fill="url(#sky)" d="M0 0h200v200H0z"/>
+  <path fill="url(#sky)" d="M0 ${top}h200v${height}H0z"/>
   <g fill="${ink}" color="${ink}">${drawing}</g>
 </svg>`;
 }

@@ -3,6 +3,7 @@ import { contentApiGroup } from "../../core/api/api_groups";
 import { buildApiUrl, type QueryParameters } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
 import { serviceRegistry } from "../../core/registry/service_registry";
+import { type ContentCategory, readCategoryList } from "./records/content_category";
 import { type ContentDetails, readContentDetails } from "./records/content_details";
 import type { ContentKind } from "./records/content_kind";
 import { type ContentSummary, readContentList, readContentSummary } from "./records/content_summary";
@@ -15,7 +16,11 @@ export interface ContentFilter {
   readonly kind?: ContentKind;
   /** Only what the editors have put forward. */
   readonly isChosen?: boolean;
+  /** A section of the home page. */
   readonly portalId?: number;
+  /** One of the categories of all contents, or of those of a section. */
+  readonly categoryId?: number;
+  readonly portalCategoryId?: number;
   readonly filterItemIds?: readonly number[];
 }
 
@@ -44,6 +49,10 @@ export class ContentRepository {
     return readContentList(await this.#get("content/contentApi/getContents/", query, signal));
   }
 
+  async countMatching(filter: ContentFilter, signal?: AbortSignal): Promise<number> {
+    return this.#countByNumbers(buildQuery(filter, {}), signal);
+  }
+
   /** The contents that were opened most, in that order. */
   async readMostViewed(
     filter: ContentFilter,
@@ -67,7 +76,28 @@ export class ContentRepository {
 
   /** How many contents have at least one of the filter's items. */
   async countFiltered(filterItemIds: readonly number[], signal?: AbortSignal): Promise<number> {
-    const query = { filterItem_ids: filterItemIds };
+    return this.#countByNumbers({ filterItem_ids: filterItemIds }, signal);
+  }
+
+  /** The categories of all contents, or of those of one kind. */
+  async readCategories(kind: ContentKind | undefined, signal?: AbortSignal): Promise<ContentCategory[]> {
+    const query = { isChosen: kind === undefined, contentType_id: kind?.id };
+    const answer = await this.#get("category/categoryApi/getContentCategories/", query, signal);
+    return readCategoryList(answer);
+  }
+
+  /** The categories of a section, with a text in their names where one is given. */
+  async readPortalCategories(
+    portalId: number,
+    query: string | undefined,
+    signal?: AbortSignal,
+  ): Promise<ContentCategory[]> {
+    const path = "category/categoryPortalApi/getCategoriesPortal/";
+    const answer = await this.#get(path, { portal_id: portalId, queryString: query }, signal);
+    return readCategoryList(answer.record("data"));
+  }
+
+  async #countByNumbers(query: QueryParameters, signal?: AbortSignal): Promise<number> {
     const answer = await this.#get("filter/filterApi/getContentNumbers/", query, signal);
     const count = answer.integer("data");
     if (count === undefined) throw new Error("The answer has no number of contents");
@@ -80,11 +110,14 @@ export class ContentRepository {
 }
 
 const buildQuery = (
-  { query, kind, isChosen = false, portalId, filterItemIds }: ContentFilter,
+  { query, kind, isChosen = false, portalId, categoryId, portalCategoryId, filterItemIds }: ContentFilter,
   start: PageStart,
 ): QueryParameters => ({
   queryString: query,
   portal_id: portalId,
+  // The service takes one or the other.
+  category_id: portalId === undefined ? categoryId : undefined,
+  categoryPortal_id: portalCategoryId,
   filterItems: filterItemIds,
   contentType_id: kind?.id,
   isChosenGeneral: isChosen,

@@ -1,9 +1,9 @@
-import type { ReactNode } from "react";
+import type { Key, ReactNode } from "react";
 import styles from "./masonry.module.css";
 
 interface MasonryProps<Item> {
   items: readonly Item[];
-  itemKey: (item: Item, index: number) => string | number;
+  itemKey: (item: Item, index: number) => Key;
   renderItem: (item: Item, index: number) => ReactNode;
   /** Width divided by height, where it is known before the picture has come. */
   ratio?: (item: Item) => number;

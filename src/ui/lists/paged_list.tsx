@@ -4,6 +4,7 @@ import { ErrorView } from "../feedback/error_view";
 import { showToastMessage } from "../feedback/toast";
 import { useHolderState } from "../screen/use_holder";
 import { LoadingRow } from "./loading_row";
+import { Masonry } from "./masonry";
 import type { PagedItems } from "./paged_items";
 import { Repeat } from "./repeat";
 import { RetryRow } from "./retry_row";
@@ -18,6 +19,8 @@ interface PagedListProps<Item, Key>
   placeholder: ReactNode;
   /** Shown when there is nothing in the list. */
   empty?: ReactNode;
+  /** Puts the items, of whatever heights, into two columns without gaps. All of them are drawn, not only those in view. */
+  mosaic?: boolean;
   /** Lets the user load the list again by pulling it down. */
   refreshable?: boolean;
 }
@@ -28,12 +31,13 @@ export function PagedList<Item, Key>({
   placeholder,
   empty,
   refreshable,
+  mosaic,
   header,
   footer,
   ...rows
 }: PagedListProps<Item, Key>) {
   const { items, status, hasNext, failure } = useHolderState(pages);
-  const { columns = 1, gap, columnGap, inset = 0 } = rows;
+  const { columns = mosaic ? 2 : 1, gap, columnGap, inset = 0 } = rows;
   useEffect(() => {
     if (pages.state.status === "initial") void pages.load();
   }, [pages]);
@@ -65,18 +69,26 @@ export function PagedList<Item, Key>({
   } else if (status === "error") end = <RetryRow onRetry={retry} />;
   else if (status === "loading" && hasNext) end = <LoadingRow />;
 
-  return (
-    <VirtualRows
-      {...rows}
-      items={items}
-      itemKey={pages.itemKey}
-      header={header}
-      footer={end}
-      onRefresh={refreshable ? refresh : undefined}
-      onNearEnd={(scrolled) => {
-        // After a failure, scrolling on asks a list again; a grid waits for its button.
-        if (status !== "error" || (scrolled && columns === 1)) void pages.loadNext();
-      }}
-    />
-  );
+  const ends = {
+    header,
+    footer: end,
+    onRefresh: refreshable ? refresh : undefined,
+    onNearEnd: (scrolled: boolean) => {
+      // After a failure, scrolling on asks a list again; a grid waits for its button.
+      if (status !== "error" || (scrolled && columns === 1)) void pages.loadNext();
+    },
+  };
+  if (mosaic) {
+    return (
+      <VirtualRows
+        {...ends}
+        label={rows.label}
+        inset={inset}
+        items={items.length > 0 ? [items] : []}
+        itemKey={() => "mosaic"}
+        renderItem={(all) => <Masonry items={all} itemKey={pages.itemKey} renderItem={rows.renderItem} />}
+      />
+    );
+  }
+  return <VirtualRows {...rows} {...ends} items={items} itemKey={pages.itemKey} />;
 }

@@ -5,8 +5,9 @@ import { Chip } from "../../../ui/controls/chip";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { ListButtonBar } from "../../../ui/controls/list_button_bar";
 import { Screen } from "../../../ui/screen/screen";
-import { ContentTabs, type TabKind } from "../content_tabs";
+import { ContentTabs, type TabKind, tabKinds } from "../content_tabs";
 import type { ContentOrder } from "../create_content_list";
+import { KindPage } from "./kind_page";
 
 export interface ContentKindArguments {
   /** The kind whose tab is open at first; that of all contents when left out. */
@@ -15,8 +16,9 @@ export interface ContentKindArguments {
 
 /** The contents by kind, in an order that the user chooses. */
 export function ContentKindTabsPage({ args }: { args: ContentKindArguments }) {
-  const [kind, setKind] = useState(args.kind);
+  const [tab, setTab] = useState(() => tabKinds.findIndex((kind) => kind?.id === args.kind?.id));
   const [wanted, setWanted] = useState<ContentOrder>("newest");
+  const kind = tabKinds[tab];
   const orders: ContentOrder[] = kind ? ["newest", "top", "most_viewed"] : ["newest", "most_viewed"];
   const order = orders.includes(wanted) ? wanted : "newest";
 
@@ -41,7 +43,11 @@ export function ContentKindTabsPage({ args }: { args: ContentKindArguments }) {
         </ListButtonBar>
       }
     >
-      <ContentTabs selected={kind} onSelect={setKind} order={order} />
+      <ContentTabs
+        selected={tab}
+        onSelect={setTab}
+        renderKind={(one, place) => <KindPage kind={one} order={order} active={place === tab} />}
+      />
     </Screen>
   );
 }

@@ -46,3 +46,13 @@ it("begins with the chosen ones, but not when it is pulled down for others", asy
   expect(feed.state.items).toHaveLength(30);
   expect(requests.some(({ url }) => url.includes("isChosenGeneral=true"))).toBe(false);
 });
+
+it("shows the contents of a section alone, each once", async () => {
+  await startTestSession();
+  const feed = createContentFeed({ portalId: 18 });
+  await feed.load();
+  while (feed.state.hasNext) await feed.loadNext();
+  const titles = feed.state.items.map(({ title }) => title);
+  expect([titles.length, new Set(titles).size]).toEqual([114, 114]);
+  expect(titles.filter((title) => !title.startsWith("سورهٔ"))).toEqual([]);
+});

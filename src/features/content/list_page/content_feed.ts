@@ -1,5 +1,5 @@
 import { type Page, PagedItems } from "../../../ui/lists/paged_items";
-import { ContentRepository, contentPageSize } from "../content_repository";
+import { type ContentFilter, ContentRepository, contentPageSize } from "../content_repository";
 import type { ContentSummary } from "../records/content_summary";
 
 /** The numbers of the pages that are still to be shown; nothing is known of them at the start. */
@@ -9,17 +9,18 @@ type PagesLeft = readonly number[] | "start";
 const manyPages = 15;
 
 /**
- * Contents of all kinds, their pages in an order of chance and none of them twice. What the editors have put forward
- * comes first, but not when the user pulls the list down for something else.
+ * Contents, their pages in an order of chance and none of them twice: those that a filter lets through, or all of
+ * them. Of all, what the editors have put forward comes first, but not when the user pulls the list down for
+ * something else.
  */
-export function createContentFeed(): PagedItems<ContentSummary, PagesLeft> {
+export function createContentFeed(filter?: ContentFilter): PagedItems<ContentSummary, PagesLeft> {
   const repository = new ContentRepository();
 
   const readStart = async (signal: AbortSignal): Promise<Page<ContentSummary, PagesLeft>> => {
     const startsEmpty = feed.state.items.length === 0;
     const [chosen, count] = await Promise.all([
-      startsEmpty ? repository.readContents({ isChosen: true }, {}, signal) : [],
-      repository.countContents(signal),
+      startsEmpty && !filter ? repository.readContents({ isChosen: true }, {}, signal) : [],
+      filter ? repository.countMatching(filter, signal) : repository.countContents(signal),
     ]);
     const pageCount = Math.ceil(count / contentPageSize);
     // All of them, whether the service counts from 0 or from 1. The one too many adds nothing.
@@ -27,7 +28,7 @@ export function createContentFeed(): PagedItems<ContentSummary, PagesLeft> {
     const first =
       pageCount < manyPages
         ? {
-            items: await repository.readContents({}, {}, signal),
+            items: await repository.readContents(filter ?? {}, {}, signal),
             next: pageCount > 1 ? pages.slice(1) : undefined,
           }
         : await readAny(pages, [], signal);
@@ -41,7 +42,9 @@ export function createContentFeed(): PagedItems<ContentSummary, PagesLeft> {
     let items: ContentSummary[] = [];
     while (items.length === 0 && left.length > 0) {
       const [page] = left.splice(Math.floor(Math.random() * left.length), 1);
-      items = (await repository.readContents({}, { page }, signal)).filter(({ id }) => !knownIds.has(id));
+      items = (await repository.readContents(filter ?? {}, { page }, signal)).filter(
+        ({ id }) => !knownIds.has(id),
+      );
     }
     return { items, next: left.length > 0 ? left : undefined };
   };

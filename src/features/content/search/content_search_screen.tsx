@@ -3,13 +3,20 @@ import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { Screen } from "../../../ui/screen/screen";
-import { ContentTabs } from "../content_tabs";
+import { ContentTabs, tabKinds } from "../content_tabs";
 import type { ContentKindArguments } from "../kind_tabs/content_kind_tabs_page";
+import { ListedContents } from "../listed_contents";
+import type { ContentCategory } from "../records/content_category";
+import { CategoryBar } from "./category_bar";
+import styles from "./content_search_screen.module.css";
+import { SectionsSearch } from "./sections_search";
 
-/** Searches the titles of the contents, of all kinds or of one. */
+/** Searches the titles of the contents, of all kinds or of one, and the app's other parts. */
 export function ContentSearchScreen({ args }: { args?: ContentKindArguments }) {
-  const [kind, setKind] = useState(args?.kind);
+  const [tab, setTab] = useState(() => tabKinds.findIndex((kind) => kind?.id === args?.kind?.id));
   const [query, setQuery] = useState("");
+  const [category, setCategory] = useState<ContentCategory>();
+  const isAboutContents = tab < tabKinds.length;
   return (
     <Screen
       title={
@@ -22,11 +29,30 @@ export function ContentSearchScreen({ args }: { args?: ContentKindArguments }) {
         />
       }
     >
-      {query === "" ? (
-        <EmptyView icon="search_2" message={text("search_something")} />
-      ) : (
-        <ContentTabs selected={kind} onSelect={setKind} filter={{ query }} />
-      )}
+      <div className={styles.page}>
+        {isAboutContents && <CategoryBar kind={tabKinds[tab]} category={category} onChange={setCategory} />}
+        {query === "" ? (
+          <EmptyView icon="search_2" message={text("search_something")} />
+        ) : (
+          <ContentTabs
+            selected={tab}
+            onSelect={setTab}
+            renderKind={(kind) => (
+              <ListedContents
+                key={`${category?.id} ${query}`}
+                filter={{ query, kind, categoryId: category?.id }}
+              />
+            )}
+            others={[
+              {
+                title: text("sections"),
+                icon: "folder",
+                content: <SectionsSearch query={query} />,
+              },
+            ]}
+          />
+        )}
+      </div>
     </Screen>
   );
 }

@@ -1,0 +1,25 @@
+import { text } from "../../l10n/texts";
+import { useHolder } from "../../ui/screen/use_holder";
+import { ContentGrid } from "./content_grid";
+import type { ContentFilter } from "./content_repository";
+import { type ContentOrder, createContentList } from "./create_content_list";
+
+interface ListedContentsProps {
+  /** For others, the component needs another key. */
+  filter: ContentFilter;
+  order?: ContentOrder;
+  mosaic?: boolean;
+}
+
+/** The contents that a filter lets through. */
+export function ListedContents({ filter, order, mosaic }: ListedContentsProps) {
+  const pages = useHolder(() => createContentList(filter, order));
+  return (
+    <ContentGrid
+      pages={pages}
+      label={text(filter.kind?.name ?? "all")}
+      emptyMessage={text("no_content_found")}
+      mosaic={mosaic}
+    />
+  );
+}

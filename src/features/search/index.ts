@@ -1,0 +1,2 @@
+// What other features use of the search.
+export { SectionHits } from "./section_results/section_hits";

@@ -1,0 +1,56 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { openPage } from "./browser";
+
+/** The main page on a new phone, where the permissions that it asks for have been left. */
+async function openMainPage(): Promise<Page> {
+  const page = await openPage("/", { permissions: ["notifications"], serviceWorkers: "block" });
+  await page.getByRole("button", { name: "انجام شد" }).tap();
+  return page;
+}
+
+const tap = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).first().tap();
+
+test("a section's categories are walked down, and back leads up again before it leaves", async () => {
+  const page = await openMainPage();
+  await tap(page, "سوره‌ها در یک نگاه");
+  await page.getByRole("list", { name: "سوره‌ها در یک نگاه" }).getByRole("button").first().waitFor();
+  await page.getByRole("tab", { name: "همه دسته‌بندی‌ها" }).tap();
+  await tap(page, "جزء ۲۱ تا ۳۰");
+  await tap(page, "جزء ۲۹");
+  const contents = page.getByRole("list", { name: "جزء ۲۹" }).getByRole("button");
+  await contents.first().waitFor();
+  expect(await contents.count()).toBe(11);
+
+  await page.goBack();
+  await page.getByRole("button", { name: "جزء ۳۰", exact: true }).waitFor();
+  await page.goBack();
+  await page.getByRole("button", { name: "جزء ۱ تا ۱۰", exact: true }).waitFor();
+  await page.goBack();
+  await page.getByRole("tab", { name: "همه دسته‌بندی‌ها" }).waitFor({ state: "detached" });
+});
+
+test("a search is narrowed to a category, and finds the app's other parts too", async () => {
+  const page = await openMainPage();
+  await tap(page, "ذره بین");
+  await page
+    .getByRole("button", { name: /چیزی را جستجو کنید/ })
+    .last()
+    .tap();
+  await page.getByRole("searchbox").fill("انتظار");
+  await page.keyboard.press("Enter");
+  await page.getByText("محتوایی یافت نشد").waitFor();
+  await page.getByRole("tab", { name: "بخش‌ها" }).tap();
+  await page.getByRole("list", { name: "نتایج مرتبط با دیکشنری" }).getByRole("button").first().waitFor();
+
+  await page.getByRole("tab", { name: "همه" }).tap();
+  await page.getByRole("searchbox").fill("ستاره");
+  await page.keyboard.press("Enter");
+  const found = page.getByRole("list", { name: "همه" }).getByRole("button");
+  await found.nth(5).waitFor();
+  await page.getByRole("button", { name: /دسته‌بندی/ }).tap();
+  await tap(page, "کلیپ‌ها");
+  await tap(page, "هنر و حساب");
+  await found.first().waitFor();
+  expect(await found.allInnerTexts()).toEqual(["ستارهٔ هشت‌پر، خط به خط"]);
+});
