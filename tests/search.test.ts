@@ -25,10 +25,15 @@ test("one search finds prayers, suras and menus, and is narrowed to a part of th
   await search(page, "دعا");
   await page.getByRole("button", { name: "دعاهای مشهور" }).waitFor();
   const prayers = page.getByRole("region", { name: "نتایج مرتبط با ادعیه" });
-  await prayers.getByRole("button", { name: "نمایش بیشتر" }).tap();
-  await prayers.getByRole("button", { name: "نمایش همه" }).tap();
-  await page.getByRole("list", { name: "نتایج مرتبط با ادعیه" }).getByText("دعای سحر").waitFor();
+  await prayers.waitFor();
+
+  await search(page, "سورهٔ");
+  const contents = page.getByRole("region", { name: "نتایج مرتبط با عناوین" });
+  await contents.getByRole("button", { name: "نمایش بیشتر" }).tap();
+  await contents.getByRole("button", { name: "نمایش همه" }).tap();
+  await page.getByRole("list", { name: "نتایج مرتبط با عناوین" }).getByText("سورهٔ یوسف").waitFor();
   await page.goBack();
+  await search(page, "دعا");
 
   await tap(page, "جستجوی پیشرفته");
   await page.getByRole("checkbox", { name: "کتابخانه" }).check();
