@@ -15,7 +15,7 @@ const openApp = () => location.replace("/");
 async function azanActivity(): Promise<void> {
   installErrorHook();
   await registerCoreServices();
-  const alarm = azanClock().find(Number(new URLSearchParams(location.search).get("alarm")));
+  const alarm = azanClock().findDue(Number(new URLSearchParams(location.search).get("alarm")));
   if (!alarm) return openApp();
   void setUpErrorReporting();
   void ensureOfficialHijriMonths().catch(handleGlobalException);

@@ -81,9 +81,13 @@ self.addEventListener("notificationclick", (event) => {
 
 /** Hands the tap to the app, which may have to be opened first. An azan has a window of its own for that. */
 async function openApp(data: unknown, action: string): Promise<void> {
-  if (typeof data === "object" && data !== null) await postIntent({ ...data, action });
   const windows = await self.clients.matchAll({ type: "window", includeUncontrolled: true });
   const app = windows.find((client) => new URL(client.url).pathname !== "/azan.html");
   const azan = (data as { azan?: string } | null)?.azan;
-  await (app ? app.focus() : self.clients.openWindow(azan ? `/azan.html?alarm=${azan}` : "/"));
+  if (azan && !app) {
+    await self.clients.openWindow(`/azan.html?alarm=${azan}`);
+    return;
+  }
+  if (typeof data === "object" && data !== null) await postIntent({ ...data, action });
+  await (app ? app.focus() : self.clients.openWindow("/"));
 }

@@ -9,6 +9,7 @@ export const intentHandlers: ReadonlyArray<(extras: IntentExtras) => unknown> = 
   openInAppNotification,
   openNotificationTarget,
   openNamedScreen,
+  openAzan,
   openShortcut,
 ];
 
@@ -28,6 +29,12 @@ const namedScreens = new Map<unknown, string>([
 function openNamedScreen({ INTENT_NAVIGATE_FLUTTER_SCREEN: name }: IntentExtras): void {
   const screen = namedScreens.get(name);
   if (screen && appNavigator().topScreen?.name !== screen) openTarget({ screen });
+}
+
+async function openAzan({ azan }: IntentExtras): Promise<void> {
+  if (typeof azan === "string") {
+    (await import("../features/azan/ringing/ring_azan")).openNotifiedAzan(Number(azan));
+  }
 }
 
 async function openShortcut({ shortcut_action: actionKey }: IntentExtras): Promise<void> {

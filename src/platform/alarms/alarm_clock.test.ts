@@ -64,7 +64,7 @@ it("rings what is due at the moment when the plan is replaced", async () => {
   plan = [{ at: noon }, { at: noon + minute }];
   const clock = openWindow();
   await clock.replaceAll([{ at: noon + 10 * minute }]);
-  expect(clock.find(noon)).toEqual({ at: noon });
+  expect(clock.findDue(noon)).toEqual({ at: noon });
   start(clock);
   vi.advanceTimersByTime(10 * minute);
   expect(told).toEqual(["rings 0", "rings 10"]);

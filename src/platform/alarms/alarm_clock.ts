@@ -16,9 +16,7 @@ interface AlarmStorage<Planned extends Alarm> {
 
 /** An alarm that comes later than this would mislead. */
 const longestDelay = 5 * 60_000;
-
-/** So long an alarm can still be found after its moment. */
-const remembered = 60 * 60_000;
+const isInTime = (at: number): boolean => at > Date.now() - longestDelay;
 
 /**
  * Stands in for the phone's own alarms: a browser has none, so the plan is kept by the app, and a timer runs while
@@ -46,8 +44,11 @@ export class AlarmClock<Planned extends Alarm> {
     this.#timer.stop();
   }
 
-  find(at: number): Planned | undefined {
-    return this.#storage.readPlan().find((alarm) => alarm.at === at);
+  /** The alarm that has come at a moment, as long as it may ring. */
+  findDue(at: number): Planned | undefined {
+    return at <= Date.now() && isInTime(at)
+      ? this.#storage.readPlan().find((alarm) => alarm.at === at)
+      : undefined;
   }
 
   /**
@@ -59,7 +60,8 @@ export class AlarmClock<Planned extends Alarm> {
     const plan = this.#storage.readPlan();
     const coming = alarms.filter(({ at }) => at > now);
     if (JSON.stringify(coming) === JSON.stringify(plan.filter(({ at }) => at > now))) return false;
-    const earlier = plan.filter(({ at }) => at <= now && at > now - remembered);
+    const handledUntil = this.#storage.readHandledUntil();
+    const earlier = plan.filter(({ at }) => at <= now && (at > handledUntil || isInTime(at)));
     const written = this.#storage.writePlan([...earlier, ...coming]);
     this.ringDue();
     await written;
@@ -78,9 +80,9 @@ export class AlarmClock<Planned extends Alarm> {
     this.#timer.set(plan.map(({ at }) => at).filter((at) => at > now));
 
     const last = due.at(-1);
-    const isInTime = last !== undefined && last.at > now - longestDelay;
-    const missed = isInTime ? due.slice(0, -1) : due;
+    const ringing = last && isInTime(last.at) ? last : undefined;
+    const missed = ringing ? due.slice(0, -1) : due;
     if (missed.length > 0) this.#miss?.(missed);
-    if (isInTime) this.#ring(last);
+    if (ringing) this.#ring(ringing);
   };
 }

@@ -1,20 +1,20 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
-import { appNavigator } from "../../../core/navigation/navigation";
+import { appNavigator, pushScreenRoute } from "../../../core/navigation/navigation";
 import {
   closeSystemNotifications,
   showSystemNotification,
 } from "../../../platform/notifications/show_notification";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { type AzanAlarm, azanAlarmTitle } from "../alarms/azan_alarm";
+import { azanClock } from "../alarms/azan_clock";
 import { azanTimeName } from "../settings/azan_settings";
 
 const tag = "azan";
 
 /** Opens the azan's page, which sounds by itself. Whoever doesn't look at the app gets a notification that leads there. */
 export function ringAzan(alarm: AzanAlarm): void {
-  const navigator = appNavigator();
-  navigator.closeTopScreensNamed("AzanRingScreen");
-  const closed = navigator.pushScreenRoute("AzanRingScreen", alarm);
+  appNavigator().closeTopScreensNamed("AzanRingScreen");
+  const closed = pushScreenRoute("AzanRingScreen", alarm);
   if (document.visibilityState === "visible") return;
   showSystemNotification({
     channelKey: tag,
@@ -28,6 +28,13 @@ export function ringAzan(alarm: AzanAlarm): void {
     .then(() => closed)
     .then(() => closeSystemNotifications(tag))
     .catch(handleGlobalException);
+}
+
+/** For a tap on the notification, which may have led to another window than the one that rings. */
+export function openNotifiedAzan(at: number): void {
+  const alarm = azanClock().findDue(at);
+  if (!alarm || appNavigator().topScreen?.name === "AzanRingScreen") return;
+  void pushScreenRoute("AzanRingScreen", alarm);
 }
 
 /** A day later nobody asks for an azan any more. */
