@@ -10,7 +10,7 @@ import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { type City, citySyncStatus, SelectedCityHolder } from "../../places";
 import { AzanReadinessHolder } from "../permissions/azan_readiness_holder";
 import { azanSettingsChanges, isAzanEnabled } from "../settings/azan_settings";
-import { momentOfPrayer } from "../times/prayer_time_value";
+import { clockTimeText, momentOfPrayer } from "../times/prayer_time_value";
 import { prayerTimesIn } from "../times/prayer_times";
 import { nextShownTime, shownTimes } from "../times/shown_times";
 import { offerAzanActivation } from "./azan_prompts";
@@ -84,12 +84,10 @@ function CityTimes({ city, date, now }: { city: City; date: Date; now: Date }) {
     <>
       <div className={styles.path}>
         <SunPath passed={passed >= 0 && passed <= 1 ? passed : undefined} />
-        {next && (
-          <p className={styles.next}>
-            <strong>{describeWait(next.at - now.getTime())}</strong>
-            تا {text(shownTimes[next.name])}
-          </p>
-        )}
+        <p className={styles.next}>
+          <strong>{next ? describeWait(next.at - now.getTime()) : clockTimeText(times.dhuhr)}</strong>
+          {next ? `تا ${text(shownTimes[next.name])}` : text(shownTimes.dhuhr)}
+        </p>
       </div>
       <DayPrayerTimesRow times={times} next={next?.name} />
     </>
