@@ -19,6 +19,7 @@ const testPages = [
   "bench/sound.html",
   "bench/downloads.html",
   "bench/azan.html",
+  "bench/quran.html",
 ];
 
 export default defineConfig(({ mode }) => ({

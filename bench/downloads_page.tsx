@@ -7,7 +7,7 @@ import { transferInWorker } from "../src/features/downloads/transfer/transfer_in
 import { openPrivateFiles } from "../src/platform/files/open_private_files";
 import { registerCoreServices } from "../src/start/register_core_services";
 import "../src/ui/theme/global.css";
-import { measureFrames } from "./measure_frames";
+import { flickList, measureFrames } from "./measure_frames";
 
 await registerCoreServices();
 
@@ -75,7 +75,7 @@ export const downloadsBench = {
   async measureFrames(): Promise<number[]> {
     const root = await openList();
     const running = download();
-    const times = await measureFrames(place, 200);
+    const times = await measureFrames(200, flickList(place));
     await running;
     root.unmount();
     return times;

@@ -2,7 +2,7 @@ import { createRoot } from "react-dom/client";
 import { List } from "../src/ui/lists/list";
 import { Row } from "../src/ui/lists/row";
 import "../src/ui/theme/global.css";
-import { measureFrames } from "./measure_frames";
+import { flickList, measureFrames } from "./measure_frames";
 
 const place = document.getElementById("root")!;
 const nextFrame = () => new Promise<number>(requestAnimationFrame);
@@ -43,7 +43,7 @@ export const listBench = {
   async measureFrames(count: number, frames: number): Promise<number[]> {
     const root = showRows(count);
     while (!place.querySelector("li")) await nextFrame();
-    const times = await measureFrames(place, frames);
+    const times = await measureFrames(frames, flickList(place));
     root.unmount();
     return times;
   },

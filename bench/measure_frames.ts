@@ -1,12 +1,19 @@
 const nextFrame = () => new Promise<number>(requestAnimationFrame);
 
-/** The time of each frame, in milliseconds, while a list moves as after a strong flick. */
-export async function measureFrames(place: HTMLElement, frames: number): Promise<number[]> {
+/** Moves a list as after a strong flick, a step for each call. */
+export function flickList(place: HTMLElement): () => void {
   const scroller = place.querySelector("ul")!.parentElement!;
+  return () => {
+    scroller.scrollTop += 50;
+  };
+}
+
+/** The time of each frame, in milliseconds, while something moves, by itself or by `move`. */
+export async function measureFrames(frames: number, move = () => {}): Promise<number[]> {
   const times: number[] = [];
   let last = await nextFrame();
   for (let frame = 0; frame < frames; frame += 1) {
-    scroller.scrollTop += 50;
+    move();
     const now = await nextFrame();
     times.push(now - last);
     last = now;

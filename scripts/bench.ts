@@ -5,6 +5,7 @@ import benchDates from "../bench/dates";
 import benchDownloads from "../bench/downloads";
 import benchList from "../bench/list";
 import benchPrayerTimes from "../bench/prayer_times";
+import benchQuran from "../bench/quran";
 import benchSound from "../bench/sound";
 import benchStart from "../bench/start";
 import { chromiumPath, ensureChromium } from "./chromium";
@@ -32,6 +33,7 @@ const results = [
   ...(await benchList(await newPage())),
   ...(await benchCalendar(await newPage())),
   ...(await benchDatabase(await newPage())),
+  ...(await benchQuran(await newPage())),
   ...(await benchSound(await newPage())),
   ...(await benchDownloads(await newPage())),
   ...(await benchStart(browser, app.address, pages.address)),

@@ -10,7 +10,8 @@ async function openSura(page: Page, name: string): Promise<void> {
   await page.getByRole("searchbox").fill(name);
   await page.keyboard.press("Enter");
   await tap(page, `سوره ${name}`);
-  await page.getByRole("heading", { name: `سوره ${name} قرآن کریم` }).waitFor();
+  // Unlike a mere wait, this also closes what the app asks meanwhile.
+  await page.getByRole("heading", { name: `سوره ${name} قرآن کریم` }).tap({ trial: true });
 }
 
 test("a sura is read in pages, recited from one to the next, and opens on the last one after a restart", async () => {

@@ -44,6 +44,11 @@ export class ReadingHolder extends StateHolder<ReadingState> {
     return this.#place;
   }
 
+  /** The first row in view of the page shown; nothing for the others. */
+  rowInSight(page: number): number | undefined {
+    return page === this.state.page ? Math.trunc(this.#place - this.#starts[page]!) : undefined;
+  }
+
   /** Turns to a page. A text that moves by itself goes on there. */
   goToPage(page: number): void {
     if (!this.#turnTo(page) || !this.state.autoScrolls) return;

@@ -27,10 +27,8 @@ export function readPlace(scroller: HTMLElement): TextPlace {
 export function showPlace(scroller: HTMLElement, place: TextPlace): void {
   const rows = rowsIn(scroller);
   const row = rows[Math.min(Math.trunc(place), rows.length - 1)];
-  if (!row || place <= 0) {
-    scroller.scrollTop = 0;
-    return;
-  }
+  // A text that stands at its beginning stays there by itself.
+  if (!row || place <= 0) return;
   // Rows out of sight are not laid out, and have only a guessed height until then.
   row.style.contentVisibility = "visible";
   scroller.scrollTop = row.offsetTop + (place % 1) * row.offsetHeight;

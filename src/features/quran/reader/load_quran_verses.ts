@@ -1,6 +1,5 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
-import { parseServiceAddress } from "../../../core/links/parse_secure_address";
 import type { QuranLocation } from "../records/quran_location";
 import type { QuranAudioKind, QuranRecitation } from "../records/quran_recitation";
 import type { QuranVerse } from "../records/quran_verse";
@@ -54,17 +53,20 @@ export async function loadQuranVerses(location: QuranLocation): Promise<QuranVer
   return { verses, recitations: recitations.flat(), exegetes, exegeses };
 }
 
+/** They come as one text: hundreds of rows with a dozen values take ten times as long on their way out of SQLite. */
 async function findVerses({ kind, number }: QuranLocation): Promise<QuranVerse[]> {
   const database = await openPrebuiltDatabase(assetDatabases.quran);
-  const rows = await database.query<Omit<QuranVerse, "isMahdavi"> & { isMahdavi: number | null }>(
-    `SELECT verse.id, sore_id AS sura, sore.name AS suraName, weight AS number, page_id AS page,
-       section_id AS juz, hezb, ifnull(arabicText, '') AS arabicText, ifnull(persianText, '') AS persianText,
-       isMahdavi, ifnull(mahdaviDescription, '') AS mahdaviDescription
-     FROM verse JOIN sore ON sore.id = sore_id
-     WHERE ${columns[kind]} = ? ORDER BY sore_id, page_id, weight`,
+  const [row] = await database.query<{ verses: string }>(
+    `SELECT json_group_array(json_object(
+       'id', verse.id, 'sura', sore_id, 'suraName', sore.name, 'number', weight, 'page', page_id,
+       'juz', section_id, 'hezb', hezb, 'arabicText', ifnull(arabicText, ''),
+       'persianText', ifnull(persianText, ''), 'isMahdavi', json(iif(isMahdavi = 1, 'true', 'false')),
+       'mahdaviDescription', ifnull(mahdaviDescription, '')
+     ) ORDER BY sore_id, page_id, weight) AS verses
+     FROM verse JOIN sore ON sore.id = sore_id WHERE ${columns[kind]} = ?`,
     [number],
   );
-  return rows.map((row) => ({ ...row, isMahdavi: row.isMahdavi === 1 }));
+  return JSON.parse(row!.verses);
 }
 
 async function findRecitations(
@@ -86,10 +88,7 @@ async function findRecitations(
      ORDER BY ${table}.id`,
     [location.number],
   );
-  return rows.flatMap(({ of, link, id, name }) => {
-    const address = parseServiceAddress(link)?.href;
-    return address ? [{ kind, of, link: address, reciter: { id, name } }] : [];
-  });
+  return rows.map(({ of, link, id, name }) => ({ kind, of, link, reciter: { id, name } }));
 }
 
 async function findExegeses(verses: readonly number[]): Promise<QuranVerseExegesis[]> {

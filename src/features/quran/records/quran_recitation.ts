@@ -11,6 +11,7 @@ export interface QuranRecitation {
   readonly kind: QuranAudioKind;
   /** The page that it belongs to, or the number of the place. */
   readonly of: number;
+  /** As the service gives it. */
   readonly link: string;
   readonly reciter: QuranReciter;
 }

@@ -1,3 +1,4 @@
+import { parseServiceAddress } from "../../../../core/links/parse_secure_address";
 import { StateHolder } from "../../../../core/state/state_holder";
 import { spellNumberInAppLanguage } from "../../../../l10n/spell_number_in_app_language";
 import { text } from "../../../../l10n/texts";
@@ -34,7 +35,12 @@ export class QuranAudioHolder extends StateHolder<QuranAudioState> {
     this.#content = content;
     this.#page = page;
     const pageId = page === undefined ? undefined : content.pages[page]?.[0]?.page;
-    const available = content.recitations.filter((each) => isOfWholePlace(each) || each.of === pageId);
+    const available = content.recitations
+      .filter((each) => isOfWholePlace(each) || each.of === pageId)
+      .flatMap((each) => {
+        const link = parseServiceAddress(each.link)?.href;
+        return link ? { ...each, link } : [];
+      });
 
     const player = audioPlayer();
     const { item, status } = player.state;

@@ -1,0 +1,52 @@
+import { useDeferredValue, useEffect, useLayoutEffect, useRef } from "react";
+import type { RowsOfText } from "./reader_text";
+import styles from "./reader_text.module.css";
+
+interface ReaderPageProps<Row> extends RowsOfText<Row> {
+  page: number;
+  rows: readonly Row[];
+}
+
+/** More than fit on a screen, and some above it. */
+const rowsAbove = 1;
+const rowsBelow = 8;
+
+/** One page of a text, which scrolls for itself. */
+export function ReaderPage<Row>({ reading, page, rows, rowKey, renderRow }: ReaderPageProps<Row>) {
+  const scroller = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => reading.connect(page, scroller.current!), [reading, page]);
+
+  // Hundreds of rows take their time: those in sight come first.
+  const renderLater = useDeferredValue<typeof renderRow | null>(renderRow, null);
+  const top = reading.rowInSight(page);
+  const drawn = rows.map((row, place) => {
+    const isBelow = top === undefined || place > top + rowsBelow;
+    const render = isBelow || place < top - rowsAbove ? renderLater : renderRow;
+    if (!render && isBelow) return null;
+    return (
+      <div key={rowKey(row)} className={styles.row}>
+        {render?.(row, rows[place - 1])}
+      </div>
+    );
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rows may have other heights now
+  useLayoutEffect(reading.restorePlace, [renderRow, renderLater]);
+  useEffect(() => {
+    const resizes = new ResizeObserver(reading.restorePlace);
+    resizes.observe(scroller.current!);
+    document.fonts.addEventListener("loadingdone", reading.restorePlace);
+    return () => {
+      resizes.disconnect();
+      document.fonts.removeEventListener("loadingdone", reading.restorePlace);
+    };
+  }, [reading]);
+
+  return (
+    <div ref={scroller} className={styles.page}>
+      <div className={styles.rows} data-unfinished={renderLater === null || undefined}>
+        {drawn}
+      </div>
+    </div>
+  );
+}
