@@ -109,23 +109,27 @@ export function addSearchRoutes(service: StandIn): void {
     }).map((book) => ({ ...book, coverImage: null, authors: [pick(authors, book)] })),
   }));
   service.get("doubt/doubtApi/getDoubts", (context) =>
-    find(context, doubts, { category_id: doubtCategories }).map((doubt) => ({
-      id: doubt.id,
-      questionText: doubt.name,
-      answerVoice: null,
-      category: pick(doubtCategories, doubt),
-    })),
+    find(context, doubts, { category_id: doubtCategories }).map(writeDoubt),
   );
   service.get("dictionary/dictionaryApi/getDics", (context) => ({
     dictionary: find(context, words, { category_id: dictionaryCategories }),
   }));
   service.get("idea/ideaApi/getIdeas", (context) =>
-    find(context, ideas, { category_id: ideaCategories }).map((idea) => ({
-      id: idea.id,
-      title: idea.name,
-      description: null,
-      category: pick(ideaCategories, idea),
-    })),
+    find(context, ideas, { category_id: ideaCategories }).map(writeIdea),
+  );
+
+  /** What the user has bookmarked of a kind. The page's number comes as the last id; doubts come all at once. */
+  const bookmarked = (context: Context, key: string, all: readonly Named[], pageSize = 30) => {
+    const ids = service.bookmarks.itemsOf(service.requireAccount(context), key);
+    const start = (Number(context.req.query("lastId") ?? 1) - 1) * pageSize;
+    return ids.flatMap((id) => all.find((one) => one.id === id) ?? []).slice(start, start + pageSize);
+  };
+  service.get("doubt/doubtApi/getFavoriteDoubts", (context) =>
+    bookmarked(context, "doubt_id", doubts, doubts.length).map(writeDoubt),
+  );
+  service.get("dictionary/dictionaryApi/getFavoriteDics", (context) => bookmarked(context, "dic_id", words));
+  service.get("idea/ideaApi/getFavoriteIdeas", (context) =>
+    bookmarked(context, "idea_id", ideas).map(writeIdea),
   );
   service.get("course/courseApi/getCourses", (context) =>
     find(context, courses, { type: courseTypes }).map((course) => ({
@@ -166,6 +170,20 @@ export function addSearchRoutes(service: StandIn): void {
     })),
   );
 }
+
+const writeDoubt = (doubt: Named) => ({
+  id: doubt.id,
+  questionText: doubt.name,
+  answerVoice: null,
+  category: pick(doubtCategories, doubt),
+});
+
+const writeIdea = (idea: Named) => ({
+  id: idea.id,
+  title: idea.name,
+  description: null,
+  category: pick(ideaCategories, idea),
+});
 
 /** One of the others for each, always the same. */
 const pick = (others: readonly Named[], { id }: Named): Named => others[id % others.length]!;

@@ -7,6 +7,7 @@ import { type ContentCategory, readCategoryList } from "./records/content_catego
 import { type ContentDetails, readContentDetails } from "./records/content_details";
 import type { ContentKind } from "./records/content_kind";
 import { type ContentSummary, readContentList, readContentSummary } from "./records/content_summary";
+import { type FavoriteFolder, readFavoriteFolder } from "./records/favorite_folder";
 import { type FilterSet, readFilterSet } from "./records/filter_set";
 
 /** Which contents a list shows; all of them when nothing is given. */
@@ -66,6 +67,17 @@ export class ContentRepository {
   async readContent(id: number, signal?: AbortSignal): Promise<ContentDetails> {
     const answer = await this.#get("content/contentApi/getContent/", { id }, signal);
     return readContentDetails(answer.record("data"));
+  }
+
+  /** What the signed-in user has bookmarked of a kind. */
+  async readFavorites(kind: ContentKind, signal?: AbortSignal): Promise<FavoriteFolder[]> {
+    const answer = await this.#get(
+      "content/contentApi/getFavoritesContents/",
+      { contentType_id: kind.id },
+      signal,
+    );
+    if (!answer.list("data")) throw new Error("The answer has no favourites");
+    return answer.records("data", readFavoriteFolder);
   }
 
   /** What the contents can be filtered by. */

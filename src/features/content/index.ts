@@ -16,6 +16,7 @@ export {
 } from "./records/content_summary";
 export type { ItemKind, ItemRef } from "./records/item_ref";
 
-/** A page of the main page, which begins without its code. */
+/** Pages of the main page, which begins without their code. */
 export const loadContentListPage = async () =>
   (await import("./list_page/content_list_page")).ContentListPage;
+export const loadFavoritesPage = async () => (await import("./favorites/favorites_page")).FavoritesPage;

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { text } from "../../../l10n/texts";
 import { Select } from "../../../ui/inputs/select";
 import { SectionHits } from "../../search";
-import styles from "./sections_search.module.css";
+import styles from "../section_choice.module.css";
 
 const sections = ["dictionary", "ideas", "library", "doubts"] as const;
 

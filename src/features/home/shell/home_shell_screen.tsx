@@ -5,14 +5,13 @@ import type { Route } from "../../../core/navigation/navigator";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { text } from "../../../l10n/texts";
-import { EmptyView } from "../../../ui/feedback/empty_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { nextPaint } from "../../../ui/screen/next_paint";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { loadProfilePage } from "../../account";
-import { loadContentListPage } from "../../content";
+import { loadContentListPage, loadFavoritesPage } from "../../content";
 import { HomeHeader } from "../header/home_header";
 import { HomeSectionsPage } from "../home_page/home_sections_page";
 import { followUnseenMessages, unseenMessageCount } from "../unseen_messages";
@@ -42,7 +41,11 @@ export function HomeShellScreen() {
   const pages: Readonly<Record<HomeTab, ReactNode>> = {
     home: <HomeSectionsPage />,
     content: <ContentTab />,
-    favorites: <EmptyView message={text("under_design")} />,
+    favorites: (
+      <LazyTab load={loadFavoritesPage}>
+        {(FavoritesPage) => <FavoritesPage active={tab === "favorites"} />}
+      </LazyTab>
+    ),
     profile: <ProfileTab onOpenFavorites={() => holder.selectTab("favorites")} />,
   };
   const place = homeTabs.indexOf(tab);

@@ -1,18 +1,11 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { openPage } from "./browser";
-
-/** The main page on a new phone, where the permissions that it asks for have been left. */
-async function openMainPage(): Promise<Page> {
-  const page = await openPage("/", { permissions: ["notifications"], serviceWorkers: "block" });
-  await page.getByRole("button", { name: "انجام شد" }).tap();
-  return page;
-}
+import { signIn, startApp } from "./start_app";
 
 const tap = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).first().tap();
 
 test("a section's categories are walked down, and back leads up again before it leaves", async () => {
-  const page = await openMainPage();
+  const page = await startApp();
   await tap(page, "سوره‌ها در یک نگاه");
   await page.getByRole("list", { name: "سوره‌ها در یک نگاه" }).getByRole("button").first().waitFor();
   await page.getByRole("tab", { name: "همه دسته‌بندی‌ها" }).tap();
@@ -31,7 +24,7 @@ test("a section's categories are walked down, and back leads up again before it 
 });
 
 test("a search is narrowed to a category, and finds the app's other parts too", async () => {
-  const page = await openMainPage();
+  const page = await startApp();
   await tap(page, "ذره بین");
   await page
     .getByRole("button", { name: /چیزی را جستجو کنید/ })
@@ -53,4 +46,25 @@ test("a search is narrowed to a category, and finds the app's other parts too", 
   await tap(page, "هنر و حساب");
   await found.first().waitFor();
   expect(await found.allInnerTexts()).toEqual(["ستارهٔ هشت‌پر، خط به خط"]);
+});
+
+test("the favourites follow what is bookmarked elsewhere, and a folder goes with its last content", async () => {
+  const page = await startApp();
+  await signIn(page);
+  await tap(page, "علاقه‌مندی‌ها");
+  await page.getByText("ویدیویی در لیست علاقه‌مندی‌های شما وجود ندارد").waitFor();
+
+  const clip = "ماه در یک ماه";
+  await tap(page, "ذره بین");
+  await tap(page, clip);
+  await tap(page, "علاقه‌مندی");
+  await page.getByRole("button", { name: "علاقه‌مندی", exact: true, pressed: true }).waitFor();
+  await page.goBack();
+  await tap(page, "علاقه‌مندی‌ها");
+  await tap(page, "آسمان");
+  await page.getByRole("list", { name: "آسمان" }).getByRole("button", { name: clip }).tap();
+  await page.getByRole("button", { name: "علاقه‌مندی", exact: true, pressed: true }).tap();
+  await page.getByRole("button", { name: "علاقه‌مندی", exact: true, pressed: false }).waitFor();
+  await page.goBack();
+  await page.getByText("ویدیویی در لیست علاقه‌مندی‌های شما وجود ندارد").waitFor();
 });

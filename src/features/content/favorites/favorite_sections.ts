@@ -1,0 +1,70 @@
+import { ApiClient } from "../../../core/api/api_client";
+import { buildApiUriWithLang } from "../../../core/api/api_url";
+import type { JsonRecord } from "../../../core/api/json_record";
+import type { LinkTarget } from "../../../core/links/parse_app_link";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import type { TextKey } from "../../../l10n/texts";
+import type { ItemKind } from "../records/item_ref";
+
+/** Something that the user has bookmarked in another part of the app. */
+export interface Favorite {
+  readonly id: number;
+  readonly title: string;
+}
+
+export interface FavoriteSection {
+  readonly name: TextKey;
+  readonly kind: ItemKind;
+  readonly path: string;
+  /** Where the service has the title. */
+  readonly titleKey: string;
+  /** It answers with all of them at once. */
+  readonly isWhole?: boolean;
+  readonly emptyMessage: TextKey;
+  readonly targetOf: (favorite: Favorite) => LinkTarget;
+}
+
+export const favoriteSections: readonly FavoriteSection[] = [
+  {
+    name: "doubts",
+    kind: "doubt",
+    path: "v1/doubt/doubtApi/getFavoriteDoubts/",
+    titleKey: "questionText",
+    isWhole: true,
+    emptyMessage: "noDoubts",
+    targetOf: ({ id }) => ({ screen: "DoubtDetailsScreen", values: { id } }),
+  },
+  {
+    name: "dictionary",
+    kind: "dic",
+    path: "v1/dictionary/dictionaryApi/getFavoriteDics/",
+    titleKey: "name",
+    emptyMessage: "noWordFavorites",
+    targetOf: ({ id, title }) => ({ screen: "content_details", values: { id, word: title } }),
+  },
+  {
+    name: "ideas",
+    kind: "idea",
+    path: "v1/idea/ideaApi/getFavoriteIdeas/",
+    titleKey: "title",
+    emptyMessage: "noIdeaFavorites",
+    targetOf: ({ id }) => ({ screen: "IdeaDetailsScreen", values: { id } }),
+  },
+];
+
+/** A page of them. The service calls the number of the page its last id. */
+export async function readFavorites(
+  { path, titleKey }: FavoriteSection,
+  page: number,
+  signal: AbortSignal,
+): Promise<Favorite[]> {
+  const query = { lastId: page > 1 ? page : undefined };
+  const { json } = await serviceRegistry
+    .get(ApiClient)
+    .getApiRequest(buildApiUriWithLang(path), { query, signal });
+  if (!json.list("data")) throw new Error("The answer has no favourites");
+  return json.records("data", (favorite: JsonRecord) => {
+    const id = favorite.integer("id");
+    return id === undefined ? undefined : { id, title: favorite.text(titleKey) ?? "" };
+  });
+}

@@ -1,0 +1,76 @@
+import { useState } from "react";
+import { text } from "../../../l10n/texts";
+import { EmptyView } from "../../../ui/feedback/empty_view";
+import { Select } from "../../../ui/inputs/select";
+import { PagedItems } from "../../../ui/lists/paged_items";
+import { PagedList } from "../../../ui/lists/paged_list";
+import { Placeholder } from "../../../ui/lists/placeholder";
+import { Row } from "../../../ui/lists/row";
+import { openTarget } from "../../../ui/screen/open_target";
+import { useHolder } from "../../../ui/screen/use_holder";
+import styles from "../section_choice.module.css";
+import { type Favorite, type FavoriteSection, favoriteSections, readFavorites } from "./favorite_sections";
+import { useBookmarkChanges } from "./use_bookmark_changes";
+
+/** What the user has bookmarked in the app's other parts, one part at a time. */
+export function SectionFavorites() {
+  const [section, setSection] = useState(favoriteSections[0]!);
+  return (
+    <div className={styles.page}>
+      <div className={styles.choice}>
+        <Select
+          label={text("categories")}
+          options={favoriteSections.map((one) => ({ value: one, label: text(one.name) }))}
+          value={section}
+          onChange={setSection}
+          fill="var(--card-surface)"
+        />
+      </div>
+      <FavoriteList key={section.kind} section={section} />
+    </div>
+  );
+}
+
+function FavoriteList({ section }: { section: FavoriteSection }) {
+  const pages = useHolder(
+    () =>
+      new PagedItems<Favorite>(
+        async (page, signal) => {
+          const items = await readFavorites(section, page, signal);
+          return { items, next: section.isWhole ? undefined : page + 1 };
+        },
+        1,
+        ({ id }) => id,
+      ),
+  );
+  useBookmarkChanges(pages, section.kind, withoutFavorite);
+  return (
+    <PagedList
+      pages={pages}
+      label={text(section.name)}
+      gap={10}
+      inset={22}
+      rowHeight={65}
+      renderItem={(favorite) => (
+        <Row
+          title={favorite.title}
+          icon="folder"
+          padding="20px"
+          onPress={() => openTarget(section.targetOf(favorite))}
+        />
+      )}
+      placeholder={<Placeholder shape="wordRow" />}
+      empty={
+        <EmptyView
+          icon="bookmark"
+          iconSize={60}
+          iconColor="var(--icon-grey)"
+          message={text(section.emptyMessage)}
+        />
+      }
+    />
+  );
+}
+
+const withoutFavorite = (favorites: readonly Favorite[], id: number) =>
+  favorites.filter((favorite) => favorite.id !== id);
