@@ -50,7 +50,7 @@ export default defineConfig(({ mode }) => ({
       },
       injectManifest: {
         // Of the fonts only the app's own; the others are kept once they were used.
-        globPatterns: ["**/*.{html,js,css,svg,wasm,m4a}", "built/Vazirmatn-FD-*.woff2"],
+        globPatterns: ["**/*.{html,js,css,svg,wasm,m4a,mp3}", "built/Vazirmatn-FD-*.woff2"],
         maximumFileSizeToCacheInBytes: 4_000_000,
       },
     }),

@@ -16,6 +16,7 @@ import type { ContentKindArguments } from "./features/content/kind_tabs/content_
 import type { ContentCategory } from "./features/content/records/content_category";
 import type { CategoryPickerArguments } from "./features/content/search/category_picker_screen";
 import type { ContentSection } from "./features/content/section/section_banner";
+import type { CountingRun } from "./features/dhikr/counting/run_store";
 import type { PinEditorArguments } from "./features/home/pin_editor/pin_editor_screen";
 import type { SectionAppsArguments } from "./features/home/section_apps/section_apps_screen";
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
@@ -222,6 +223,15 @@ export const screens = {
   // Videos
   FullScreenVideoScreen: screen<FullScreenVideoArguments, number>(
     async () => (await import("./features/media/video/full_screen_video_screen")).FullScreenVideoScreen,
+  ),
+
+  // The dhikr counter
+  counter_screen: screen(async () => (await import("./features/dhikr/counter/counter_screen")).CounterScreen),
+  DhikrHistoryScreen: screen<undefined, CountingRun>(
+    async () => (await import("./features/dhikr/history/dhikr_history_screen")).DhikrHistoryScreen,
+  ),
+  AddDhikrScreen: screen<undefined, number>(
+    async () => (await import("./features/dhikr/saved/add_dhikr_screen")).AddDhikrScreen,
   ),
 
   // Donations, and the page about the app

@@ -4,7 +4,7 @@ import styles from "./choice_tiles.module.css";
 interface ChoiceTilesProps<Value> {
   /** What is chosen here, for a screen reader. */
   label: string;
-  choices: ReadonlyArray<{ value: Value; label: ReactNode }>;
+  choices: ReadonlyArray<{ value: Value; label: ReactNode; disabled?: boolean }>;
   value: Value | undefined;
   onChange: (value: Value) => void;
   /** Makes a tap on the chosen one take the choice back. */
@@ -49,6 +49,7 @@ export function ChoiceTiles<Value extends string | number>({
             className={styles.input}
             type="radio"
             name={name}
+            disabled={choice.disabled}
             checked={choice.value === value}
             onChange={() => onChange(choice.value)}
             onClick={() => {

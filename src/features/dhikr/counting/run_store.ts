@@ -35,9 +35,12 @@ const selectRuns = `SELECT recitations_history.*, recitations.filePath
 /** The run with this id, or the newest one. */
 export async function findRun(id: number | undefined): Promise<CountingRun | undefined> {
   const database = await openApplicationDatabase();
-  const order =
-    "ORDER BY recitations_history.id IS ? DESC, recitations_history.updatedAt DESC, recitations_history.id DESC";
-  const [row] = await database.query<RunRow>(`${selectRuns} ${order} LIMIT 1`, [id ?? null]);
+  const [row] = await database.query<RunRow>(
+    `${selectRuns} WHERE recitations_history.id = coalesce(
+       (SELECT id FROM recitations_history WHERE id = ?),
+       (SELECT id FROM recitations_history ORDER BY updatedAt DESC, id DESC LIMIT 1))`,
+    [id ?? null],
+  );
   return row && readRun(row);
 }
 

@@ -1,0 +1,92 @@
+import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { StateHolder } from "../../../core/state/state_holder";
+import { type BuiltInDhikr, builtInDhikr, builtInSession } from "../counting/built_in_sessions";
+import type { CounterHolder } from "../counting/counter_holder";
+import { type CountingMethod, type CountingSession, countsSameDhikr } from "../counting/counting_session";
+import {
+  deleteSavedDhikr,
+  keepCountingOfDhikr,
+  listSavedDhikr,
+  renameSavedDhikr,
+  type SavedDhikr,
+  sessionOfSavedDhikr,
+} from "../saved/saved_dhikr_store";
+
+interface ChoiceState {
+  readonly isOpen: boolean;
+  /** What "start" would count. Until then the counter knows nothing of it. */
+  readonly chosen: CountingSession;
+  readonly saved: readonly SavedDhikr[];
+}
+
+/** The choice of what is counted, how far and in which direction. */
+export class DhikrChoiceHolder extends StateHolder<ChoiceState> {
+  readonly #counter: CounterHolder;
+
+  constructor(counter: CounterHolder) {
+    super({ isOpen: false, chosen: counter.state.session, saved: [] });
+    this.#counter = counter;
+  }
+
+  /** One that is closed without a start forgets what was chosen. */
+  setOpen(isOpen: boolean): void {
+    this.emit({ ...this.state, isOpen, chosen: this.#counter.state.session });
+    if (isOpen) this.reload().catch(reportCaughtError);
+  }
+
+  async reload(): Promise<void> {
+    this.emit({ ...this.state, saved: await listSavedDhikr() });
+  }
+
+  choose(chosen: CountingSession): void {
+    this.emit({ ...this.state, chosen });
+  }
+
+  chooseBuiltIn(dhikr: BuiltInDhikr): void {
+    this.choose(builtInSession(dhikr));
+  }
+
+  chooseSaved(id: number): void {
+    const dhikr = this.state.saved.find((saved) => saved.id === id);
+    if (dhikr) this.choose(sessionOfSavedDhikr(dhikr));
+  }
+
+  get builtIn(): BuiltInDhikr | undefined {
+    return builtInDhikr.find((dhikr) => countsSameDhikr(builtInSession(dhikr), this.state.chosen));
+  }
+
+  /** Without a target there is nothing to count down from. */
+  setTarget(digits: string): void {
+    const target = Number(digits) || undefined;
+    const { countingMethod } = this.state.chosen;
+    this.choose({ ...this.state.chosen, target, countingMethod: target ? countingMethod : "ascending" });
+  }
+
+  setMethod(countingMethod: CountingMethod): void {
+    this.choose({ ...this.state.chosen, countingMethod });
+  }
+
+  async start(): Promise<void> {
+    const { chosen } = this.state;
+    this.#counter.start(chosen);
+    this.setOpen(false);
+    await keepCountingOfDhikr(chosen);
+  }
+
+  /** Fails with a `DuplicateDhikrError` when another one has the text. */
+  async rename(dhikr: SavedDhikr, newText: string): Promise<void> {
+    await renameSavedDhikr(dhikr, newText);
+    const names = { title: newText, text: newText };
+    if (this.#counter.state.session.dhikrId === dhikr.id) this.#counter.follow(names);
+    if (this.state.chosen.dhikrId === dhikr.id) this.choose({ ...this.state.chosen, ...names });
+    await this.reload();
+  }
+
+  /** What was on the counter makes room for the salawat. */
+  async delete(dhikr: SavedDhikr): Promise<void> {
+    await deleteSavedDhikr(dhikr);
+    if (this.#counter.state.session.dhikrId === dhikr.id) this.#counter.start(builtInSession("salawat"));
+    if (this.state.chosen.dhikrId === dhikr.id) this.choose(this.#counter.state.session);
+    await this.reload();
+  }
+}

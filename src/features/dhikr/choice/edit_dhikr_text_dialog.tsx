@@ -1,0 +1,38 @@
+import { useState } from "react";
+import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { text } from "../../../l10n/texts";
+import { TitledDialog } from "../../../ui/feedback/titled_dialog";
+import { TextField } from "../../../ui/inputs/text_field";
+import { useRoute } from "../../../ui/screen/route_context";
+import { DuplicateDhikrError, type SavedDhikr } from "../saved/saved_dhikr_store";
+import type { DhikrChoiceHolder } from "./dhikr_choice_holder";
+
+/** Corrects the text of a saved dhikr. */
+export function EditDhikrTextDialog({ dhikr, holder }: { dhikr: SavedDhikr; holder: DhikrChoiceHolder }) {
+  const dialog = useRoute();
+  const [value, setValue] = useState(dhikr.text);
+  const [error, setError] = useState<string>();
+  const save = async () => {
+    const newText = value.trim();
+    if (!newText) return setError(text("text_recitation_empty_error"));
+    try {
+      await holder.rename(dhikr, newText);
+      dialog.close();
+    } catch (failure) {
+      if (!(failure instanceof DuplicateDhikrError)) reportCaughtError(failure);
+      setError(failure instanceof DuplicateDhikrError ? failure.message : text("unexpected_error"));
+    }
+  };
+  return (
+    <TitledDialog title={text("edit_dhikr")} actionLabel={text("confrimSave")} onAction={save}>
+      <TextField
+        label={text("enter_dhikr")}
+        value={value}
+        onChange={setValue}
+        lines={3}
+        maxLines={125}
+        error={error}
+      />
+    </TitledDialog>
+  );
+}

@@ -1,0 +1,262 @@
+import { useEffect, useRef, useState } from "react";
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { text } from "../../../l10n/texts";
+import { Icon } from "../../../ui/controls/icon";
+import { Pressable } from "../../../ui/controls/pressable";
+import { BackButton } from "../../../ui/controls/top_bar";
+import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
+import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { openTarget } from "../../../ui/screen/open_target";
+import { useBackGuard } from "../../../ui/screen/route_context";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { DhikrChoiceHolder } from "../choice/dhikr_choice_holder";
+import { DhikrChoiceSheet } from "../choice/dhikr_choice_sheet";
+import { CounterHolder } from "../counting/counter_holder";
+import { isFinished, shownCount, shownText } from "../counting/counting_session";
+import { ChangeCounterDialog } from "./change_counter_dialog";
+import { CounterCircle, type CounterCircleHandle } from "./counter_circle";
+import { CounterOptionButton } from "./counter_option_button";
+import styles from "./counter_screen.module.css";
+import { CounterSettings } from "./counter_settings";
+import { countingTaps } from "./counting_taps";
+import { DhikrRecording } from "./dhikr_recording";
+import { showDhikrEndDialog } from "./show_dhikr_end_dialog";
+
+/** Counts dhikr: by taps on the circle, or anywhere once it fills the screen. */
+export function CounterScreen() {
+  const counter = useHolder(() => new CounterHolder());
+  const settings = useHolder(() => new CounterSettings("recitationCounter"));
+  const choice = useHolder(() => new DhikrChoiceHolder(counter));
+  const circle = useRef<CounterCircleHandle>(null);
+  const [isFull, setFull] = useState(false);
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const isChoosing = useHolderState(choice).isOpen;
+
+  const count = () => {
+    const counted = counter.tap();
+    const { session } = counter.state;
+    if (counted) {
+      settings.answerTap(shownCount(session));
+      if (isFull) circle.current?.ripple();
+    }
+    if (isFinished(session)) showDhikrEndDialog(session);
+    return !isFinished(session);
+  };
+  const countNow = useRef(count);
+  countNow.current = count;
+  const recording = useHolder(() => new DhikrRecording(() => countNow.current()));
+
+  const tap = () => {
+    if (recording.state !== "silent") return;
+    if (recording.path && !isFinished(counter.state.session)) recording.playOnce();
+    count();
+  };
+
+  useEffect(() => {
+    const load = () => {
+      if (document.visibilityState === "visible") void counter.load();
+    };
+    load();
+    document.addEventListener("visibilitychange", load);
+    return () => document.removeEventListener("visibilitychange", load);
+  }, [counter]);
+  useBackGuard(isFull, () => setFull(false));
+  useBackGuard(isChoosing, () => choice.setOpen(false));
+  useBackGuard(isMenuOpen, () => setMenuOpen(false));
+
+  const openHistory = async () => {
+    const run = await pushScreenRoute("DhikrHistoryScreen");
+    if (run) counter.resume(run.id, run.session);
+  };
+
+  return (
+    <div className={styles.backdrop} data-full={isFull}>
+      <Screen background="transparent" leading={<BackButton color="var(--bar-ink)" />}>
+        <div className={styles.page}>
+          <div className={styles.over} inert={isFull}>
+            <Pressable
+              className={styles.invitation}
+              background="var(--card-surface)"
+              radius={20}
+              onPress={() => runIfLoggedIn(() => openTarget({ screen: "SpecialCampaignScreen" }))}
+            >
+              <Icon name="add_user" size={24} color="var(--accent-teal)" />
+              <span>{text("participate_survey")}</span>
+              <span className={styles.more}>{text("more_detail")}</span>
+            </Pressable>
+            <DhikrChoiceSheet holder={choice} />
+          </div>
+          {isChoosing && (
+            <button
+              type="button"
+              className={styles.shade}
+              aria-label={text("cancel")}
+              onClick={() => choice.setOpen(false)}
+            />
+          )}
+          <div className={styles.area} inert={isChoosing} {...(isFull && countingTaps(tap))}>
+            <Counted counter={counter} isFull={isFull} />
+            <CounterButton
+              counter={counter}
+              recording={recording}
+              circle={circle}
+              onTap={isFull ? () => {} : tap}
+            />
+          </div>
+          <div className={styles.tools} inert={isChoosing}>
+            <Pressable
+              className={styles.full}
+              radius={15}
+              background="var(--accent-teal)"
+              aria-label={text("show_full_screen")}
+              aria-pressed={isFull}
+              onPress={() => {
+                setMenuOpen(false);
+                setFull(!isFull);
+              }}
+            >
+              <Icon name={isFull ? "zoom_in" : "zoom_out_outline"} size={24} />
+            </Pressable>
+            {isMenuOpen && (
+              <Options
+                counter={counter}
+                settings={settings}
+                onHistory={openHistory}
+                onClose={() => setMenuOpen(false)}
+              />
+            )}
+            {!isFull && (
+              <CounterOptionButton
+                icon="hamber_menu_2"
+                label="منو"
+                active={isMenuOpen}
+                onPress={() => setMenuOpen(!isMenuOpen)}
+              />
+            )}
+          </div>
+        </div>
+      </Screen>
+    </div>
+  );
+}
+
+/** What is counted and how far. Only this is drawn anew at a tap. */
+function Counted({ counter, isFull }: { counter: CounterHolder; isFull: boolean }) {
+  const { session, isUnsaved } = useHolderState(counter);
+  const shown = shownCount(session);
+  const change = () => void showAppDialog(() => <ChangeCounterDialog counter={counter} />);
+  const number = (
+    <>
+      <Icon name={session.countingMethod === "ascending" ? "arrow_up" : "arrow_down"} size={20} />
+      <output className={styles.number}>{shown}</output>
+    </>
+  );
+  return (
+    <div className={styles.counted}>
+      <p className={styles.dhikr}>{shownText(session)}</p>
+      {isUnsaved && <p className={styles.unsaved}>شمارش ذخیره نشد؛ با ذکر بعدی دوباره تلاش می‌شود.</p>}
+      {isFull || session.kind === "tasbihat" ? (
+        <span className={styles.bubble}>{number}</span>
+      ) : (
+        <Pressable className={styles.bubble} radius={50} aria-label={text("change_counter")} onPress={change}>
+          {number}
+        </Pressable>
+      )}
+    </div>
+  );
+}
+
+interface CounterButtonProps {
+  counter: CounterHolder;
+  recording: DhikrRecording;
+  circle: React.RefObject<CounterCircleHandle | null>;
+  onTap: () => void;
+}
+
+function CounterButton({ counter, recording, circle, onTap }: CounterButtonProps) {
+  const { filePath } = useHolderState(counter).session;
+  const mode = useHolderState(recording);
+  useEffect(() => void recording.use(filePath), [recording, filePath]);
+  const toggleLoop = () => {
+    const { session } = counter.state;
+    if (mode === "silent" && isFinished(session)) showDhikrEndDialog(session);
+    else recording.toggleLoop();
+  };
+  return (
+    <CounterCircle
+      ref={circle}
+      label={text("count")}
+      onTap={onTap}
+      overlay={
+        filePath && (
+          <Pressable
+            className={styles.loop}
+            radius={25}
+            background="var(--card-surface)"
+            aria-label={mode === "silent" ? "پخش پیاپی" : "توقف پخش"}
+            onPress={toggleLoop}
+          >
+            <Icon name={mode === "silent" ? "play_circle_2" : "pause_circle"} size={28} />
+          </Pressable>
+        )
+      }
+    />
+  );
+}
+
+interface OptionsProps {
+  counter: CounterHolder;
+  settings: CounterSettings;
+  onHistory: () => unknown;
+  onClose: () => void;
+}
+
+function Options({ counter, settings, onHistory, onClose }: OptionsProps) {
+  const { vibrates, sounds } = useHolderState(settings);
+  const isCounted = shownCount(useHolderState(counter).session) > 0;
+  const askToReset = () => {
+    const dialog = showAppDialog(() => (
+      <ConfirmDialog
+        icon="rosary"
+        title={text("reset_count_question")}
+        onConfirm={() => {
+          counter.reset();
+          dialog.close();
+        }}
+      >
+        {text("dhikr_reset_warning")}
+      </ConfirmDialog>
+    ));
+  };
+  const closing = (action: () => unknown) => () => {
+    onClose();
+    return action();
+  };
+  return (
+    <>
+      <CounterOptionButton
+        icon="refresh"
+        label={text("reset_count_question")}
+        active={isCounted}
+        onPress={closing(() => isCounted && askToReset())}
+      />
+      <CounterOptionButton
+        icon="vibrate"
+        label="لرزش"
+        active={vibrates}
+        toggles
+        onPress={closing(() => settings.toggle("vibrates"))}
+      />
+      <CounterOptionButton
+        icon="volume_up"
+        label="صدای شمارش"
+        active={sounds}
+        toggles
+        onPress={closing(() => settings.toggle("sounds"))}
+      />
+      <CounterOptionButton icon="clock" label={text("my_activity")} onPress={closing(onHistory)} />
+    </>
+  );
+}

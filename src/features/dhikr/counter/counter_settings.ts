@@ -1,0 +1,48 @@
+import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import { StateHolder } from "../../../core/state/state_holder";
+import { vibrateForMilliseconds } from "../../../platform/vibration/vibrate";
+import { milestones } from "./milestones";
+
+interface CounterPreferences {
+  readonly vibrates: boolean;
+  /** Rings at the milestones. */
+  readonly sounds: boolean;
+}
+
+const suffixes: Readonly<Record<keyof CounterPreferences, string>> = {
+  vibrates: "_count_is_vibration_active",
+  sounds: "_counter_is_sound_step_active",
+};
+
+/** What a counter does at a tap besides counting. Each kind of counter has its own settings, by its prefix. */
+export class CounterSettings extends StateHolder<CounterPreferences> {
+  readonly #prefix: string;
+  readonly #settings = serviceRegistry.get(SettingsStore);
+  /** It rings beside whatever plays, and stops none of it. */
+  readonly #bell = new Audio();
+
+  constructor(prefix: string) {
+    const read = (key: keyof CounterPreferences) =>
+      serviceRegistry.get(SettingsStore).readFlag(prefix + suffixes[key]) ?? true;
+    super({ vibrates: read("vibrates"), sounds: read("sounds") });
+    this.#prefix = prefix;
+  }
+
+  toggle(key: keyof CounterPreferences): void {
+    const isOn = !this.state[key];
+    this.emit({ ...this.state, [key]: isOn });
+    this.#settings.write(this.#prefix + suffixes[key], isOn).catch(reportCaughtError);
+    if (key === "vibrates" && isOn) vibrateForMilliseconds(500);
+  }
+
+  /** Answers a counted tap. */
+  answerTap(shownCount: number): void {
+    if (this.state.vibrates) vibrateForMilliseconds(100);
+    if (!this.state.sounds || !milestones.includes(shownCount)) return;
+    this.#bell.src = `/audio/number_${shownCount}.mp3`;
+    // A browser may refuse sounds; the count goes on.
+    this.#bell.play().catch(() => {});
+  }
+}

@@ -1,0 +1,67 @@
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import { StateHolder } from "../../../core/state/state_holder";
+import { text } from "../../../l10n/texts";
+import { DuplicateDhikrError, insertSavedDhikr } from "./saved_dhikr_store";
+
+export type DhikrSource = "text" | "recording" | "file";
+
+interface AddDhikrState {
+  readonly source: DhikrSource;
+  /** The text, or the title of a sound. */
+  readonly title: string;
+  readonly sound?: File;
+  readonly titleError?: string;
+  readonly soundError?: string;
+}
+
+const missing: Readonly<Record<DhikrSource, { title: () => string; sound?: () => string }>> = {
+  text: { title: () => text("text_recitation_empty_error") },
+  recording: {
+    title: () => text("title_recorded_recitation_empty_error"),
+    sound: () => text("recorded_recitation_empty_error"),
+  },
+  file: {
+    title: () => text("title_file_recitation_empty_error"),
+    sound: () => text("file_recitation_empty_error"),
+  },
+};
+
+/** A new dhikr on its way into the user's list. */
+export class AddDhikrHolder extends StateHolder<AddDhikrState> {
+  constructor() {
+    super({ source: "text", title: "" });
+  }
+
+  /** Another kind of dhikr begins anew. */
+  choose(source: DhikrSource): void {
+    if (source !== this.state.source) this.emit({ source, title: "" });
+  }
+
+  setTitle(title: string): void {
+    this.emit({ ...this.state, title });
+  }
+
+  setSound(sound: File | undefined): void {
+    this.emit({ ...this.state, sound, soundError: undefined });
+  }
+
+  /** Gives the new dhikr's number; nothing when something is missing or it could not be kept. */
+  async save(): Promise<number | undefined> {
+    const { source, sound } = this.state;
+    const title = this.state.title.trim();
+    const errors = {
+      titleError: title ? undefined : missing[source].title(),
+      soundError: sound ? undefined : missing[source].sound?.(),
+    };
+    this.emit({ ...this.state, ...errors });
+    if (errors.titleError || errors.soundError) return undefined;
+    try {
+      return (await insertSavedDhikr(title, sound)).id;
+    } catch (error) {
+      const isDuplicate = error instanceof DuplicateDhikrError;
+      if (!isDuplicate) handleGlobalException(error);
+      this.emit({ ...this.state, titleError: isDuplicate ? error.message : text("unexpected_error") });
+      return undefined;
+    }
+  }
+}

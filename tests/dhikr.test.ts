@@ -1,0 +1,45 @@
+import type { CDPSession, Locator } from "playwright-core";
+import { expect, test } from "vitest";
+import { startApp } from "./start_app";
+
+async function middleOf(element: Locator): Promise<{ x: number; y: number }> {
+  const { x, y, width, height } = (await element.boundingBox())!;
+  return { x: x + width / 2, y: y + height / 2 };
+}
+
+/** Two thumbs in turn: each comes down before the other one is lifted. */
+async function tapWithTwoThumbs(session: CDPSession, { x, y }: { x: number; y: number }, taps: number) {
+  const thumb = (id: number) => ({ id, x: x + (id === 0 ? -20 : 20), y });
+  const send = (type: "touchStart" | "touchEnd", touchPoints: object[]) =>
+    session.send("Input.dispatchTouchEvent", { type, touchPoints } as never);
+  await send("touchStart", [thumb(0)]);
+  for (let tap = 1; tap < taps; tap += 1) {
+    await send("touchStart", [thumb(0), thumb(1)]);
+    await send("touchEnd", [thumb(tap % 2)]);
+    await send("touchStart", [thumb(0), thumb(1)]);
+    await send("touchEnd", [thumb(tap % 2)]);
+  }
+  await send("touchEnd", []);
+}
+
+test("the dhikr counter counts every tap of two thumbs, and goes on from there after a restart", async () => {
+  const page = await startApp();
+  const openCounter = () => page.getByText("ذکرشمار").first().tap();
+  await openCounter();
+  const button = page.getByRole("button", { name: "تعداد", exact: true });
+  const shown = page.getByRole("status");
+  await button.tap();
+  await expect.poll(() => shown.textContent()).toBe("1");
+  await tapWithTwoThumbs(await page.context().newCDPSession(page), await middleOf(button), 6);
+  await expect.poll(() => shown.textContent()).toBe("12");
+
+  await expect
+    .poll(async () => {
+      await page.reload();
+      await openCounter();
+      await button.waitFor();
+      await page.waitForTimeout(500);
+      return shown.textContent();
+    })
+    .toBe("12");
+});
