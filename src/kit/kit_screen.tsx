@@ -1,4 +1,3 @@
-import { lazy } from "react";
 import { appNavigator, pushScreenWithRouteName, returnToFirstScreen } from "../core/navigation/navigation";
 import { serviceRegistry } from "../core/registry/service_registry";
 import { FullScreenVideoScreen } from "../features/media/video/full_screen_video_screen";
@@ -87,16 +86,10 @@ function SmallScreen({ args }: { args: unknown }) {
   );
 }
 
-const slowScreen = () =>
-  lazy(async () => {
-    await wait(700);
-    return { default: SmallScreen };
-  });
-
 /** The page itself, and a small screen under any other name. */
 export const resolveKitScreen: ResolveScreen = (name) => {
   if (name === "kit") return KitScreen;
   if (name === "FullScreenVideoScreen") return FullScreenVideoScreen;
-  if (name === "broken") return lazy(() => Promise.reject(new Error("This screen never loads")));
-  return name === "slow" ? slowScreen() : SmallScreen;
+  if (name === "broken") return Promise.reject(new Error("This screen never loads"));
+  return name === "slow" ? wait(700).then(() => SmallScreen) : SmallScreen;
 };

@@ -4,6 +4,7 @@ import {
   type ReactNode,
   Suspense,
   useCallback,
+  useEffect,
   useLayoutEffect,
   useState,
 } from "react";
@@ -13,9 +14,11 @@ import styles from "./navigator_view.module.css";
 import { RouteBoundary } from "./route_boundary";
 import { useLanguage } from "./use_language";
 
-/** The component of a screen. Called for each opening and again for a retry, so it makes a new `lazy` each time. */
 // biome-ignore lint/suspicious/noExplicitAny: each screen has arguments of its own
-export type ResolveScreen = (name: string) => ComponentType<{ args: any }>;
+type ScreenComponent = ComponentType<{ args: any }>;
+
+/** The component of a screen, once its code is there. Called for each opening and again for a retry. */
+export type ResolveScreen = (name: string) => ScreenComponent | Promise<ScreenComponent>;
 
 /** What the content of a dialog's or a sheet's route is: what draws it. */
 export type DrawOverlay = (route: Route) => ReactNode;
@@ -40,11 +43,26 @@ function ScreenContent({ route, resolveScreen, onReady }: RouteContentProps) {
   const [Screen, setScreen] = useState(() => resolveScreen(route.name));
   const markReady = useCallback(() => onReady(route), [route, onReady]);
   const retry = () => setScreen(() => resolveScreen(route.name));
+  // Not by `lazy`, which holds back for 300 ms what it has waited for.
+  useEffect(() => {
+    if (!(Screen instanceof Promise)) return;
+    let isWanted = true;
+    const show = (loaded: ScreenComponent) => isWanted && setScreen(() => loaded);
+    Screen.then(show, (error) =>
+      show(() => {
+        throw error;
+      }),
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [Screen]);
   const waiting = (
     <div className={styles.waiting}>
       <Spinner size={36} />
     </div>
   );
+  if (Screen instanceof Promise) return waiting;
   return (
     <RouteBoundary route={route} onRetry={retry} onReady={markReady}>
       <Suspense fallback={waiting}>
