@@ -9,7 +9,8 @@ async function openSura(page: Page, name: string): Promise<void> {
   await tap(page, /چیزی را جستجو کنید/);
   await page.getByRole("searchbox").fill(name);
   await page.keyboard.press("Enter");
-  await tap(page, `سوره ${name}`);
+  const suras = page.getByRole("region", { name: "نتایج مرتبط با قرآن" });
+  await suras.getByRole("button", { name: `سوره ${name}` }).tap();
   // Unlike a mere wait, this also closes what the app asks meanwhile.
   await page.getByRole("heading", { name: `سوره ${name} قرآن کریم` }).tap({ trial: true });
 }
