@@ -113,6 +113,21 @@ function PagedGridSample() {
   );
 }
 
+function PagedMosaicSample() {
+  return (
+    <Box>
+      <PagedList
+        mosaic
+        pages={usePages(9)}
+        gap={5}
+        inset={15}
+        renderItem={(item) => <Skeleton ratio={[1, 0.75, 1.4][item % 3]} />}
+        placeholder={<Skeleton ratio={1} />}
+      />
+    </Box>
+  );
+}
+
 function ConversationSample() {
   const [[first, last], setRange] = useState([100, 130]);
   const list = useRef<ListHandle>(null);
@@ -275,6 +290,7 @@ export const samples: SampleGroup = {
   Conversation: ConversationSample,
   PagedList: PagedListSample,
   PagedGrid: PagedGridSample,
+  PagedMosaic: PagedMosaicSample,
   EmptyPagedList: () => <WithoutItems fails={false} />,
   FailedPagedList: () => <WithoutItems fails />,
   Strip: StripSample,

@@ -19,7 +19,9 @@ export function SectionFavorites() {
     <div className={styles.page}>
       <div className={styles.choice}>
         <Select
-          label={text("categories")}
+          look="beside"
+          label={`${text("categories")}:`}
+          height={50}
           options={favoriteSections.map((one) => ({ value: one, label: text(one.name) }))}
           value={section}
           onChange={setSection}

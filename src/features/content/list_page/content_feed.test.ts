@@ -47,8 +47,15 @@ it("begins with the chosen ones, but not when it is pulled down for others", asy
   expect(requests.some(({ url }) => url.includes("isChosenGeneral=true"))).toBe(false);
 });
 
-it("shows the contents of a section alone, each once", async () => {
-  await startTestSession();
+it.each([
+  ["", () => undefined],
+  [
+    ", also when they can't be counted",
+    ({ url }: Request) =>
+      url.includes("getContentNumbers") ? new Response(null, { status: 500 }) : undefined,
+  ],
+])("shows the contents of a section alone, each once%s", async (_, answer) => {
+  await startTestSession({}, answer);
   const feed = createContentFeed({ portalId: 18 });
   await feed.load();
   while (feed.state.hasNext) await feed.loadNext();

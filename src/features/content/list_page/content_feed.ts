@@ -2,8 +2,8 @@ import { type Page, PagedItems } from "../../../ui/lists/paged_items";
 import { type ContentFilter, ContentRepository, contentPageSize } from "../content_repository";
 import type { ContentSummary } from "../records/content_summary";
 
-/** The numbers of the pages that are still to be shown; nothing is known of them at the start. */
-type PagesLeft = readonly number[] | "start";
+/** The numbers of the pages that are still to be shown; where they can't be had, the last content shown. */
+type PagesLeft = "start" | readonly number[] | { readonly lastId: number };
 
 /** From so many pages on, the list begins at any of them, so that the user does not see the same ones each time. */
 const manyPages = 15;
@@ -20,8 +20,11 @@ export function createContentFeed(filter?: ContentFilter): PagedItems<ContentSum
     const startsEmpty = feed.state.items.length === 0;
     const [chosen, count] = await Promise.all([
       startsEmpty && !filter ? repository.readContents({ isChosen: true }, {}, signal) : [],
-      filter ? repository.countMatching(filter, signal) : repository.countContents(signal),
+      filter
+        ? repository.countMatching(filter, signal).catch(() => undefined)
+        : repository.countContents(signal),
     ]);
+    if (count === undefined) return readAfter(0, signal);
     const pageCount = Math.ceil(count / contentPageSize);
     // All of them, whether the service counts from 0 or from 1. The one too many adds nothing.
     const pages = Array.from({ length: pageCount + 1 }, (_, place) => place);
@@ -33,6 +36,12 @@ export function createContentFeed(filter?: ContentFilter): PagedItems<ContentSum
           }
         : await readAny(pages, [], signal);
     return { ...first, items: [...chosen, ...first.items] };
+  };
+
+  const readAfter = async (lastId: number, signal: AbortSignal) => {
+    const items = await repository.readContents(filter ?? {}, { lastId }, signal);
+    const last = items.at(-1);
+    return { items, next: last && { lastId: last.id } };
   };
 
   /** What the next page that adds something adds to the known contents. */
@@ -50,7 +59,10 @@ export function createContentFeed(filter?: ContentFilter): PagedItems<ContentSum
   };
 
   const feed: PagedItems<ContentSummary, PagesLeft> = new PagedItems<ContentSummary, PagesLeft>(
-    (left, signal) => (left === "start" ? readStart(signal) : readAny(left, feed.state.items, signal)),
+    (left, signal) => {
+      if (left === "start") return readStart(signal);
+      return "lastId" in left ? readAfter(left.lastId, signal) : readAny(left, feed.state.items, signal);
+    },
     "start",
     ({ id }) => id,
   );

@@ -24,7 +24,7 @@ export function ContentSearchScreen({ args }: { args?: ContentKindArguments }) {
           flush
           autoFocus
           submitLabel={text("search")}
-          onSubmit={(wanted) => setQuery(wanted.trim())}
+          onSubmit={(wanted) => wanted.trim() && setQuery(wanted.trim())}
           onClear={() => setQuery("")}
         />
       }

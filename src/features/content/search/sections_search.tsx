@@ -13,7 +13,9 @@ export function SectionsSearch({ query }: { query: string }) {
     <div className={styles.page}>
       <div className={styles.choice}>
         <Select
-          label={text("categories")}
+          look="beside"
+          label={`${text("categories")}:`}
+          height={50}
           options={sections.map((one) => ({ value: one, label: text(one) }))}
           value={section}
           onChange={setSection}

@@ -3,10 +3,11 @@ import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
+import { ErrorView } from "../../../ui/feedback/error_view";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { Tabs } from "../../../ui/inputs/tabs";
 import { Screen } from "../../../ui/screen/screen";
-import { useHolder } from "../../../ui/screen/use_holder";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { CategoryBrowser } from "../categories/category_browser";
 import { ContentGrid } from "../content_grid";
 import { ContentRepository } from "../content_repository";
@@ -16,9 +17,14 @@ import type { ContentSection } from "./section_banner";
 
 /** Searches the titles and the categories of a section. */
 export function SectionSearchScreen({ args: section }: { args: ContentSection }) {
-  const [query, setQuery] = useState("");
+  const [typed, setTyped] = useState("");
+  /** An empty one finds everything. */
+  const [query, setQuery] = useState<string>();
   const [tab, setTab] = useState(0);
-  const search = { section, query };
+  const showAll = () => {
+    setTyped("");
+    setQuery("");
+  };
   return (
     <Screen
       title={
@@ -27,12 +33,14 @@ export function SectionSearchScreen({ args: section }: { args: ContentSection })
           autoFocus
           hint={`${text("search_for")} ${section.title}`}
           submitLabel={text("search")}
-          onSubmit={(wanted) => setQuery(wanted.trim())}
-          onClear={() => setQuery("")}
+          text={typed}
+          onTextChange={setTyped}
+          onSubmit={(wanted) => wanted.trim() && setQuery(wanted.trim())}
+          onClear={() => setQuery(undefined)}
         />
       }
     >
-      {query === "" ? (
+      {query === undefined ? (
         <EmptyView icon="search_2" message={text("search_something")} />
       ) : (
         <Tabs
@@ -41,10 +49,13 @@ export function SectionSearchScreen({ args: section }: { args: ContentSection })
           selected={tab}
           onSelect={setTab}
           tabs={[
-            { title: text("all_posts"), content: <FoundPosts key={query} {...search} /> },
+            {
+              title: text("all_posts"),
+              content: <FoundPosts key={query} section={section} query={query} onRetry={showAll} />,
+            },
             {
               title: text("all_categories"),
-              content: <FoundCategories key={query} {...search} active={tab === 1} />,
+              content: <FoundCategories key={query} section={section} query={query} active={tab === 1} />,
             },
           ]}
         />
@@ -58,8 +69,11 @@ interface SearchProps {
   query: string;
 }
 
-function FoundPosts({ section, query }: SearchProps) {
+/** When the search fails, it offers all posts in its place. */
+function FoundPosts({ section, query, onRetry }: SearchProps & { onRetry: () => void }) {
   const pages = useHolder(() => createContentList({ portalId: section.type, query }));
+  const { items, failure } = useHolderState(pages);
+  if (failure && items.length === 0 && query !== "") return <ErrorView {...failure} onRetry={onRetry} />;
   return <ContentGrid pages={pages} label={text("all_posts")} empty={<NothingFound />} />;
 }
 
@@ -67,7 +81,7 @@ function FoundCategories({ section, query, active }: SearchProps & { active: boo
   const categories = useHolder(
     () =>
       new RequestHolder((signal) =>
-        new ContentRepository().readPortalCategories(section.type, query, signal),
+        new ContentRepository().readPortalCategories(section.type, query || undefined, signal),
       ),
   );
   return (
