@@ -21,6 +21,7 @@ import { OutsideFullScreen, ReaderScreen } from "../../../ui/reader/reader_scree
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { sendAddView } from "../../content";
 import { FoldingPlayerBar, RoundPlayButton, useHeldItem } from "../../media";
+import { useFreshFavorites, usePrayerFavorite } from "../favorites/use_prayer_favorite";
 import { PrayerRecitationHolder } from "../recitation/prayer_recitation_holder";
 import { showReciterSheet } from "../recitation/show_reciter_sheet";
 import type { PrayerKind } from "../records/prayer_kind";
@@ -64,6 +65,12 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
   const content = state.status === "success" ? state.data : undefined;
   const [look, setLook] = useState(() => readPrayerLook(book));
 
+  useFreshFavorites();
+  const { isFavorite, toggle: toggleFavorite } = usePrayerFavorite(kind, {
+    id: args.id,
+    title: content?.title ?? "",
+  });
+
   const recitations = useHolder(() => new PrayerRecitationHolder(args.id));
   const { item, isBarOpen } = useHolderState(recitations);
   const isRecited = useHeldItem("prayer")?.link === item?.link && item !== undefined;
@@ -95,6 +102,13 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
         setLook(readPrayerLook(book));
       }}
       menu={[
+        {
+          label: text("favorite"),
+          icon: isFavorite ? "star_filled" : "star_outlined",
+          iconColor: isFavorite ? "var(--accent-teal)" : undefined,
+          disabled: !content,
+          onSelect: toggleFavorite,
+        },
         {
           label: text("share"),
           icon: "share_freinds",

@@ -1,0 +1,36 @@
+import { ApiClient } from "../../../core/api/api_client";
+import { prayerBookApiGroup, prayerFavoritesApiGroup } from "../../../core/api/api_groups";
+import { buildApiUrl } from "../../../core/api/api_url";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { type PrayerListItem, readPrayerListItem } from "../records/book_part";
+import { type PrayerKind, prayerKinds } from "../records/prayer_kind";
+import { listIn } from "../sources/ask_book";
+
+/** Where the service lists the favourites of a kind, and by which key it knows their texts. */
+const endpoints: Readonly<Record<PrayerKind, readonly [list: string, key: string]>> = {
+  pray: ["pray/prayApi/getFavoritePrays/", "pray_id"],
+  mafatih: ["mafatih/mafatihPrayingApi/getFavoriteMafatih/", "mafatih_id"],
+  sahifeh: ["sahife/sahifePrayApi/getFavoriteSahife/", "sahife_id"],
+  nahjol: ["nahjol/nahjolPrayApi/getFavoriteNahjols/", "nahjol_id"],
+  sahifehKamel: ["sahife/sahifePrayApi/getFavoriteSahife/", "sahife_id"],
+};
+
+/** The favourites that the service keeps for the signed-in user. */
+export const favoritesService = {
+  async list(kind: PrayerKind): Promise<PrayerListItem[]> {
+    const url = buildApiUrl(prayerBookApiGroup, endpoints[kind][0]);
+    const query = { type: prayerKinds.indexOf(kind) };
+    const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { query });
+    return listIn(json, "data").flatMap((row) => readPrayerListItem(row) ?? []);
+  },
+
+  async add(kind: PrayerKind, id: number): Promise<void> {
+    const url = buildApiUrl(prayerFavoritesApiGroup, "favorite/favoriteApi/addFavorite/");
+    await serviceRegistry.get(ApiClient).postApiRequest(url, { [endpoints[kind][1]]: id });
+  },
+
+  async remove(kind: PrayerKind, id: number): Promise<void> {
+    const url = buildApiUrl(prayerFavoritesApiGroup, "favorite/favoriteApi/disableFavorite/");
+    await serviceRegistry.get(ApiClient).deleteApiRequest(url, { [endpoints[kind][1]]: id });
+  },
+};

@@ -1,0 +1,88 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { openTestDatabases } from "../../../../service/open_test_databases";
+import { startSignedInTestSession } from "../../../../service/start_test_session";
+import { clearLocalSession } from "../../../core/session/clear_local_session";
+import { loadSavedUser, saveUser } from "../../../core/session/saved_user";
+import { favoriteRows } from "./favorite_rows";
+import { favoritesService } from "./favorites_service";
+import { PrayerFavorites } from "./prayer_favorites";
+
+let isServiceDown: boolean;
+
+beforeEach(async () => {
+  isServiceDown = false;
+  await startSignedInTestSession({}, ({ url }) =>
+    isServiceDown && url.includes("avorite") ? new Response("", { status: 503 }) : undefined,
+  );
+  await openTestDatabases();
+});
+
+async function open(): Promise<PrayerFavorites> {
+  const favorites = new PrayerFavorites();
+  await favorites.load();
+  return favorites;
+}
+
+const item = (id: number) => ({ id, title: `متن ${id}` });
+const shown = async () => (await open()).state.mafatih.map(({ id }) => id);
+const onService = async () => (await favoritesService.list("mafatih")).map(({ id }) => id);
+const goOffline = () => vi.stubGlobal("navigator", { onLine: false });
+const goOnline = () => vi.stubGlobal("navigator", { onLine: true });
+
+test("the service follows each change, and the last one holds", async () => {
+  const favorites = await open();
+  await Promise.all([favorites.toggle("mafatih", item(36)), favorites.toggle("mafatih", item(55))]);
+  await favorites.toggle("mafatih", item(36));
+  expect(await shown()).toEqual([55]);
+  await expect.poll(onService).toEqual([55]);
+  await favorites.toggle("sahifehKamel", item(203));
+  await expect.poll(() => favoritesService.list("sahifehKamel")).toMatchObject([{ id: 203 }]);
+  expect(await favoritesService.list("sahifeh")).toEqual([]);
+});
+
+test("what was changed without a network reaches the service with the next sync", async () => {
+  const favorites = await open();
+  for (const id of [36, 55]) await favorites.toggle("mafatih", item(id));
+  await expect.poll(onService).toEqual([55, 36]);
+
+  goOffline();
+  for (const id of [36, 67, 55, 55]) await favorites.toggle("mafatih", item(id));
+  expect(await shown()).toEqual([55, 67]);
+  goOnline();
+  isServiceDown = true;
+  await expect(favorites.sync("mafatih")).rejects.toThrow();
+  isServiceDown = false;
+  await Promise.all([favorites.sync("mafatih"), favorites.sync("mafatih")]);
+  expect((await onService()).sort()).toEqual([55, 67]);
+  expect(await shown()).toEqual([55, 67]);
+  expect(await favoriteRows.list()).toHaveLength(2);
+});
+
+test("favourites of other phones come with a sync, each once, but not those that were removed here", async () => {
+  for (const id of [36, 55, 67]) await favoritesService.add("mafatih", id);
+  const favorites = await open();
+  await Promise.all([favorites.sync("mafatih"), favorites.sync("mafatih")]);
+  expect((await shown()).sort()).toEqual([36, 55, 67]);
+  goOffline();
+  await favorites.toggle("mafatih", item(55));
+  goOnline();
+  await favorites.sync("mafatih");
+  expect((await shown()).sort()).toEqual([36, 67]);
+  expect((await onService()).sort()).toEqual([36, 67]);
+});
+
+test("another user gets what was marked signed out, not the favourites of the one before", async () => {
+  const user = { ...loadSavedUser()!, token: "token" };
+  const favorites = await open();
+  for (const id of [36, 55]) await favorites.toggle("mafatih", item(id));
+  await clearLocalSession();
+  for (const id of [67, 55, 78]) await favorites.toggle("mafatih", item(id));
+  await favorites.toggle("mafatih", item(78));
+  expect(await shown()).toEqual([67, 36]);
+
+  await saveUser({ ...user, id: user.id! + 1 });
+  expect(await shown()).toEqual([67]);
+  await clearLocalSession();
+  await saveUser(user);
+  expect(await shown()).toEqual([]);
+});

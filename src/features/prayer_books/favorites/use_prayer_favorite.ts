@@ -1,0 +1,19 @@
+import { useEffect, useSyncExternalStore } from "react";
+import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { showFailure } from "../../../ui/feedback/show_request_failure";
+import type { PrayerListItem } from "../records/book_part";
+import type { PrayerKind } from "../records/prayer_kind";
+import { prayerFavorites } from "./prayer_favorites";
+
+/** Whether a text is a favourite, and what changes that. Its screen has `useFreshFavorites`. */
+export function usePrayerFavorite(kind: PrayerKind, item: PrayerListItem) {
+  const favorites = prayerFavorites();
+  const isFavorite = useSyncExternalStore(favorites.subscribe, () => favorites.has(kind, item.id));
+  const toggle = () => favorites.toggle(kind, item).catch(showFailure);
+  return { isFavorite, toggle };
+}
+
+/** For each screen with stars: reads them anew when it opens. */
+export function useFreshFavorites(): void {
+  useEffect(() => void prayerFavorites().load().catch(reportCaughtError), []);
+}
