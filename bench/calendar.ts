@@ -43,7 +43,7 @@ export default async function benchCalendar(page: Page): Promise<BenchResult[]> 
   await page.goto("/");
   await page.getByRole("button", { name: "انجام شد" }).click();
   await page.getByRole("button", { name: "تقویم" }).first().click();
-  await page.getByRole("button", { name: "فعلاً نه" }).click();
+  for (const answer of ["فعلاً نه", "خیر"]) await page.getByRole("button", { name: answer }).click();
   const days = await timeTaps(page, "main [aria-hidden=false] [aria-haspopup=menu]");
   await page.waitForLoadState("networkidle");
   // The last day's menu closes by itself.

@@ -9,8 +9,9 @@ async function openApp(name: string): Promise<Page> {
   await page.goto("/");
   await page.getByRole("button", { name: "انجام شد" }).tap();
   await page.getByRole("button", { name }).first().tap();
-  // The calendar offers the azan first.
+  // The calendar offers the azan first, then the times of where the phone is.
   await page.getByRole("button", { name: "فعلاً نه" }).tap();
+  await page.getByRole("button", { name: "خیر" }).tap();
   return page;
 }
 

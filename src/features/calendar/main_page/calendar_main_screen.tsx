@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from "react";
+import { memo, type ReactNode, useEffect } from "react";
 import type { CalendarDate } from "../../../dates/calendar_date";
 import { text } from "../../../l10n/texts";
 import { Icon, type IconName } from "../../../ui/controls/icon";
@@ -26,6 +26,9 @@ export interface CalendarArguments {
 
 /** The page is seen before it asks something. */
 const azanOfferDelay = 400;
+
+/** Drawn again for another day alone. */
+const PrayerTimes = memo(PrayerTimesPanel);
 
 /** A month, and what the chosen day is about. */
 export function CalendarMainScreen({ args }: { args: CalendarArguments | undefined }) {
@@ -66,7 +69,7 @@ export function CalendarMainScreen({ args }: { args: CalendarArguments | undefin
         </div>
         <MonthView holder={holder} onGoToDate={goToDate} />
         <NarrationsStrip />
-        <PrayerTimesPanel date={holder.day} />
+        <PrayerTimes date={holder.day} />
         <Section icon="timer_4" title={text("days_of_occultation")}>
           <OccultationCounter today={today} />
         </Section>
