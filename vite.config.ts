@@ -20,6 +20,7 @@ const testPages = [
   "bench/downloads.html",
   "bench/azan.html",
   "bench/quran.html",
+  "bench/prayer_books.html",
 ];
 
 export default defineConfig(({ mode }) => ({

@@ -4,6 +4,7 @@ import benchDatabase from "../bench/database";
 import benchDates from "../bench/dates";
 import benchDownloads from "../bench/downloads";
 import benchList from "../bench/list";
+import benchPrayerBooks from "../bench/prayer_books";
 import benchPrayerTimes from "../bench/prayer_times";
 import benchQuran from "../bench/quran";
 import benchSound from "../bench/sound";
@@ -34,6 +35,7 @@ const results = [
   ...(await benchCalendar(await newPage())),
   ...(await benchDatabase(await newPage())),
   ...(await benchQuran(await newPage())),
+  ...(await benchPrayerBooks(await newPage())),
   ...(await benchSound(await newPage())),
   ...(await benchDownloads(await newPage())),
   ...(await benchStart(browser, app.address, pages.address)),

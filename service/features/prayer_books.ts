@@ -175,7 +175,8 @@ function addCollectionRoutes(service: StandIn): void {
     rowsOf(all("prayerreaders"), "pray_id", prayer).map(({ id, voice, reader_id }) => {
       const link = `${new URL(context.req.url).origin}/${voice}`;
       const { name } = readPrayerBook("famousPray").readers!.find((reader) => reader.id === reader_id)!;
-      return { id, voice: link, voice_64: link, voice_128: null, reader: { id: reader_id, name } };
+      const at = (bitrate: number) => link.replace(".mp3", `-${bitrate}.mp3`);
+      return { id, voice: link, voice_64: at(64), voice_128: at(128), reader: { id: reader_id, name } };
     });
 
   service.get("pray/prayCategoryApi/getPrayCategories", (context) => {

@@ -17,10 +17,19 @@ interface ReaderTextProps<Row> extends RowsOfText<Row> {
   pages: readonly (readonly Row[])[];
   /** It has come to rest on another page. */
   onSettle?: (page: number) => void;
+  /** A finger ends the scrolling by itself. Otherwise it only holds the text for as long as it lies on it. */
+  stopsWhenTouched?: boolean;
 }
 
 /** A text that is read for long: one that scrolls from its beginning to its end, or pages that a finger turns. */
-export function ReaderText<Row>({ reading, pages, rowKey, renderRow, onSettle }: ReaderTextProps<Row>) {
+export function ReaderText<Row>({
+  reading,
+  pages,
+  rowKey,
+  renderRow,
+  onSettle,
+  stopsWhenTouched,
+}: ReaderTextProps<Row>) {
   const { page } = useHolderState(reading);
   const renderPage = useCallback(
     (page: number) => (
@@ -28,8 +37,11 @@ export function ReaderText<Row>({ reading, pages, rowKey, renderRow, onSettle }:
     ),
     [reading, pages, rowKey, renderRow],
   );
+  const stop = () => {
+    if (reading.state.autoScrolls) reading.stopAutoScroll();
+  };
   return (
-    <div className={styles.text}>
+    <div className={styles.text} onTouchStart={stopsWhenTouched ? stop : undefined}>
       {pages.length === 1 ? (
         renderPage(0)
       ) : (

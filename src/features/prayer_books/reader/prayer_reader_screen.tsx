@@ -24,6 +24,7 @@ import { FoldingPlayerBar, RoundPlayButton, useHeldItem } from "../../media";
 import { useFreshFavorites, usePrayerFavorite } from "../favorites/use_prayer_favorite";
 import { PrayerRecitationHolder } from "../recitation/prayer_recitation_holder";
 import { showReciterSheet } from "../recitation/show_reciter_sheet";
+import { bookLooks } from "../records/book_looks";
 import type { PrayerKind } from "../records/prayer_kind";
 import { prayerFontSections, readPrayerLook } from "./prayer_look";
 import { type PrayerReaderArguments, PrayerReaderHolder } from "./prayer_reader_holder";
@@ -53,6 +54,7 @@ interface ScreenProps {
 function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) {
   const { path, hasExegesis } = readers[kind];
   const { book = readers[kind].book } = args;
+  const { color } = bookLooks[book];
   const hasRecitations = kind === "pray";
   const holder = useHolder(
     () =>
@@ -92,7 +94,7 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
     <ReaderScreen
       heading={
         content ? (
-          <Banner colors={["#458cb5", "#458cb5"]} tint="#ffffff" title={content.title} centerTitle />
+          <Banner colors={[color, color]} tint="#ffffff" title={content.title} centerTitle />
         ) : (
           <Skeleton height={70} radius={20} />
         )
@@ -170,6 +172,10 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
     >
       <LoadedView
         holder={holder}
+        // The service's answer for a prayer that must be fetched first.
+        errorMessage={
+          state.status === "error" && state.statusCode === 408 ? text("connect_to_net") : undefined
+        }
         placeholder={
           <Repeat count={10} padding="15px">
             <Placeholder shape="textBlock" />

@@ -29,7 +29,13 @@ export function PrayerRows({ kind, content: { id, rows, start }, look }: PrayerR
   const renderRow = useCallback((row: PrayerRow) => <PassageRow row={row} look={look} />, [look]);
   return (
     <>
-      <ReaderText reading={reading} pages={pages} rowKey={rowKey} renderRow={renderRow} />
+      <ReaderText
+        reading={reading}
+        pages={pages}
+        rowKey={rowKey}
+        renderRow={renderRow}
+        stopsWhenTouched={!hasPages}
+      />
       <ReadingBar reading={reading} hasPages={hasPages} scrollsOnBackwards />
     </>
   );

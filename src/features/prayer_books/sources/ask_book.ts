@@ -2,12 +2,12 @@ import { ApiClient } from "../../../core/api/api_client";
 import { prayerBookApiGroup } from "../../../core/api/api_groups";
 import { buildApiUrl, type QueryParameters } from "../../../core/api/api_url";
 import { JsonRecord } from "../../../core/api/json_record";
-import { DatabaseProvider } from "../../../core/database/database_provider";
+import { DatabaseNotExistsException } from "../../../core/database/database_provider";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { type PrayerBookDatabase, prayerBookDatabases } from "../../../core/database/prayer_book_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { localizeJsonFieldsForLanguage } from "../../../l10n/localize_json_fields_for_language";
-import type { Row, SqlValue } from "../../../platform/database/database";
+import type { Database, Row, SqlValue } from "../../../platform/database/database";
 
 /** What can be asked of a book, put to the service and to the book's package. Both answer with the same names. */
 export interface BookQuestion {
@@ -17,9 +17,18 @@ export interface BookQuestion {
   readonly values?: readonly SqlValue[];
 }
 
-/** The phone answers alone once it has the book's package. The choice is made anew each time. */
-export const isBookInstalled = (book: PrayerBookDatabase): Promise<boolean> =>
-  serviceRegistry.get(DatabaseProvider).isOfflineDatabaseInstalled(book);
+/**
+ * The book's package, from which alone the book is read once the phone has it. Ask each time: it may come, go and be
+ * renewed.
+ */
+export async function openInstalledBook(book: PrayerBookDatabase): Promise<Database | undefined> {
+  try {
+    return await openPrebuiltDatabase(prayerBookDatabases[book]);
+  } catch (error) {
+    if (error instanceof DatabaseNotExistsException) return undefined;
+    throw error;
+  }
+}
 
 /** A part of a book's index, in the order of its weights. */
 export async function askBook<Item>(
@@ -27,8 +36,9 @@ export async function askBook<Item>(
   { path, query, sql, values }: BookQuestion,
   read: (json: JsonRecord) => Item | undefined,
 ): Promise<Item[]> {
-  const rows = (await isBookInstalled(book))
-    ? await queryPackage(book, sql, values)
+  const installed = await openInstalledBook(book);
+  const rows = installed
+    ? await queryBook(installed, sql, values)
     : listIn(await askService(path, query), "data");
   const weighed = rows.map((row) => ({ row, weight: row.integer("weight") ?? 0 }));
   weighed.sort((one, other) => one.weight - other.weight);
@@ -51,13 +61,12 @@ export function listIn(answer: JsonRecord, key: string): JsonRecord[] {
 }
 
 /** The rows of an installed book, with their names and texts in the language in use. */
-export async function queryPackage(
-  book: PrayerBookDatabase,
+export async function queryBook(
+  book: Database,
   sql: string,
   values?: readonly SqlValue[],
 ): Promise<JsonRecord[]> {
-  const database = await openPrebuiltDatabase(prayerBookDatabases[book]);
-  return (await database.query(sql, values)).map((row) => new JsonRecord(localize(row)));
+  return (await book.query(sql, values)).map((row) => new JsonRecord(localize(row)));
 }
 
 const names = {

@@ -1,11 +1,12 @@
 import { JsonRecord } from "../../../core/api/json_record";
 import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
+import type { Database } from "../../../platform/database/database";
 import { prayerCollections } from "../records/prayer_collection";
 import type { PrayerKind } from "../records/prayer_kind";
 import { type PrayerRecitation, readPrayerRecitation } from "../records/prayer_recitation";
 import { type PrayerText, readPrayerText } from "../records/prayer_text";
-import { askService, isBookInstalled, listIn, queryPackage } from "./ask_book";
+import { askService, listIn, openInstalledBook, queryBook } from "./ask_book";
 
 interface TextSource {
   /** The packages that may hold a text of this kind. */
@@ -48,7 +49,7 @@ export async function readText(kind: PrayerKind, id: number, signal?: AbortSigna
 }
 
 interface Found {
-  readonly book: PrayerBookDatabase;
+  readonly book: Database;
   readonly row: JsonRecord;
 }
 
@@ -56,14 +57,15 @@ interface Found {
 async function findInPackages(kind: PrayerKind, id: number): Promise<Found | undefined> {
   const { books, tables } = sources[kind];
   const isPublished = kind === "pray" ? "AND status = 1" : "";
-  for (const book of books) {
-    if (!(await isBookInstalled(book))) continue;
-    const sql = `SELECT * FROM ${tables[0]} WHERE id = ? ${isPublished}`;
-    const [row] = await queryPackage(book, sql, [id]).catch((error) => {
+  const sql = `SELECT * FROM ${tables[0]} WHERE id = ? ${isPublished}`;
+  for (const name of books) {
+    try {
+      const book = await openInstalledBook(name);
+      const [row] = book ? await queryBook(book, sql, [id]) : [];
+      if (book && row) return { book, row };
+    } catch (error) {
       reportCaughtError(error);
-      return [];
-    });
-    if (row) return { book, row };
+    }
   }
   return undefined;
 }
@@ -73,9 +75,9 @@ async function completeRow(kind: PrayerKind, { book, row }: Found): Promise<Json
   const [, passages, key] = sources[kind].tables;
   const id = row.integer("id")!;
   const rowsOf = async (table: string, condition = "") =>
-    (
-      await queryPackage(book, `SELECT * FROM ${table} WHERE ${key} = ? ${condition} ORDER BY weight`, [id])
-    ).map(({ value }) => value);
+    (await queryBook(book, `SELECT * FROM ${table} WHERE ${key} = ? ${condition} ORDER BY weight`, [id])).map(
+      ({ value }) => value,
+    );
   const own = row.value as object;
   if (kind === "pray") {
     const [faraz, [defaultReader]] = await Promise.all([
@@ -84,8 +86,11 @@ async function completeRow(kind: PrayerKind, { book, row }: Found): Promise<Json
     ]);
     return new JsonRecord({ ...own, faraz, defaultReader: defaultReader?.value });
   }
-  const instructions = kind === "mafatih" ? await rowsOf("mafatihInstruction") : [];
-  return new JsonRecord({ ...own, text: await rowsOf(passages), instructions });
+  const [text, instructions] = await Promise.all([
+    rowsOf(passages),
+    kind === "mafatih" ? rowsOf("mafatihInstruction") : [],
+  ]);
+  return new JsonRecord({ ...own, text, instructions });
 }
 
 /** The recitations of a prayer of the collections. */
@@ -101,7 +106,7 @@ export async function listPrayerRecitations(
 }
 
 async function queryRecitations({ book, row }: Found): Promise<JsonRecord[]> {
-  const rows = await queryPackage(
+  const rows = await queryBook(
     book,
     `SELECT readers.*, prayerreaders.id AS recitation, voice FROM prayerreaders
      LEFT JOIN readers ON readers.id = reader_id WHERE pray_id = ? AND deletedAt IS NULL`,

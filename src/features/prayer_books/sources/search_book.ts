@@ -6,7 +6,7 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import { containsText } from "../../../l10n/contains_text";
 import { type PrayerListItem, readPrayerListItem } from "../records/book_part";
 import { type PrayerCollection, prayerCollectionTypes } from "../records/prayer_collection";
-import { isBookInstalled, listIn, queryPackage } from "./ask_book";
+import { listIn, openInstalledBook, queryBook } from "./ask_book";
 import { completeSahifehType, type NahjolType } from "./book_indexes";
 
 /** What is searched: the texts of a kind, those of one collection, or of one chapter of Nahj al-Balagha. */
@@ -76,9 +76,10 @@ export async function searchTitles(
   signal?: AbortSignal,
 ): Promise<PrayerListItem[]> {
   const { book, path, query, sql } = describeSearch(texts);
-  if (await isBookInstalled(book)) {
+  const installed = await openInstalledBook(book);
+  if (installed) {
     const isFound = containsText(words);
-    const found = (await queryPackage(book, sql)).flatMap((row) => readPrayerListItem(row) ?? []);
+    const found = (await queryBook(installed, sql)).flatMap((row) => readPrayerListItem(row) ?? []);
     return found.filter(({ title }) => isFound(title)).slice(pageSize * (page - 1), pageSize * page);
   }
   const answer = await serviceRegistry.get(ApiClient).getApiRequest(buildApiUrl(prayerSearchApiGroup, path), {
