@@ -1,4 +1,6 @@
 import { memo, type ReactNode, useEffect } from "react";
+import { refreshCalendarWidgets } from "../../../core/home_screen/widgets";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import type { CalendarDate } from "../../../dates/calendar_date";
 import { text } from "../../../l10n/texts";
 import { Icon, type IconName } from "../../../ui/controls/icon";
@@ -34,6 +36,7 @@ const PrayerTimes = memo(PrayerTimesPanel);
 export function CalendarMainScreen({ args }: { args: CalendarArguments | undefined }) {
   const holder = useHolder(() => new CalendarPageHolder(args?.date));
   useEffect(() => onNewDay(() => holder.refreshToday()), [holder]);
+  useEffect(() => void refreshCalendarWidgets().catch(handleGlobalException), []);
   useEffect(() => {
     const offer = setTimeout(() => offerAzanActivation(), azanOfferDelay);
     return () => clearTimeout(offer);
