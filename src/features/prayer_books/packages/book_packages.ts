@@ -84,7 +84,7 @@ export class BookPackages {
       if (download.value.status !== "complete") state.value = download.value;
     });
     try {
-      await keepFiles();
+      keepFiles().catch(reportCaughtError);
       const end = await downloadManager().startDownloadTask(packageDownload(offered));
       if (end.status !== "complete") {
         state.value = end;

@@ -2,10 +2,12 @@ import { useEffect, useRef } from "react";
 import { createRequestFailureFromException } from "../../../core/api/api_error";
 import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { appNavigator } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { showLoadingDialog } from "../../../ui/feedback/loading_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
+import { useRoute } from "../../../ui/screen/route_context";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { bookPackages } from "./book_packages";
 import { showOfflinePackageSheet } from "./offline_package_sheet";
@@ -23,13 +25,17 @@ interface OfflinePackageInstallButtonProps {
  */
 export function OfflinePackageInstallButton({ book, onInstalled }: OfflinePackageInstallButtonProps) {
   const isInstalled = useHolderState(bookPackages().isInstalled(book));
-  const wasMissing = useRef(false);
+  const latest = useRef({ wasMissing: false, onInstalled });
+  latest.current.onInstalled = onInstalled;
+  const screen = useRoute();
   useEffect(() => void bookPackages().update(book).catch(reportCaughtError), [book]);
   useEffect(() => {
-    if (!isInstalled) showPackageHintOnce(book);
-    else if (wasMissing.current) onInstalled?.();
-    wasMissing.current = !isInstalled;
-  }, [isInstalled, book, onInstalled]);
+    const { wasMissing, onInstalled } = latest.current;
+    latest.current.wasMissing = !isInstalled;
+    if (isInstalled && wasMissing) onInstalled?.();
+    // The user may have gone on meanwhile.
+    if (!isInstalled && appNavigator().topScreen === screen) showPackageHintOnce(book);
+  }, [isInstalled, book, screen]);
   if (isInstalled) return null;
   return (
     <IconButton
@@ -43,9 +49,15 @@ export function OfflinePackageInstallButton({ book, onInstalled }: OfflinePackag
 
 async function offerPackage(book: PrayerBookDatabase): Promise<void> {
   const loading = showLoadingDialog();
+  let isAwaited = true;
+  void loading.closed.then(() => {
+    isAwaited = false;
+  });
   const found = await bookPackages()
     .findNewPackage(book)
     .catch((error) => createRequestFailureFromException(error).message);
+  // The user has gone back meanwhile.
+  if (!isAwaited) return;
   loading.close();
   if (typeof found === "string") showToastMessage(found);
   else showOfflinePackageSheet(found);

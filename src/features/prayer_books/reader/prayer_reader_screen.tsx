@@ -105,13 +105,6 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
       }}
       menu={[
         {
-          label: text("favorite"),
-          icon: isFavorite ? "star_filled" : "star_outlined",
-          iconColor: isFavorite ? "var(--accent-teal)" : undefined,
-          disabled: !content,
-          onSelect: toggleFavorite,
-        },
-        {
           label: text("share"),
           icon: "share_freinds",
           disabled: !content,
@@ -134,6 +127,12 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
                 onPress={() => showReciterSheet(recitations)}
               />
             )}
+            <ToolButton
+              icon={isFavorite ? "bookmark_fill" : "bookmark"}
+              label={text("favorite")}
+              active={isFavorite}
+              onPress={toggleFavorite}
+            />
             <ToolButton
               icon="edit_2"
               label={text("translate")}

@@ -11,7 +11,7 @@ import type { PrayerLook } from "./prayer_look";
 import type { PrayerReaderContent } from "./prayer_reader_holder";
 import { splitIntoPages } from "./split_into_pages";
 
-const rowKey = ({ kind, id }: PrayerRow) => kind + id;
+const rowKey = ({ kind, id, weight }: PrayerRow) => `${kind} ${id} ${weight}`;
 
 interface PrayerRowsProps {
   kind: PrayerKind;

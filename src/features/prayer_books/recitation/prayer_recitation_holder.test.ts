@@ -24,7 +24,7 @@ async function open(id: number): Promise<[PrayerRecitationHolder, readonly Praye
 
 test("the prayer's own recitation is chosen at first, later the one that plays", async () => {
   const [holder, [first, second]] = await open(46);
-  expect(holder.state.chosen?.id).toBe(first!.id);
+  expect(holder.state.chosen?.link).toBe(first!.link);
   expect(player.state.item).toBeUndefined();
 
   await holder.choose(second!);
@@ -32,7 +32,7 @@ test("the prayer's own recitation is chosen at first, later the one that plays",
   expect(player.state.item).toMatchObject({ title: "سوره احقاف", subtitle: "با صدای صدای نمونه ۲" });
 
   const [reopened] = await open(46);
-  expect(reopened.state.chosen?.id).toBe(second!.id);
+  expect(reopened.state.chosen?.link).toBe(second!.link);
   expect(player.state.status).toBe("playing");
   const [other] = await open(47);
   expect(other.state.item?.link).not.toBe(player.state.item?.link);

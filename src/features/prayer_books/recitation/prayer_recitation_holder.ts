@@ -43,7 +43,7 @@ export class PrayerRecitationHolder extends StateHolder<PrayerRecitationState> {
 
   /** Plays a recitation that the user has chosen. */
   async choose(recitation: PrayerRecitation): Promise<void> {
-    if (recitation.id === this.state.chosen?.id) return;
+    if (recitation.link === this.state.chosen?.link) return;
     this.#choose(recitation);
     const { item } = this.state;
     if (item && !audioPlayer().isAudioItemPlaying(item.link))

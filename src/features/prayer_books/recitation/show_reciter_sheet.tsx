@@ -55,9 +55,9 @@ function ReciterSheet({ recitations }: { recitations: PrayerRecitationHolder }) 
       ) : (
         state.data.map((recitation) => (
           <RecitationChoiceRow
-            key={recitation.id}
+            key={recitation.link}
             name={recitation.reciter ?? ""}
-            selected={recitation.id === chosen?.id}
+            selected={recitation.link === chosen?.link}
             onSelect={() => {
               sheet.close();
               return recitations.choose(recitation);

@@ -9,7 +9,6 @@ export interface RecitationQuality {
 
 /** Somebody's recitation of a prayer. */
 export interface PrayerRecitation {
-  readonly id: number;
   readonly link: string;
   readonly reciter?: string;
   /** What can be downloaded. */
@@ -25,7 +24,6 @@ export function readPrayerRecitation(json: JsonRecord): PrayerRecitation | undef
     { link, bitrate: 320 },
   ] as const;
   return {
-    id: json.integer("id") ?? 0,
     link,
     reciter: json.record("reader").text("name"),
     qualities: links.filter((quality): quality is RecitationQuality => !!quality.link?.endsWith(".mp3")),

@@ -108,18 +108,11 @@ export async function listPrayerRecitations(
 async function queryRecitations({ book, row }: Found): Promise<JsonRecord[]> {
   const rows = await queryBook(
     book,
-    `SELECT readers.*, prayerreaders.id AS recitation, voice FROM prayerreaders
-     LEFT JOIN readers ON readers.id = reader_id WHERE pray_id = ? AND deletedAt IS NULL`,
+    `SELECT readers.*, voice FROM prayerreaders LEFT JOIN readers ON readers.id = reader_id
+     WHERE pray_id = ? AND prayerreaders.deletedAt IS NULL`,
     [row.integer("id")!],
   );
-  return rows.map(
-    (reader) =>
-      new JsonRecord({
-        id: reader.integer("recitation"),
-        voice: reader.text("voice"),
-        reader: reader.value,
-      }),
-  );
+  return rows.map((reader) => new JsonRecord({ voice: reader.text("voice"), reader: reader.value }));
 }
 
 /** What is said about a whole text of the Sahifa or of Nahj al-Balagha, empty when there is nothing. */
