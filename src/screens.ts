@@ -22,7 +22,13 @@ import type { SectionAppsArguments } from "./features/home/section_apps/section_
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
 import type { FullScreenVideoArguments } from "./features/media/video/full_screen_video_screen";
 import type { CityPickerArguments } from "./features/places/city_picker/city_picker_screen";
+import type { PrayerCategoryArguments } from "./features/prayer_books/collections/prayer_category_screen";
+import type { PrayerCollectionArguments } from "./features/prayer_books/collections/prayer_collection_screen";
+import type { PrayerFavoritesArguments } from "./features/prayer_books/favorites/prayer_favorites_screen";
+import type { BookCategoryArguments } from "./features/prayer_books/mafatih/mafatih_category_screen";
+import type { NahjolChapterArguments } from "./features/prayer_books/nahjol/nahjol_chapter_screen";
 import type { PrayerReaderArguments } from "./features/prayer_books/reader/prayer_reader_holder";
+import type { SearchedTexts } from "./features/prayer_books/sources/search_book";
 import type { QuranFavoritesArguments } from "./features/quran/favorites/quran_favorites_tabs_screen";
 import type { QuranReaderArguments } from "./features/quran/reader/quran_reader_holder";
 import type { QuranSettingsArguments } from "./features/quran/reader/settings/quran_settings_screen";
@@ -184,6 +190,48 @@ export const screens = {
   ),
 
   // The prayer books
+  PrayerTextsHubScreen: screen(
+    async () => (await import("./features/prayer_books/hub/prayer_texts_hub_screen")).PrayerTextsHubScreen,
+  ),
+  PrayerLastSeenScreen: screen(
+    async () =>
+      (await import("./features/prayer_books/last_seen/prayer_last_seen_screen")).PrayerLastSeenScreen,
+  ),
+  PrayerFavoritesScreen: screen<PrayerFavoritesArguments>(
+    async () =>
+      (await import("./features/prayer_books/favorites/prayer_favorites_screen")).PrayerFavoritesScreen,
+  ),
+  PrayerCollectionScreen: screen<PrayerCollectionArguments>(
+    async () =>
+      (await import("./features/prayer_books/collections/prayer_collection_screen")).PrayerCollectionScreen,
+  ),
+  PrayerCategoryScreen: screen<PrayerCategoryArguments>(
+    async () =>
+      (await import("./features/prayer_books/collections/prayer_category_screen")).PrayerCategoryScreen,
+  ),
+  MafatihScreen: screen(
+    async () => (await import("./features/prayer_books/mafatih/mafatih_screen")).MafatihScreen,
+  ),
+  MafatihCategoryScreen: screen<BookCategoryArguments>(
+    async () =>
+      (await import("./features/prayer_books/mafatih/mafatih_category_screen")).MafatihCategoryScreen,
+  ),
+  SahifehScreen: screen(
+    async () => (await import("./features/prayer_books/sahifeh/sahifeh_screen")).SahifehScreen,
+  ),
+  SahifehCategoryScreen: screen<BookCategoryArguments>(
+    async () =>
+      (await import("./features/prayer_books/sahifeh/sahifeh_category_screen")).SahifehCategoryScreen,
+  ),
+  NahjolbalagheScreen: screen(
+    async () => (await import("./features/prayer_books/nahjol/nahjolbalaghe_screen")).NahjolbalagheScreen,
+  ),
+  NahjolChapterScreen: screen<NahjolChapterArguments>(
+    async () => (await import("./features/prayer_books/nahjol/nahjol_chapter_screen")).NahjolChapterScreen,
+  ),
+  PrayerSearchScreen: screen<SearchedTexts>(
+    async () => (await import("./features/prayer_books/search/prayer_search_screen")).PrayerSearchScreen,
+  ),
   prayer_details: screen<PrayerReaderArguments>(
     async () => (await import("./features/prayer_books/reader/prayer_reader_screen")).PrayerDetailsScreen,
   ),

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from "react";
 import { Chip } from "../../ui/controls/chip";
 import { GradientButton } from "../../ui/controls/gradient_button";
+import { StarButton } from "../../ui/controls/star_button";
 import { showBottomSheet } from "../../ui/feedback/bottom_sheet";
 import { EmptyView } from "../../ui/feedback/empty_view";
 import { showDeleteDialog } from "../../ui/feedback/show_delete_dialog";
@@ -8,6 +9,8 @@ import { showAppDialog } from "../../ui/feedback/show_dialog";
 import { TitledDialog } from "../../ui/feedback/titled_dialog";
 import { CheckBox } from "../../ui/inputs/check_box";
 import { FilledGrid } from "../../ui/lists/filled_grid";
+import { FoldingGroup } from "../../ui/lists/folding_group";
+import { ItemRow } from "../../ui/lists/item_row";
 import { List, type ListHandle } from "../../ui/lists/list";
 import { LoadingRow } from "../../ui/lists/loading_row";
 import { Masonry } from "../../ui/lists/masonry";
@@ -267,6 +270,52 @@ function RowSample() {
   );
 }
 
+/** A group whose texts come after a while, and rows with a star. */
+function FoldingGroupSample() {
+  const [state, setState] = useState<"closed" | "loading" | "open">("closed");
+  const [starred, setStarred] = useState<readonly number[]>([1]);
+  const toggle = async () => {
+    if (state === "closed") {
+      setState("loading");
+      await wait(700);
+    }
+    setState(state === "open" ? "closed" : "open");
+  };
+  return (
+    <FoldingGroup
+      title="دعاها"
+      count="مورد ۴"
+      open={state === "open"}
+      status={state === "loading" ? state : undefined}
+      onToggle={toggle}
+    >
+      {() =>
+        titles.map((title, place) => (
+          <ItemRow
+            key={title}
+            title={title}
+            position={place + 1}
+            detail="فراز ۱۲"
+            onPress={() => {}}
+            actions={
+              <StarButton
+                isMarked={starred.includes(place)}
+                onToggle={() =>
+                  setStarred(
+                    starred.includes(place)
+                      ? starred.filter((other) => other !== place)
+                      : [...starred, place],
+                  )
+                }
+              />
+            }
+          />
+        ))
+      }
+    </FoldingGroup>
+  );
+}
+
 export const samples: SampleGroup = {
   ResultCountBar: () => (
     <div style={{ display: "grid", gap: 10 }}>
@@ -296,6 +345,7 @@ export const samples: SampleGroup = {
   Strip: StripSample,
   Selection: SelectionSample,
   Row: RowSample,
+  FoldingGroup: FoldingGroupSample,
   LoadingRow: () => <LoadingRow />,
   RetryRow: () => <RetryRow onRetry={() => {}} />,
   FilledGrid: () => (

@@ -188,6 +188,8 @@ export const iconSources = {
   prayer_famous: "star",
   prayer_logo: "prayer_logo.svg",
   prayer_mafatih: "key",
+  prayer_nahjol_bab2: "sms-edit",
+  prayer_nahjol_bab3: "volume-high",
   prayer_nahjolbalaghe: "quote-up",
   prayer_sahifeh: "book-saved",
   prayers_2: "people",

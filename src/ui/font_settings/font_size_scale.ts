@@ -5,17 +5,16 @@ const smallest = 8;
 const largest = 30;
 export const sliderLength = 130;
 
-const step = (largest - smallest) / 5;
-
 export const sizeToSliderPosition = (size: number): number =>
   ((size - smallest) / (largest - smallest)) * sliderLength;
 
 export const sliderPositionToSize = (position: number): number =>
   (position * (largest - smallest)) / sliderLength + smallest;
 
-/** The word for a text size. */
-export function fontSizeWord(size: number): string {
+/** The word for a text size, where a scale goes this far. */
+export function fontSizeWord(size: number, range = largest - smallest): string {
   const above = size - 10;
+  const step = range / 5;
   if (above >= 4 * step) return text("very_large");
   if (above >= 3 * step) return text("large");
   if (above >= 2 * step) return text("medium");

@@ -5,11 +5,11 @@ import { Banner } from "../../../ui/controls/banner";
 import type { IconName } from "../../../ui/controls/icon";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { Tabs } from "../../../ui/inputs/tabs";
+import { ListPage } from "../../../ui/lists/list_page";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
-import styles from "../lists/list_page.module.css";
 import { loadPages, loadQuranIndex } from "../lists/load_listed_places";
 import { type QuranMarkKind, quranMarks } from "../marks/quran_marks";
 import { FavoriteList } from "./favorite_list";
@@ -44,41 +44,40 @@ export function QuranFavoritesTabsScreen({ args }: { args?: QuranFavoritesArgume
   );
   return (
     <Screen>
-      <div className={styles.page}>
-        <div className={styles.head}>
+      <ListPage
+        head={
           <Banner
             colors={["#0a985e", "#00ba67"]}
             tint="#12e598"
             title={text("favorites")}
             icon="star_outlined"
           />
-        </div>
-        <div className={styles.list}>
-          <LoadedView
-            holder={places}
-            placeholder={
-              <Repeat count={15} gap={5} padding="0 22px">
-                <Placeholder shape="favorite" />
-              </Repeat>
-            }
-          >
-            {(places) => (
-              <Tabs
-                look="strip"
-                inset={22}
-                selected={shown}
-                onSelect={show}
-                label={text("favorites")}
-                tabs={kinds.map(([kind, title, icon]) => ({
-                  title: title(),
-                  icon,
-                  content: <FavoriteList kind={kind} places={places} />,
-                }))}
-              />
-            )}
-          </LoadedView>
-        </div>
-      </div>
+        }
+      >
+        <LoadedView
+          holder={places}
+          placeholder={
+            <Repeat count={15} gap={5} padding="0 22px">
+              <Placeholder shape="favorite" />
+            </Repeat>
+          }
+        >
+          {(places) => (
+            <Tabs
+              look="strip"
+              inset={22}
+              selected={shown}
+              onSelect={show}
+              label={text("favorites")}
+              tabs={kinds.map(([kind, title, icon]) => ({
+                title: title(),
+                icon,
+                content: <FavoriteList kind={kind} places={places} />,
+              }))}
+            />
+          )}
+        </LoadedView>
+      </ListPage>
     </Screen>
   );
 }

@@ -7,13 +7,14 @@ import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { List } from "../../../ui/lists/list";
+import { ListPage } from "../../../ui/lists/list_page";
+import styles from "../../../ui/lists/list_page.module.css";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
 import { useBackGuard } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { GroupingBar } from "../lists/grouping_bar";
-import styles from "../lists/list_page.module.css";
 import { quranMarks } from "../marks/quran_marks";
 import { showImamVerseDescription } from "../reader/show_quran_texts";
 import { groupVerses, type VerseGroup } from "../records/found_verse";
@@ -36,24 +37,25 @@ export function ImamVerseListScreen() {
   useBackGuard(wanted !== "", () => setWanted(""));
   return (
     <Screen title={text("list_of_mahdavi_verses")}>
-      <div className={styles.page}>
-        <div className={styles.head}>
-          <SearchField flush text={wanted} onTextChange={setWanted} />
-          <GroupingBar value={grouping} onChange={setGrouping} favorites="verse" />
-        </div>
-        <div className={styles.list}>
-          <LoadedView
-            holder={verses}
-            placeholder={
-              <Repeat count={8} gap={10} padding="0 22px">
-                <Placeholder shape="folder" />
-              </Repeat>
-            }
-          >
-            {(verses) => <VerseGroups verses={verses} wanted={wanted} grouping={grouping} />}
-          </LoadedView>
-        </div>
-      </div>
+      <ListPage
+        head={
+          <>
+            <SearchField flush text={wanted} onTextChange={setWanted} />
+            <GroupingBar value={grouping} onChange={setGrouping} favorites="verse" />
+          </>
+        }
+      >
+        <LoadedView
+          holder={verses}
+          placeholder={
+            <Repeat count={8} gap={10} padding="0 22px">
+              <Placeholder shape="folder" />
+            </Repeat>
+          }
+        >
+          {(verses) => <VerseGroups verses={verses} wanted={wanted} grouping={grouping} />}
+        </LoadedView>
+      </ListPage>
     </Screen>
   );
 }

@@ -5,13 +5,14 @@ import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { List } from "../../../ui/lists/list";
+import { ListPage } from "../../../ui/lists/list_page";
+import styles from "../../../ui/lists/list_page.module.css";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
 import { Row } from "../../../ui/lists/row";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { GroupingBar } from "../lists/grouping_bar";
-import styles from "../lists/list_page.module.css";
 import { loadQuranIndex } from "../lists/load_listed_places";
 import { PlaceRow } from "../lists/place_row";
 import { quranMarks } from "../marks/quran_marks";
@@ -36,43 +37,44 @@ export function QuranIndexScreen() {
       title={text("quran_list")}
       actions={<IconButton icon="go_to" size={26} label={text("go_to")} onPress={showGoToDialog} />}
     >
-      <div className={styles.page}>
-        <div className={styles.head}>
-          <Row
-            icon="search"
-            iconColor="var(--accent-teal)"
-            title={text("search")}
-            arrow={false}
-            onPress={() => pushScreenRoute("QuranTextSearchScreen")}
-          />
-          <LastSeenBanner />
-          <GroupingBar value={grouping} onChange={setGrouping} favorites="sura" />
-        </div>
-        <div className={styles.list}>
-          <LoadedView
-            holder={index}
-            placeholder={
-              <Repeat count={15} gap={5} padding="0 22px">
-                <Placeholder shape="favorite" />
-              </Repeat>
-            }
-          >
-            {(index) => (
-              <List
-                key={grouping}
-                items={index[grouping]}
-                itemKey={placeKey}
-                renderItem={renderPlace}
-                label={text("quran_list")}
-                gap={5}
-                inset={22}
-                rowHeight={62}
-                footer={<div className={styles.end} />}
-              />
-            )}
-          </LoadedView>
-        </div>
-      </div>
+      <ListPage
+        head={
+          <>
+            <Row
+              icon="search"
+              iconColor="var(--accent-teal)"
+              title={text("search")}
+              arrow={false}
+              onPress={() => pushScreenRoute("QuranTextSearchScreen")}
+            />
+            <LastSeenBanner />
+            <GroupingBar value={grouping} onChange={setGrouping} favorites="sura" />
+          </>
+        }
+      >
+        <LoadedView
+          holder={index}
+          placeholder={
+            <Repeat count={15} gap={5} padding="0 22px">
+              <Placeholder shape="favorite" />
+            </Repeat>
+          }
+        >
+          {(index) => (
+            <List
+              key={grouping}
+              items={index[grouping]}
+              itemKey={placeKey}
+              renderItem={renderPlace}
+              label={text("quran_list")}
+              gap={5}
+              inset={22}
+              rowHeight={62}
+              footer={<div className={styles.end} />}
+            />
+          )}
+        </LoadedView>
+      </ListPage>
     </Screen>
   );
 }

@@ -1,0 +1,47 @@
+import type { ReactNode } from "react";
+import type { RequestHolder } from "../../../core/state/request_holder";
+import { text } from "../../../l10n/texts";
+import { EmptyView } from "../../../ui/feedback/empty_view";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { List } from "../../../ui/lists/list";
+import styles from "../../../ui/lists/list_page.module.css";
+import { Placeholder } from "../../../ui/lists/placeholder";
+import { Repeat } from "../../../ui/lists/repeat";
+
+interface BookListProps<Item> {
+  holder: RequestHolder<readonly Item[]>;
+  label: string;
+  itemKey: (item: Item) => string | number;
+  renderItem: (item: Item, index: number) => ReactNode;
+  /** Whether it stands right under `Tabs`. */
+  inTab?: boolean;
+}
+
+/** A part of a book that comes whole. */
+export const BookList = <Item,>({ holder, label, itemKey, renderItem, inTab }: BookListProps<Item>) => (
+  <LoadedView holder={holder} placeholder={<BookListPlaceholder inTab={inTab} />}>
+    {(items) =>
+      items.length === 0 ? (
+        <EmptyView message={text("no_supplications_available")} />
+      ) : (
+        <List
+          items={items}
+          itemKey={itemKey}
+          renderItem={renderItem}
+          label={label}
+          gap={10}
+          inset={22}
+          rowHeight={62}
+          header={inTab && <div className={styles.start} />}
+          footer={<div className={styles.end} />}
+        />
+      )
+    }
+  </LoadedView>
+);
+
+export const BookListPlaceholder = ({ inTab }: { inTab?: boolean }) => (
+  <Repeat count={15} gap={10} padding={`${inTab ? 10 : 0}px 22px`}>
+    <Placeholder shape="favorite" />
+  </Repeat>
+);

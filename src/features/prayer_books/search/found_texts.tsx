@@ -1,0 +1,69 @@
+import { text } from "../../../l10n/texts";
+import { EmptyView } from "../../../ui/feedback/empty_view";
+import { PagedItems } from "../../../ui/lists/paged_items";
+import { PagedList } from "../../../ui/lists/paged_list";
+import { Placeholder } from "../../../ui/lists/placeholder";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { PrayerRow, prayerKey } from "../lists/prayer_row";
+import type { PrayerListItem } from "../records/book_part";
+import { type SearchedTexts, searchTitles } from "../sources/search_book";
+import styles from "./found_texts.module.css";
+
+interface FoundTextsProps {
+  texts: SearchedTexts;
+  /** Without any, nothing is searched. */
+  words: string;
+}
+
+/** The texts whose titles hold the words. */
+export const FoundTexts = ({ texts, words }: FoundTextsProps) =>
+  words === "" ? (
+    <EmptyView icon="search_2" message={text("search_something")} />
+  ) : (
+    <Results key={words} texts={texts} words={words} />
+  );
+
+function Results({ texts, words }: FoundTextsProps) {
+  const pages = useHolder(
+    () =>
+      new PagedItems<PrayerListItem>(
+        async (page, signal) => {
+          const items = await searchTitles(texts, words, page, signal);
+          return { items, next: items.length > 0 ? page + 1 : undefined };
+        },
+        1,
+        prayerKey,
+      ),
+  );
+  const { items } = useHolderState(pages);
+  return (
+    <PagedList
+      pages={pages}
+      label={text("search_result_2")}
+      gap={10}
+      inset={22}
+      rowHeight={62}
+      header={
+        items.length > 0 && (
+          <div className={styles.header}>
+            <p className={styles.words}>
+              {`${text("search_for_word")}: `}
+              <strong>{words}</strong>
+            </p>
+            <span className={styles.count}>{`${items.length} ${text("search_count")}`}</span>
+          </div>
+        )
+      }
+      footer={<div className={styles.end} />}
+      placeholder={<Placeholder shape="favorite" />}
+      empty={<EmptyView icon="search_2" message={text("no_search_results")} />}
+      renderItem={(item) => (
+        <PrayerRow
+          kind={texts.kind}
+          item={item}
+          book={texts.kind === "pray" ? texts.collection : undefined}
+        />
+      )}
+    />
+  );
+}
