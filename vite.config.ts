@@ -21,6 +21,7 @@ const testPages = [
   "bench/azan.html",
   "bench/quran.html",
   "bench/prayer_books.html",
+  "bench/text.html",
 ];
 
 export default defineConfig(({ mode }) => ({

@@ -1,5 +1,6 @@
 import benchAzan from "../bench/azan";
 import benchCalendar from "../bench/calendar";
+import benchContent from "../bench/content";
 import benchDatabase from "../bench/database";
 import benchDates from "../bench/dates";
 import benchDownloads from "../bench/downloads";
@@ -33,6 +34,7 @@ const results = [
   ...(await benchAzan(await newPage())),
   ...(await benchList(await newPage())),
   ...(await benchCalendar(await newPage())),
+  ...(await benchContent(await newPage())),
   ...(await benchDatabase(await newPage())),
   ...(await benchQuran(await newPage())),
   ...(await benchPrayerBooks(await newPage())),

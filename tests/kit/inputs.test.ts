@@ -19,7 +19,7 @@ const chosen = (field: Locator) => field.locator("option:checked").textContent()
 test("a drop-down field is chosen from by touch and by keyboard, and Escape only closes its list", async () => {
   const page = await openPage("/kit.html?group=dates_and_fonts");
   await page.locator("[data-sample=FontDialog]").getByRole("button").tap();
-  const field = page.getByRole("combobox");
+  const field = page.getByRole("dialog").getByRole("combobox");
   await field.tap();
   await page.getByRole("option", { name: "گندم" }).tap();
   await expect.poll(() => chosen(field)).toBe("گندم");
