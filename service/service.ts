@@ -12,6 +12,7 @@ import { addNotificationRoutes } from "./features/notifications";
 import { addPaymentRoutes } from "./features/payments";
 import { addPlaceRoutes } from "./features/places";
 import { addPrayerBookRoutes } from "./features/prayer_books";
+import { addQuranRoutes } from "./features/quran";
 import { addSampleFileRoutes } from "./features/sample_files";
 import { addSearchRoutes } from "./features/search";
 import { addTicketRoutes } from "./features/tickets";
@@ -33,6 +34,7 @@ const features = [
   addPaymentRoutes,
   addPlaceRoutes,
   addPrayerBookRoutes,
+  addQuranRoutes,
   addSampleFileRoutes,
   addSearchRoutes,
   addTicketRoutes,

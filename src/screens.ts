@@ -185,6 +185,10 @@ export const screens = {
   quran_offline_details: screen<QuranReaderArguments>(
     async () => (await import("./features/quran/reader/quran_reader_screen")).QuranReaderScreen,
   ),
+  quran_details: screen<{ readonly id: number }>(
+    async () =>
+      (await import("./features/quran/server_page/quran_page_details_screen")).QuranPageDetailsScreen,
+  ),
   QuranSettingsScreen: screen<QuranSettingsArguments>(
     async () => (await import("./features/quran/reader/settings/quran_settings_screen")).QuranSettingsScreen,
   ),

@@ -17,9 +17,9 @@ interface PassageProps {
   translation?: string;
   exegesis?: string;
   /** How many lines of the exegesis are shown. */
-  exegesisLines: number;
+  exegesisLines?: number;
   /** Opens the whole exegesis. */
-  onShowExegesis: () => unknown;
+  onShowExegesis?: () => unknown;
   /** Of the translation and the exegesis. */
   font: FontSettings;
   /** Stands over the text. */
@@ -36,8 +36,8 @@ export function Passage({
   sign,
   translation,
   exegesis,
-  exegesisLines,
-  onShowExegesis,
+  exegesisLines = 3,
+  onShowExegesis = () => {},
   font,
   children,
 }: PassageProps) {

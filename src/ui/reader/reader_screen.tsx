@@ -11,8 +11,9 @@ import styles from "./reader_screen.module.css";
 interface ReaderScreenProps {
   /** The name of what is read, such as a `Banner`. */
   heading: ReactNode;
-  onOpenSettings: () => unknown;
-  menu: readonly MenuEntry[];
+  onOpenSettings?: () => unknown;
+  /** Stands in the top bar, beside the settings and the full screen. Without it there is none of them. */
+  menu?: readonly MenuEntry[];
   /** A row of `ToolButton`s under the text; left out until it has loaded. */
   tools?: ReactNode;
   /** Shows the bar of the playing sound for this kind alone. */
@@ -34,7 +35,9 @@ export function ReaderScreen({
   useBackGuard(isFull, () => setFull(false));
   const actions = (
     <>
-      <IconButton icon="setting_4" label={text("settings")} size={26} onPress={onOpenSettings} />
+      {onOpenSettings && (
+        <IconButton icon="setting_4" label={text("settings")} size={26} onPress={onOpenSettings} />
+      )}
       <IconButton
         icon="scanning"
         label="تمام صفحه"
@@ -50,7 +53,7 @@ export function ReaderScreen({
   return (
     <Screen
       topBar={isFull ? null : undefined}
-      actions={actions}
+      actions={menu && actions}
       background="var(--card-surface)"
       mediaKind={isFull ? "none" : mediaKind}
     >

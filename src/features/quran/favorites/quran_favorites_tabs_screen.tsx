@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
-import { Banner } from "../../../ui/controls/banner";
 import type { IconName } from "../../../ui/controls/icon";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { Tabs } from "../../../ui/inputs/tabs";
@@ -12,6 +11,7 @@ import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { loadPages, loadQuranIndex } from "../lists/load_listed_places";
 import { type QuranMarkKind, quranMarks } from "../marks/quran_marks";
+import { QuranBanner } from "../quran_banner";
 import { FavoriteList } from "./favorite_list";
 
 export interface QuranFavoritesArguments {
@@ -44,16 +44,7 @@ export function QuranFavoritesTabsScreen({ args }: { args?: QuranFavoritesArgume
   );
   return (
     <Screen>
-      <ListPage
-        head={
-          <Banner
-            colors={["#0a985e", "#00ba67"]}
-            tint="#12e598"
-            title={text("favorites")}
-            icon="star_outlined"
-          />
-        }
-      >
+      <ListPage head={<QuranBanner title={text("favorites")} icon="star_outlined" />}>
         <LoadedView
           holder={places}
           placeholder={

@@ -1,9 +1,9 @@
 import { appNavigator, pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
-import { Banner } from "../../../ui/controls/banner";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Text } from "../../../ui/controls/text";
 import { useHolderState } from "../../../ui/screen/use_holder";
+import { QuranBanner } from "../quran_banner";
 import { readQuranLastSeen } from "../records/quran_last_seen";
 import styles from "./last_seen_banner.module.css";
 
@@ -19,7 +19,7 @@ export function LastSeenBanner() {
   };
   return (
     <div className={styles.banner}>
-      <Banner colors={["#0a985e", "#00ba67"]} tint="#12e598">
+      <QuranBanner>
         <div className={styles.text}>
           <Text size={12} lines={1} align="center">
             {text("last_seen")}
@@ -28,7 +28,7 @@ export function LastSeenBanner() {
             {last.title}
           </Text>
         </div>
-      </Banner>
+      </QuranBanner>
       <Pressable cover radius={20} aria-label={`${text("last_seen")} ${last.title}`} onPress={goOn} />
     </div>
   );

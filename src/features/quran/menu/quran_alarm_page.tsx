@@ -1,19 +1,19 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
-import { Banner } from "../../../ui/controls/banner";
 import { Icon, type IconName } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { openTarget } from "../../../ui/screen/open_target";
 import { Screen } from "../../../ui/screen/screen";
 import { areAppPermissionsGranted } from "../../../ui/settings/granted_permissions";
+import { QuranBanner } from "../quran_banner";
 import styles from "./quran_alarm_page.module.css";
 
 /** The ways into the Quran. Its reminders open this page too. */
 export const QuranAlarmPage = () => (
   <Screen>
     <div className={styles.page}>
-      <Banner colors={["#0a985e", "#00ba67"]} tint="#12e598" title={text("holy_quran")} icon="book" />
+      <QuranBanner title={text("holy_quran")} icon="book" />
       <MenuCard
         title={text("full_text_holy_quran")}
         subtitle={text("individual_recitation")}

@@ -4,19 +4,18 @@ import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { text } from "../../../l10n/texts";
-import { Banner } from "../../../ui/controls/banner";
 import { ToolButton } from "../../../ui/controls/tool_button";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { loadFonts } from "../../../ui/font_settings/load_fonts";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
-import { Skeleton } from "../../../ui/lists/skeleton";
 import { chooseReaderFonts } from "../../../ui/reader/choose_reader_fonts";
 import { ReaderScreen } from "../../../ui/reader/reader_screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { RoundPlayButton, useHeldItem } from "../../media";
 import { useQuranMark } from "../marks/use_quran_mark";
+import { QuranHeading } from "../quran_banner";
 import { QuranAudioHolder, quranAudioKind } from "./audio/quran_audio_holder";
 import { showRecitationSheet } from "./audio/show_recitation_sheet";
 import { readQuranLook } from "./quran_look";
@@ -67,13 +66,7 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
 
   return (
     <ReaderScreen
-      heading={
-        content ? (
-          <Banner colors={["#0a985e", "#00ba67"]} tint="#12e598" title={content.heading} centerTitle />
-        ) : (
-          <Skeleton height={70} radius={20} />
-        )
-      }
+      heading={<QuranHeading title={content?.heading} />}
       onOpenSettings={async () => {
         const exegetes = content?.exegetes ?? [];
         await pushScreenRoute("QuranSettingsScreen", { location: holder.location, exegetes });

@@ -1,0 +1,62 @@
+import { useState } from "react";
+import { ApiClient } from "../../../core/api/api_client";
+import { buildApiUriWithQuery } from "../../../core/api/api_url";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { RequestHolder } from "../../../core/state/request_holder";
+import { text } from "../../../l10n/texts";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { Placeholder } from "../../../ui/lists/placeholder";
+import { Repeat } from "../../../ui/lists/repeat";
+import { chooseReaderFonts } from "../../../ui/reader/choose_reader_fonts";
+import { ReaderScreen } from "../../../ui/reader/reader_screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { useMark } from "../../content";
+import { QuranHeading } from "../quran_banner";
+import { readQuranFonts } from "../reader/quran_look";
+import { ServerPageText } from "./server_page_text";
+import { ServerPageTools } from "./server_page_tools";
+import { readServerQuranPage, serverPageTitle } from "./server_quran_page";
+import { usePageRecitation } from "./use_page_recitation";
+
+/** A page of the Quran that the service keeps, by its id there. */
+export function QuranPageDetailsScreen({ args: { id } }: { args: { readonly id: number } }) {
+  const holder = useHolder(
+    () =>
+      new RequestHolder(async (signal) => {
+        const url = buildApiUriWithQuery("v1/quran/pageApi/showQuranPage/", { id });
+        const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { signal });
+        return readServerQuranPage(json.record("data"));
+      }),
+  );
+  const state = useHolderState(holder);
+  const page = state.status === "success" ? state.data : undefined;
+  const titleOfFailure = state.status === "error" ? text("holy_quran") : undefined;
+  const recitation = usePageRecitation(page, { screen: "quran_details", values: { id } });
+  const mark = useMark("bookmark", { kind: "quranPage", id });
+  const [fonts, setFonts] = useState(readQuranFonts);
+  const chooseFonts = () =>
+    chooseReaderFonts({ fonts, sections: ["reciteQuran", "reciteQuranPersian"], onChange: setFonts }).then(
+      () => setFonts(readQuranFonts()),
+    );
+  return (
+    <ReaderScreen
+      heading={<QuranHeading title={page ? serverPageTitle(page) : titleOfFailure} />}
+      tools={
+        page && (
+          <ServerPageTools page={page} recitation={recitation} mark={mark} onChooseFonts={chooseFonts} />
+        )
+      }
+    >
+      <LoadedView
+        holder={holder}
+        placeholder={
+          <Repeat count={5} padding="15px">
+            <Placeholder shape="textBlock" />
+          </Repeat>
+        }
+      >
+        {({ verses }) => <ServerPageText verses={verses} fonts={fonts} />}
+      </LoadedView>
+    </ReaderScreen>
+  );
+}

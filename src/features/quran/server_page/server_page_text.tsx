@@ -1,0 +1,35 @@
+import { Icon } from "../../../ui/controls/icon";
+import type { PassageFonts } from "../../../ui/reader/choose_reader_fonts";
+import { Passage, PassageSign } from "../../../ui/reader/passage";
+import styles from "./server_page_text.module.css";
+import type { ServerPageVerse } from "./server_quran_page";
+
+interface ServerPageTextProps {
+  verses: readonly ServerPageVerse[];
+  fonts: PassageFonts;
+}
+
+/** The verses of a page with their translation. */
+export const ServerPageText = ({ verses, fonts: { arabicFont, translationFont } }: ServerPageTextProps) => (
+  <div className={styles.text}>
+    {verses.map(({ id, number, arabicText, persianText }) => (
+      <Passage
+        key={id}
+        arabicText={arabicText}
+        arabicFont={arabicFont}
+        lineHeight={2.9}
+        centered={number === 0}
+        sign={
+          number > 0 && (
+            <PassageSign>
+              <Icon name="prayer_logo" size={12} color="var(--accent-teal)" />
+              {number}
+            </PassageSign>
+          )
+        }
+        translation={persianText}
+        font={translationFont}
+      />
+    ))}
+  </div>
+);

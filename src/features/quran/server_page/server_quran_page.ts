@@ -1,0 +1,62 @@
+import type { JsonRecord } from "../../../core/api/json_record";
+import { parseServiceAddress } from "../../../core/links/parse_secure_address";
+import { text } from "../../../l10n/texts";
+
+/** A verse of a page of the service; the formula that opens a sura has the number 0. */
+export interface ServerPageVerse {
+  readonly id: number;
+  readonly number: number;
+  readonly arabicText: string;
+  readonly persianText: string;
+}
+
+/** The recording of a page by one reciter. */
+export interface PageRecitation {
+  readonly id: number;
+  readonly link: string;
+  readonly reciter: string;
+}
+
+/** A page of the Quran as the service gives it. */
+export interface ServerQuranPage {
+  /** Under which it is bookmarked and reported, too. */
+  readonly id: number;
+  readonly number: number | undefined;
+  readonly suraName: string;
+  readonly verses: readonly ServerPageVerse[];
+  readonly recitations: readonly PageRecitation[];
+}
+
+export function readServerQuranPage(record: JsonRecord): ServerQuranPage {
+  const id = record.integer("id");
+  if (id === undefined) throw new Error("The service sent no page of the Quran");
+  return {
+    id,
+    number: record.integer("number"),
+    suraName: record.record("sore").text("name") ?? "",
+    verses: record.records("verse", readVerse),
+    recitations: record.records("pageReader", readRecitation),
+  };
+}
+
+export const serverPageTitle = ({ suraName, number = 0 }: ServerQuranPage): string =>
+  text("quran_title", suraName, number);
+
+function readVerse(record: JsonRecord): ServerPageVerse | undefined {
+  const id = record.integer("id");
+  if (id === undefined) return undefined;
+  return {
+    id,
+    number: record.integer("weight") ?? 0,
+    arabicText: record.text("arabicText") ?? "",
+    persianText: record.text("persianText") ?? "",
+  };
+}
+
+/** One without a link, or with one that others could read and change on its way, can't be played. */
+function readRecitation(record: JsonRecord): PageRecitation | undefined {
+  const id = record.integer("id");
+  const link = parseServiceAddress(record.text("voice") ?? "")?.href;
+  if (id === undefined || !record.text("voice") || !link) return undefined;
+  return { id, link, reciter: record.record("reader").text("name") ?? "" };
+}

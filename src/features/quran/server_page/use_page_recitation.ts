@@ -1,0 +1,37 @@
+import { useState } from "react";
+import type { LinkTarget } from "../../../core/links/parse_app_link";
+import { text } from "../../../l10n/texts";
+import { type AudioItem, audioPlayer } from "../../media";
+import { type PageRecitation, type ServerQuranPage, serverPageTitle } from "./server_quran_page";
+
+export interface ShownRecitation {
+  /** Nothing for a page that nobody recites. */
+  readonly chosen: PageRecitation | undefined;
+  readonly item: AudioItem | undefined;
+  /** Plays it as well. */
+  readonly choose: (recitation: PageRecitation) => Promise<void>;
+}
+
+/** The kind of such sounds in the player. */
+export const serverPageAudioKind = "quran";
+
+/** The recitation of a page: by its first reciter until the user chooses another. `target` opens the page again. */
+export function usePageRecitation(page: ServerQuranPage | undefined, target?: LinkTarget): ShownRecitation {
+  const [chosenId, setChosenId] = useState<number>();
+  const chosen = page?.recitations.find(({ id }) => id === chosenId) ?? page?.recitations[0];
+  const makeItem = ({ link, reciter }: PageRecitation): AudioItem => ({
+    link,
+    title: serverPageTitle(page!),
+    subtitle: reciter && `${text("with_voice")} ${reciter}`,
+    picture: "/images/quran_image.png",
+    kind: serverPageAudioKind,
+    page: target,
+  });
+  const choose = async (recitation: PageRecitation) => {
+    if (recitation.id === chosen?.id) return;
+    setChosenId(recitation.id);
+    if (audioPlayer().isAudioItemPlaying(recitation.link)) return;
+    await audioPlayer().toggleAudioItemPlayback(makeItem(recitation));
+  };
+  return { chosen, item: chosen && makeItem(chosen), choose };
+}
