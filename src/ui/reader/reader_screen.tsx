@@ -58,7 +58,7 @@ export function ReaderScreen({
       mediaKind={isFull ? "none" : mediaKind}
     >
       <div className={styles.reader} data-full={isFull || undefined}>
-        {!isFull && heading}
+        {!isFull && <div className={styles.heading}>{heading}</div>}
         <section className={styles.panel}>
           {children}
           {isFull && (

@@ -66,7 +66,7 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
 
   return (
     <ReaderScreen
-      heading={<QuranHeading title={content?.heading} />}
+      heading={<QuranHeading state={state} titleOf={({ heading }) => heading} />}
       onOpenSettings={async () => {
         const exegetes = content?.exegetes ?? [];
         await pushScreenRoute("QuranSettingsScreen", { location: holder.location, exegetes });
@@ -99,6 +99,7 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
               icon="edit_2"
               label={text("translate")}
               active={look.showsTranslation}
+              disabled={!content.verses.some(({ persianText }) => persianText)}
               onPress={() => toggle("QURAN_SHOW_TRANSLATE", look.showsTranslation)}
             />
             <ToolButton

@@ -3,7 +3,6 @@ import { ApiClient } from "../../../core/api/api_client";
 import { buildApiUriWithQuery } from "../../../core/api/api_url";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { RequestHolder } from "../../../core/state/request_holder";
-import { text } from "../../../l10n/texts";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
@@ -30,7 +29,6 @@ export function QuranPageDetailsScreen({ args: { id } }: { args: { readonly id: 
   );
   const state = useHolderState(holder);
   const page = state.status === "success" ? state.data : undefined;
-  const titleOfFailure = state.status === "error" ? text("holy_quran") : undefined;
   const recitation = usePageRecitation(page, { screen: "quran_details", values: { id } });
   const mark = useMark("bookmark", { kind: "quranPage", id });
   const [fonts, setFonts] = useState(readQuranFonts);
@@ -40,7 +38,7 @@ export function QuranPageDetailsScreen({ args: { id } }: { args: { readonly id: 
     );
   return (
     <ReaderScreen
-      heading={<QuranHeading title={page ? serverPageTitle(page) : titleOfFailure} />}
+      heading={<QuranHeading state={state} titleOf={serverPageTitle} />}
       tools={
         page && (
           <ServerPageTools page={page} recitation={recitation} mark={mark} onChooseFonts={chooseFonts} />
