@@ -94,9 +94,15 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
     <ReaderScreen
       heading={
         content ? (
-          <Banner colors={[color, color]} tint="#ffffff" title={content.title} centerTitle />
+          <Banner
+            colors={[color, color]}
+            tint="#ffffff"
+            title={content.title}
+            titleSize={content.title.length > 60 ? 13 : 16}
+            centerTitle
+          />
         ) : (
-          <Skeleton height={70} radius={20} />
+          state.status !== "error" && <Skeleton height={70} radius={20} />
         )
       }
       onOpenSettings={async () => {
