@@ -5,6 +5,7 @@ import { GradientButton } from "../../ui/controls/gradient_button";
 import { ToolButton } from "../../ui/controls/tool_button";
 import type { PageViewType } from "../../ui/reader/page_view_type";
 import { PageViewTypeChoice } from "../../ui/reader/page_view_type_choice";
+import { Passage, PassageSign } from "../../ui/reader/passage";
 import { ReaderScreen } from "../../ui/reader/reader_screen";
 import { ReaderText } from "../../ui/reader/reader_text";
 import { ReadingBar } from "../../ui/reader/reading_bar";
@@ -74,7 +75,27 @@ function Settings() {
   );
 }
 
+const font = { fontFamily: "NaskhQurani", fontSize: 18, fontWeight: 400 };
+
+function Passages() {
+  const [message, setMessage] = useState("شرح نمونه در چند سطر. ".repeat(20));
+  return (
+    <Passage
+      arabicText="نص تجريبي باللغة العربية في سطر واحد"
+      arabicFont={font}
+      lineHeight={2.2}
+      sign={<PassageSign>۱</PassageSign>}
+      translation="ترجمهٔ نمونه"
+      exegesis={message}
+      exegesisLines={3}
+      onShowExegesis={() => setMessage("همهٔ شرح باز شد.")}
+      font={{ ...font, fontFamily: "YekanBakh", fontSize: 13 }}
+    />
+  );
+}
+
 export const samples: SampleGroup = {
+  Passage: Passages,
   Reader: () => (
     <GradientButton
       label="خواندن متن"

@@ -1,0 +1,29 @@
+import type { Page } from "playwright-core";
+import { test } from "vitest";
+import { startApp } from "./start_app";
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().tap();
+
+test("a book is put onto the phone, read without the service, and each text opens where it was left", async () => {
+  const page = await startApp({ serviceWorkers: "block" });
+  await tap(page, "مفاتیح‌الجنان");
+  await tap(page, "تایید");
+  await tap(page, "نصب آفلاین");
+  await tap(page, "شروع دانلود");
+  await tap(page, "انجام شد");
+  await page.getByRole("button", { name: "نصب آفلاین" }).waitFor({ state: "detached" });
+
+  await page.route("**/mafatih/**", (route) => route.abort());
+  await tap(page, /باب: ادعیه/);
+  await tap(page, /جزء ۱/);
+  await tap(page, /سوره بقره/);
+  await page.getByRole("heading", { name: "سوره بقره" }).waitFor();
+  await tap(page, "تنظیمات");
+  await page.getByText("صفحه‌بندی", { exact: true }).tap();
+  await tap(page, "ذخیره تنظیمات");
+  await tap(page, "بعدی");
+  await page.getByRole("button", { name: "صفحه2/29" }).waitFor();
+  await page.goBack();
+  await tap(page, /سوره بقره/);
+  await page.getByRole("button", { name: "صفحه2/29" }).waitFor();
+});
