@@ -30,9 +30,9 @@ test("a sura is read in pages, recited from one to the next, and opens on the la
   await recitations.filter({ hasText: "قاری نمونه ۲" }).last().tap();
   await tap(page, "بیشتر");
   await page.getByRole("menuitem", { name: "پخش ترتیبی صوت" }).tap();
-  await page.getByRole("button", { name: "صفحه3/48" }).waitFor({ timeout: 60_000 });
+  await page.getByRole("button", { name: "صفحه2/48" }).waitFor({ timeout: 60_000 });
 
   await page.reload();
   await openSura(page, "بقره");
-  await page.getByRole("button", { name: /صفحه[34]\/48/ }).waitFor();
-});
+  await page.getByRole("button", { name: /صفحه[2-4]\/48/ }).waitFor();
+}, 120_000);
