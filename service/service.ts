@@ -13,6 +13,7 @@ import { addPaymentRoutes } from "./features/payments";
 import { addPlaceRoutes } from "./features/places";
 import { addPrayerBookRoutes } from "./features/prayer_books";
 import { addQuranRoutes } from "./features/quran";
+import { addQuranCompletionRoutes } from "./features/quran_completion";
 import { addSampleFileRoutes } from "./features/sample_files";
 import { addSearchRoutes } from "./features/search";
 import { addTicketRoutes } from "./features/tickets";
@@ -36,6 +37,7 @@ const features = [
   addPrayerBookRoutes,
   addQuranRoutes,
   addSampleFileRoutes,
+  addQuranCompletionRoutes,
   addSearchRoutes,
   addTicketRoutes,
   addViewRoutes,

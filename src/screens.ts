@@ -164,6 +164,17 @@ export const screens = {
   ),
 
   // The Quran
+  QuranCompletionScreen: screen(
+    async () => (await import("./features/quran/completion/quran_completion_screen")).QuranCompletionScreen,
+  ),
+  CompletionReportsScreen: screen(
+    async () =>
+      (await import("./features/quran/completion/completion_reports_screen")).CompletionReportsScreen,
+  ),
+  CompletionReminderScreen: screen(
+    async () =>
+      (await import("./features/quran/completion/completion_reminder_screen")).CompletionReminderScreen,
+  ),
   QuranAlarmPage: screen(async () => (await import("./features/quran/menu/quran_alarm_page")).QuranAlarmPage),
   QuranIndexScreen: screen(
     async () => (await import("./features/quran/index_page/quran_index_screen")).QuranIndexScreen,

@@ -17,16 +17,22 @@ export function Countdown({ seconds, onEnd, format = formatCountdownClock }: Cou
   // biome-ignore lint/correctness/useExhaustiveDependencies: it runs once, from the seconds of the beginning
   useEffect(() => {
     if (left === 0) return;
-    // Timers pause while the app is in the background; the clock does not.
-    const end = performance.now() + left * 1000;
-    const timer = setInterval(() => {
-      const now = Math.max(0, Math.round((end - performance.now()) / 1000));
+    // Timers pause in the background, and other clocks than this one while the phone sleeps.
+    const end = Date.now() + left * 1000;
+    const look = () => {
+      const now = Math.max(0, Math.round((end - Date.now()) / 1000));
       setLeft(now);
       if (now > 0) return;
-      clearInterval(timer);
+      stop();
       latestEnd.current?.();
-    }, 1000);
-    return () => clearInterval(timer);
+    };
+    const timer = setInterval(look, 1000);
+    document.addEventListener("visibilitychange", look);
+    const stop = () => {
+      clearInterval(timer);
+      document.removeEventListener("visibilitychange", look);
+    };
+    return stop;
   }, []);
 
   return <time>{format(left)}</time>;

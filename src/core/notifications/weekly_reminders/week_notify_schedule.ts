@@ -59,6 +59,30 @@ export const changeDayTime = (
   extraTimes,
 });
 
+const isSameEntry = (one: WeekNotifyEntry, other: WeekNotifyEntry): boolean =>
+  one.weekday === other.weekday &&
+  one.time.hour === other.time.hour &&
+  one.time.minute === other.time.minute &&
+  one.time.second === other.time.second;
+
+/** One more time on a day; each only once. */
+export const addExtraTime = (schedule: WeekNotifySchedule, entry: WeekNotifyEntry): WeekNotifySchedule =>
+  schedule.extraTimes.some((known) => isSameEntry(known, entry))
+    ? schedule
+    : { ...schedule, extraTimes: [...schedule.extraTimes, entry] };
+
+/** Puts another time in the place of this one, or nothing. */
+export const changeExtraTime = (
+  schedule: WeekNotifySchedule,
+  entry: WeekNotifyEntry,
+  change?: Partial<WeekNotifyEntry>,
+): WeekNotifySchedule => ({
+  ...schedule,
+  extraTimes: schedule.extraTimes.flatMap((known) =>
+    known !== entry ? [known] : change ? [{ ...known, ...change }] : [],
+  ),
+});
+
 /**
  * Reads the service's list; anything else is a reminder that is off. One entry that cannot be read fails the whole,
  * for the user would save the schedule without it.

@@ -3,7 +3,6 @@ import { text } from "../../../l10n/texts";
 import { Icon, type IconName } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
-import { openTarget } from "../../../ui/screen/open_target";
 import { Screen } from "../../../ui/screen/screen";
 import { areAppPermissionsGranted } from "../../../ui/settings/granted_permissions";
 import { QuranBanner } from "../quran_banner";
@@ -30,13 +29,13 @@ export const QuranAlarmPage = () => (
         title={text("join_nationwide_completion")}
         subtitle={text("quran_request_read")}
         icon="prayers_2"
-        onPress={() => runIfLoggedIn(() => openTarget({ screen: "QuranCompletionScreen" }))}
+        onPress={() => runIfLoggedIn(() => pushScreenRoute("QuranCompletionScreen"))}
       />
       <MenuCard
         title={text("analytics")}
         subtitle={text("quran_comprehensive_individual_reports")}
         icon="reports"
-        onPress={() => runIfLoggedIn(() => openTarget({ screen: "CompletionReportsScreen" }))}
+        onPress={() => runIfLoggedIn(() => pushScreenRoute("CompletionReportsScreen"))}
       />
       <MenuCard
         title={text("set_quran_completion_reminder")}
@@ -49,7 +48,7 @@ export const QuranAlarmPage = () => (
 );
 
 async function openReminder(): Promise<void> {
-  if (await areAppPermissionsGranted()) openTarget({ screen: "CompletionReminderScreen" });
+  if (await areAppPermissionsGranted()) await pushScreenRoute("CompletionReminderScreen");
   else await pushScreenRoute("RequiredPermissionsScreen");
 }
 

@@ -1,0 +1,21 @@
+import { pushScreenRoute } from "../../core/navigation/navigation";
+import { isEnabled } from "../../core/notifications/weekly_reminders/week_notify_schedule";
+import type { WeeklyReminderHolder } from "../../core/notifications/weekly_reminders/weekly_reminder_holder";
+import { showToastMessage } from "../feedback/toast";
+import { areAppPermissionsGranted } from "./granted_permissions";
+import { showSaving } from "./show_saving";
+
+/** Saves a reminder as it stands on the screen, and asks for what the phone needs to ring. True when it was saved. */
+export async function saveWeeklyReminder(
+  holder: WeeklyReminderHolder,
+  missingPermissions?: string,
+): Promise<boolean> {
+  if (isEnabled(holder.state.schedule) && !(await areAppPermissionsGranted())) {
+    await pushScreenRoute("RequiredPermissionsScreen");
+    if (missingPermissions && !(await areAppPermissionsGranted())) showToastMessage(missingPermissions, 3000);
+  }
+  return showSaving(
+    () => holder.save(),
+    () => holder.state.saving,
+  );
+}
