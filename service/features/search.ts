@@ -1,4 +1,5 @@
 import type { Context } from "hono";
+import { dictionarySubjects, dictionaryWords } from "../../data/dictionary_words";
 import type { StandIn } from "../stand_in";
 
 interface Named {
@@ -12,7 +13,6 @@ const numbered = (...names: string[]): Named[] => names.map((name, place) => ({ 
 const doubtCategories = numbered("غیبت و طول عمر", "نشانه‌های ظهور", "عصر ظهور", "وظایف منتظران");
 const ideaCategories = numbered("فرهنگی", "خانوادگی", "رسانه‌ای");
 const bookCategories = numbered("معارف", "تاریخ", "داستان", "کودک و نوجوان");
-const dictionaryCategories = numbered("اصطلاحات", "اشخاص", "مکان‌ها", "کتاب‌ها");
 const publishers = numbered("نشر سپیده", "نشر افق روشن", "نشر باران");
 const authors = numbered("مریم احمدی", "علی رضایی", "زهرا موسوی", "محمد کریمی");
 
@@ -42,23 +42,6 @@ const doubts = numbered(
   "انتظار چه فرقی با دست روی دست گذاشتن دارد؟",
   "نشانه‌های حتمی ظهور کدام‌اند؟",
   "چرا نیمه شعبان را جشن می‌گیریم؟",
-);
-
-const words = numbered(
-  "انتظار",
-  "غیبت صغری",
-  "غیبت کبری",
-  "نواب اربعه",
-  "ظهور",
-  "رجعت",
-  "توقیع",
-  "مسجد سهله",
-  "مسجد جمکران",
-  "دعای ندبه",
-  "دعای عهد",
-  "نیمه شعبان",
-  "بقیة الله",
-  "امام",
 );
 
 const ideas = numbered(
@@ -96,7 +79,7 @@ export function addSearchRoutes(service: StandIn): void {
   service.get("category/categoryApi/getCategoriesName", () => ideaCategories);
   service.get("category/categoryApi/getBookCategories", () => bookCategories);
   service.get("category/categoryApi/getDicCategories", () =>
-    dictionaryCategories.map((category) => ({ category })),
+    dictionarySubjects.map((category) => ({ category })),
   );
   service.get("publisher/publisherApi/getPublishers", () => publishers);
   service.get("author/authorApi/getAuthors", () => authors);
@@ -112,7 +95,10 @@ export function addSearchRoutes(service: StandIn): void {
     find(context, doubts, { category_id: doubtCategories }).map(writeDoubt),
   );
   service.get("dictionary/dictionaryApi/getDics", (context) => ({
-    dictionary: find(context, words, { category_id: dictionaryCategories }),
+    dictionary: find(context, wordsOfSubjects(context.req.queries("category_id"))).map(({ id, name }) => ({
+      id,
+      name,
+    })),
   }));
   service.get("idea/ideaApi/getIdeas", (context) =>
     find(context, ideas, { category_id: ideaCategories }).map(writeIdea),
@@ -127,7 +113,7 @@ export function addSearchRoutes(service: StandIn): void {
   service.get("doubt/doubtApi/getFavoriteDoubts", (context) =>
     bookmarked(context, "doubt_id", doubts, doubts.length).map(writeDoubt),
   );
-  service.get("dictionary/dictionaryApi/getFavoriteDics", (context) => bookmarked(context, "dic_id", words));
+  service.get("dictionary/dictionaryApi/getFavoriteDics", (context) => bookmarked(context, "dic_id", dictionaryWords));
   service.get("idea/ideaApi/getFavoriteIdeas", (context) =>
     bookmarked(context, "idea_id", ideas).map(writeIdea),
   );
@@ -184,6 +170,9 @@ const writeIdea = (idea: Named) => ({
   description: null,
   category: pick(ideaCategories, idea),
 });
+
+const wordsOfSubjects = (chosen: readonly string[] | undefined) =>
+  dictionaryWords.filter(({ subject }) => !chosen || chosen.includes(String(subject)));
 
 /** One of the others for each, always the same. */
 const pick = (others: readonly Named[], { id }: Named): Named => others[id % others.length]!;

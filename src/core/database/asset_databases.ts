@@ -17,7 +17,7 @@ export const assetDatabases = {
   calendar: { name: "calendar.db", version: 13, isReadOnly: false, syncedBy: [cities, activities, events] },
   idea: { name: "idea.db", version: 5, isReadOnly: false, syncedBy: [ideas] },
   doubt: { name: "doubt.db", version: 5, isReadOnly: false, syncedBy: [doubts] },
-  dictionary: { name: "dictionary.db", version: 5, isReadOnly: true, syncedBy: [] },
+  dictionary: { name: "dictionary.db", version: 6, isReadOnly: true, syncedBy: [] },
   quran: { name: "quran.db", version: 35, isReadOnly: true, syncedBy: [] },
   quranExegesis: { name: "quran_exegesis.db", version: 5, isReadOnly: true, syncedBy: [] },
 } satisfies Record<string, AssetDatabase>;

@@ -1,0 +1,82 @@
+import { assetDatabases } from "../../core/database/asset_databases";
+import { openPrebuiltDatabase } from "../../core/database/open_databases";
+import { localizedMapValue } from "../../l10n/localized_map_value";
+import { currentLanguage, text as translate } from "../../l10n/texts";
+import type { SqlValue } from "../../platform/database/database";
+
+export interface DictionaryWordEntry {
+  readonly id: number;
+  readonly name: string;
+}
+
+export interface DictionaryLetter {
+  readonly id: number;
+  readonly letter: string;
+  readonly count: number;
+  readonly words: readonly DictionaryWordEntry[];
+}
+
+export interface DictionarySubject {
+  readonly id: number;
+  readonly name: string;
+  /** How many words it has in the language in use. */
+  readonly count: number;
+}
+
+/** The languages as the dictionary counts them. */
+const languageNumbers = { en: 0, ar: 1, ur: 2, fa: 3 };
+const languageNumber = () => languageNumbers[currentLanguage().code];
+
+async function query<Row>(sql: string, values: readonly SqlValue[]): Promise<Row[]> {
+  return (await openPrebuiltDatabase(assetDatabases.dictionary)).query<Row>(sql, values);
+}
+
+/** The alphabet of the language in use, with the words that begin with each letter. */
+export async function listDictionaryLetters(): Promise<DictionaryLetter[]> {
+  const lang = languageNumber();
+  const [letters, words] = await Promise.all([
+    query<{ id: number; letter: string; count: number }>(
+      `SELECT id, letter, ifnull(count, 0) AS count FROM dic_letter
+        LEFT JOIN (SELECT letter_id, count(*) AS count FROM dic_letter_word GROUP BY letter_id) ON letter_id = id
+        WHERE lang = ? ORDER BY weight`,
+      [lang],
+    ),
+    query<{ letter: number; id: number; name: string }>(
+      `SELECT letter_id AS letter, dic_word.id, name FROM dic_letter_word
+        JOIN dic_word ON dic_word.id = word_id JOIN dic_letter ON dic_letter.id = letter_id
+        WHERE dic_letter.lang = ? ORDER BY dic_letter_word.rowid`,
+      [lang],
+    ),
+  ]);
+  const wordsByLetter = Map.groupBy(words, ({ letter }) => letter);
+  return letters.map((letter) => ({ ...letter, words: wordsByLetter.get(letter.id) ?? [] }));
+}
+
+/** All subjects, or those that bear the text in the language in use. */
+export async function listDictionarySubjects(text?: string): Promise<DictionarySubject[]> {
+  const { code } = currentLanguage();
+  const column = code === "fa" ? "name" : `${code}Name`;
+  const subjects = await query<{ id: number; count: number }>(
+    `SELECT dic_subject.*, ifnull(count, 0) AS count FROM dic_subject
+      LEFT JOIN (SELECT subject_id, count(*) AS count FROM dic_subject_word WHERE lang = ? GROUP BY subject_id)
+        ON subject_id = id
+      ${text === undefined ? "" : `WHERE ${column} LIKE ?`} ORDER BY id`,
+    [languageNumber(), ...(text === undefined ? [] : [`%${text}%`])],
+  );
+  return subjects.map((subject) => ({
+    id: subject.id,
+    name: localizedMapValue(subject, "name") ?? translate("no_translate"),
+    count: subject.count,
+  }));
+}
+
+export const listDictionaryWordsOfSubject = (subject: number): Promise<DictionaryWordEntry[]> =>
+  query(
+    `SELECT dic_word.id, name FROM dic_subject_word JOIN dic_word ON dic_word.id = word_id
+      WHERE subject_id = ? AND dic_word.lang = ? ORDER BY dic_subject_word.rowid`,
+    [subject, languageNumber()],
+  );
+
+/** The words of every language that bear the text. */
+export const searchDictionaryWords = (text: string): Promise<DictionaryWordEntry[]> =>
+  query("SELECT id, name FROM dic_word WHERE name LIKE ?", [`%${text}%`]);
