@@ -17,6 +17,7 @@ import type { ContentCategory } from "./features/content/records/content_categor
 import type { CategoryPickerArguments } from "./features/content/search/category_picker_screen";
 import type { ContentSection } from "./features/content/section/section_banner";
 import type { CountingRun } from "./features/dhikr/counting/run_store";
+import type { DictionarySubject } from "./features/dictionary/dictionary";
 import type { PinEditorArguments } from "./features/home/pin_editor/pin_editor_screen";
 import type { SectionAppsArguments } from "./features/home/section_apps/section_apps_screen";
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
@@ -266,6 +267,18 @@ export const screens = {
   PrayerSettingsScreen: screen(
     async () =>
       (await import("./features/prayer_books/settings/prayer_settings_screen")).PrayerSettingsScreen,
+  ),
+
+  // The dictionary
+  DictionaryScreen: screen(
+    async () => (await import("./features/dictionary/dictionary_screen")).DictionaryScreen,
+  ),
+  DictionarySubjectWordsScreen: screen<DictionarySubject>(
+    async () => (await import("./features/dictionary/subject_words_screen")).DictionarySubjectWordsScreen,
+  ),
+  DictionarySearchScreen: screen(
+    async () =>
+      (await import("./features/dictionary/search/dictionary_search_screen")).DictionarySearchScreen,
   ),
 
   // Search

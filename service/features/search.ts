@@ -113,7 +113,9 @@ export function addSearchRoutes(service: StandIn): void {
   service.get("doubt/doubtApi/getFavoriteDoubts", (context) =>
     bookmarked(context, "doubt_id", doubts, doubts.length).map(writeDoubt),
   );
-  service.get("dictionary/dictionaryApi/getFavoriteDics", (context) => bookmarked(context, "dic_id", dictionaryWords));
+  service.get("dictionary/dictionaryApi/getFavoriteDics", (context) =>
+    bookmarked(context, "dic_id", dictionaryWords),
+  );
   service.get("idea/ideaApi/getFavoriteIdeas", (context) =>
     bookmarked(context, "idea_id", ideas).map(writeIdea),
   );

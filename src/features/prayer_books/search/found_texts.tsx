@@ -1,13 +1,14 @@
 import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
+import styles from "../../../ui/lists/list_page.module.css";
 import { PagedItems } from "../../../ui/lists/paged_items";
 import { PagedList } from "../../../ui/lists/paged_list";
 import { Placeholder } from "../../../ui/lists/placeholder";
+import { ResultsHeader } from "../../../ui/lists/results_header";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { PrayerRow, prayerKey } from "../lists/prayer_row";
 import type { PrayerListItem } from "../records/book_part";
 import { type SearchedTexts, searchTitles } from "../sources/search_book";
-import styles from "./found_texts.module.css";
 
 interface FoundTextsProps {
   texts: SearchedTexts;
@@ -43,17 +44,7 @@ function Results({ texts, words }: FoundTextsProps) {
       gap={10}
       inset={22}
       rowHeight={62}
-      header={
-        items.length > 0 && (
-          <div className={styles.header}>
-            <p className={styles.words}>
-              {`${text("search_for_word")}: `}
-              <strong>{words}</strong>
-            </p>
-            <span className={styles.count}>{`${items.length} ${text("search_count")}`}</span>
-          </div>
-        )
-      }
+      header={items.length > 0 && <ResultsHeader words={words} count={items.length} />}
       footer={<div className={styles.end} />}
       placeholder={<Placeholder shape="favorite" />}
       empty={<EmptyView icon="search_2" message={text("no_search_results")} />}

@@ -1,7 +1,7 @@
 import { assetDatabases } from "../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../core/database/open_databases";
 import { localizedMapValue } from "../../l10n/localized_map_value";
-import { currentLanguage, text as translate } from "../../l10n/texts";
+import { currentLanguage, text } from "../../l10n/texts";
 import type { SqlValue } from "../../platform/database/database";
 
 export interface DictionaryWordEntry {
@@ -48,24 +48,23 @@ export async function listDictionaryLetters(): Promise<DictionaryLetter[]> {
       [lang],
     ),
   ]);
-  const wordsByLetter = Map.groupBy(words, ({ letter }) => letter);
-  return letters.map((letter) => ({ ...letter, words: wordsByLetter.get(letter.id) ?? [] }));
+  return letters.map((letter) => ({ ...letter, words: words.filter((word) => word.letter === letter.id) }));
 }
 
 /** All subjects, or those that bear the text in the language in use. */
-export async function listDictionarySubjects(text?: string): Promise<DictionarySubject[]> {
+export async function listDictionarySubjects(words?: string): Promise<DictionarySubject[]> {
   const { code } = currentLanguage();
   const column = code === "fa" ? "name" : `${code}Name`;
   const subjects = await query<{ id: number; count: number }>(
     `SELECT dic_subject.*, ifnull(count, 0) AS count FROM dic_subject
       LEFT JOIN (SELECT subject_id, count(*) AS count FROM dic_subject_word WHERE lang = ? GROUP BY subject_id)
         ON subject_id = id
-      ${text === undefined ? "" : `WHERE ${column} LIKE ?`} ORDER BY id`,
-    [languageNumber(), ...(text === undefined ? [] : [`%${text}%`])],
+      ${words === undefined ? "" : `WHERE ${column} LIKE ?`} ORDER BY id`,
+    [languageNumber(), ...(words === undefined ? [] : [`%${words}%`])],
   );
   return subjects.map((subject) => ({
     id: subject.id,
-    name: localizedMapValue(subject, "name") ?? translate("no_translate"),
+    name: localizedMapValue(subject, "name") ?? text("no_translate"),
     count: subject.count,
   }));
 }
@@ -78,5 +77,5 @@ export const listDictionaryWordsOfSubject = (subject: number): Promise<Dictionar
   );
 
 /** The words of every language that bear the text. */
-export const searchDictionaryWords = (text: string): Promise<DictionaryWordEntry[]> =>
-  query("SELECT id, name FROM dic_word WHERE name LIKE ?", [`%${text}%`]);
+export const searchDictionaryWords = (words: string): Promise<DictionaryWordEntry[]> =>
+  query("SELECT id, name FROM dic_word WHERE name LIKE ?", [`%${words}%`]);

@@ -1,0 +1,38 @@
+import type { ReactNode } from "react";
+import type { RequestHolder } from "../../core/state/request_holder";
+import { LoadedView } from "../../ui/feedback/loaded_view";
+import { List } from "../../ui/lists/list";
+import styles from "../../ui/lists/list_page.module.css";
+import { Placeholder } from "../../ui/lists/placeholder";
+import { Repeat } from "../../ui/lists/repeat";
+
+interface DictionaryListProps<Item> {
+  holder: RequestHolder<readonly Item[]>;
+  label: string;
+  itemKey: (item: Item) => number;
+  renderItem: (item: Item) => ReactNode;
+}
+
+/** What the dictionary holds of a kind. */
+export const DictionaryList = <Item,>({ holder, ...list }: DictionaryListProps<Item>) => (
+  <LoadedView
+    holder={holder}
+    placeholder={
+      <Repeat count={15} gap={10} padding="10px 22px">
+        <Placeholder shape="countRow" />
+      </Repeat>
+    }
+  >
+    {(items) => (
+      <List
+        {...list}
+        items={items}
+        gap={10}
+        inset={22}
+        rowHeight={64}
+        header={<div className={styles.start} />}
+        footer={<div className={styles.end} />}
+      />
+    )}
+  </LoadedView>
+);

@@ -1,0 +1,80 @@
+import type { ReactNode } from "react";
+import { text } from "../../../l10n/texts";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { SearchField } from "../../../ui/inputs/search_field";
+import { Tabs } from "../../../ui/inputs/tabs";
+import { List } from "../../../ui/lists/list";
+import { ListPage } from "../../../ui/lists/list_page";
+import styles from "../../../ui/lists/list_page.module.css";
+import { ResultsHeader } from "../../../ui/lists/results_header";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder } from "../../../ui/screen/use_holder";
+import { renderSubject, subjectKey } from "../subject_row";
+import { renderWord, wordKey } from "../word_row";
+import { DictionarySearchHolder } from "./dictionary_search_holder";
+
+/** Searches the words and the subjects of the dictionary. */
+export function DictionarySearchScreen() {
+  const holder = useHolder(() => new DictionarySearchHolder());
+  const search = (typed: string) => void holder.search(typed);
+  return (
+    <Screen title={text("dictionary_search")}>
+      <ListPage head={<SearchField flush autoFocus onTextChange={search} onSubmit={search} />}>
+        <LoadedView holder={holder}>
+          {({ query, words, subjects }) => (
+            <Tabs
+              inset={22}
+              label={text("dictionary_search")}
+              tabs={[
+                {
+                  title: text("by_letter"),
+                  content: (
+                    <Results
+                      query={query}
+                      label={text("by_letter")}
+                      items={words}
+                      itemKey={wordKey}
+                      renderItem={renderWord}
+                    />
+                  ),
+                },
+                {
+                  title: text("by_subject"),
+                  content: (
+                    <Results
+                      query={query}
+                      label={text("by_subject")}
+                      items={subjects}
+                      itemKey={subjectKey}
+                      renderItem={renderSubject}
+                    />
+                  ),
+                },
+              ]}
+            />
+          )}
+        </LoadedView>
+      </ListPage>
+    </Screen>
+  );
+}
+
+interface ResultsProps<Item> {
+  query: string;
+  label: string;
+  items: readonly Item[];
+  itemKey: (item: Item) => number;
+  renderItem: (item: Item) => ReactNode;
+}
+
+const Results = <Item,>({ query, ...list }: ResultsProps<Item>) => (
+  <List
+    key={query}
+    {...list}
+    gap={10}
+    inset={22}
+    rowHeight={64}
+    header={<ResultsHeader words={query} count={list.items.length} />}
+    footer={<div className={styles.end} />}
+  />
+);
