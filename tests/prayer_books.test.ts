@@ -27,3 +27,27 @@ test("a book is put onto the phone, read without the service, and each text open
   await tap(page, /سوره بقره/);
   await page.getByRole("button", { name: "صفحه2/29" }).waitFor();
 });
+
+test("a text found by its title is marked and read, and stands among the favourites and in the hub", async () => {
+  const page = await startApp({ serviceWorkers: "block" });
+  await tap(page, "منو");
+  await page.getByRole("dialog").getByRole("button", { name: "ادعیه و زیارات" }).tap();
+  await tap(page, /^نهج‌البلاغه/);
+  await tap(page, "تایید");
+  await tap(page, "جستجو");
+  await page.getByRole("searchbox").fill("مریم");
+  await page.keyboard.press("Enter");
+  await tap(page, "سوره مریم");
+  await page.getByRole("heading", { name: "سوره مریم" }).waitFor();
+  await tap(page, "علاقه‌مندی");
+  await page.goBack();
+  await page.getByRole("button", { name: "علاقه‌مندی", pressed: true }).waitFor();
+  await page.goBack();
+
+  await tap(page, "فهرست منتخب من");
+  await page.getByRole("button", { name: "سوره مریم" }).waitFor();
+  await page.goBack();
+  await page.goBack();
+  await tap(page, "آخرین مشاهده من: نهج‌البلاغه : سوره مریم");
+  await page.getByRole("heading", { name: "سوره مریم" }).waitFor();
+});

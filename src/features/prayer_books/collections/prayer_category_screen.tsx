@@ -1,4 +1,5 @@
 import { RequestHolder } from "../../../core/state/request_holder";
+import { text } from "../../../l10n/texts";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { BookList } from "../lists/book_list";
 import { BookPage } from "../lists/book_page";
@@ -17,7 +18,7 @@ export function PrayerCategoryScreen({ args: { book, category } }: { args: Praye
   const prayers = useHolder(() => new RequestHolder(() => listCollectionPrayers(book, category.id)));
   return (
     <BookPage
-      title={category.title}
+      title={text("search_in_list", category.title)}
       book={book}
       favorites="pray"
       search={{ kind: "pray", collection: book }}

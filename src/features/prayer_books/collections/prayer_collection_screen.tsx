@@ -26,7 +26,7 @@ export function PrayerCollectionScreen({ args: { book } }: { args: PrayerCollect
       : pushScreenRoute("PrayerCategoryScreen", { book, category });
   return (
     <BookPage
-      title={name}
+      title={text("search_in_list", name)}
       book={book}
       favorites="pray"
       search={{ kind: "pray", collection: book }}

@@ -1,4 +1,5 @@
 import { RequestHolder } from "../../../core/state/request_holder";
+import { text } from "../../../l10n/texts";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { BookList } from "../lists/book_list";
 import { BookPage } from "../lists/book_page";
@@ -30,7 +31,7 @@ export function MafatihCategoryScreen({ args: { category } }: { args: BookCatego
   );
   return (
     <BookPage
-      title={category.title}
+      title={text("search_in_list", category.title)}
       book="mafatih"
       favorites="pray"
       search={{ kind: "mafatih" }}
