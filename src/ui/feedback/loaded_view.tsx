@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from "react";
+import { type ReactNode, useLayoutEffect } from "react";
 import type { LoadState } from "../../core/state/load_state";
 import type { StateHolder } from "../../core/state/state_holder";
 import { useHolderState } from "../screen/use_holder";
@@ -23,7 +23,8 @@ export function LoadedView<Data>({
   children,
 }: LoadedViewProps<Data>) {
   const state = useHolderState(holder);
-  useEffect(() => void holder.load(), [holder]);
+  // Before the placeholder is painted: on a slow phone that takes a while.
+  useLayoutEffect(() => void holder.load(), [holder]);
   if (state.status === "success") return children(state.data);
   if (state.status !== "error") return placeholder;
   const { message, statusCode } = state;
