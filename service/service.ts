@@ -1,4 +1,5 @@
 import type { Hono } from "hono";
+import { addAbstinenceRoutes } from "./features/abstinence";
 import { addAccountRoutes } from "./features/account";
 import { addApplicationRoutes } from "./features/application";
 import { addAzanRoutes } from "./features/azan";
@@ -22,6 +23,7 @@ import { StandIn } from "./stand_in";
 
 /** One file in `features/` and one line here for each feature. */
 const features = [
+  addAbstinenceRoutes,
   addAccountRoutes,
   addApplicationRoutes,
   addAzanRoutes,

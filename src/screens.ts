@@ -1,6 +1,8 @@
 import type { ComponentType } from "react";
 import type { ScreenType } from "./core/navigation/navigator";
 import type { AppUser, UserCity } from "./core/session/app_user";
+import type { ChallengeSummary } from "./features/abstinence/records/programme";
+import type { ReportCardArguments } from "./features/abstinence/report_card/report_card_screen";
 import type { Contact } from "./features/account/records/contact";
 import type { AzanAlarm } from "./features/azan/alarms/azan_alarm";
 import type { AzanSettingsArguments } from "./features/azan/settings_screen/azan_settings_screen";
@@ -125,6 +127,28 @@ export const screens = {
   ),
   ActsListScreen: screen<ActsListArguments>(
     async () => (await import("./features/calendar/acts_list/acts_list_screen")).ActsListScreen,
+  ),
+
+  // The forty days of abstinence
+  AbstinencesPage: screen(
+    async () => (await import("./features/abstinence/lists/abstinences_screen")).AbstinencesScreen,
+  ),
+  JoinPublicProgrammeScreen: screen<ChallengeSummary>(
+    async () => (await import("./features/abstinence/join/join_programme_screen")).JoinProgrammeScreen,
+  ),
+  CreateProgrammeScreen: screen<undefined, ChallengeSummary>(
+    async () =>
+      (await import("./features/abstinence/creation/create_programme_screen")).CreateProgrammeScreen,
+  ),
+  AbstinenceProgrammeScreen: screen<{ id: number }, true>(
+    async () => (await import("./features/abstinence/programme/programme_screen")).ProgrammeScreen,
+  ),
+  AbstinenceHistoryScreen: screen(
+    async () =>
+      (await import("./features/abstinence/history/abstinence_history_screen")).AbstinenceHistoryScreen,
+  ),
+  AbstinenceReportCardScreen: screen<ReportCardArguments>(
+    async () => (await import("./features/abstinence/report_card/report_card_screen")).ReportCardScreen,
   ),
 
   // Messages of the service

@@ -149,12 +149,14 @@ function findContents({ req }: Context): readonly SampleContent[] {
   const places = [numbers("portal_id", "potal_id"), numbers("category_id"), numbers("categoryPortal_id")];
   const wanted = ["filterItem_ids", "filterItems"].flatMap((key) => req.queries(key) ?? []);
   const text = req.query("queryString")?.trim() ?? "";
+  const tagNames = req.queries("tagName") ?? [];
   return contents.filter(
     (one) =>
       one.title.includes(text) &&
       (typeIds.length === 0 || typeIds.includes(one.type)) &&
       places.every((ids) => ids.length === 0 || one.path.some(({ id }) => ids.includes(id))) &&
       (wanted.length === 0 || wanted.some((item) => hasTag(one, item))) &&
+      (tagNames.length === 0 || tagNames.some((name) => one.tags?.includes(name))) &&
       (req.query("isChosenGeneral") !== "true" || one.isChosen),
   );
 }

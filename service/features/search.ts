@@ -65,8 +65,6 @@ const courseTypes = [
   { id: 1, name: "غیر حضوری" },
 ];
 
-const abstinences = numbered("ترک غیبت", "ترک دروغ", "ترک خشم", "انتظار و ترک گناه", "خوش‌اخلاقی در خانه");
-
 const competitions = numbered(
   "مسابقه بزرگ نیمه شعبان",
   "مسابقه کتاب‌خوانی انتظار",
@@ -127,21 +125,6 @@ export function addSearchRoutes(service: StandIn): void {
       level: (course.id % 2) + 1,
     })),
   );
-  service.get("leaveSin/leaveSinApi/getLeaveSins", (context) => {
-    // Each user's own programmes have the type 1.
-    const types = (context.req.queries("type") ?? ["private", "public"]).map((type): number =>
-      type === "private" ? 1 : 2,
-    );
-    return find(context, abstinences)
-      .map(({ id, name }) => ({
-        id,
-        type: (id % 2) + 1,
-        participate: id === 2,
-        startObj: { jalali_date: "1404-11-15", jalali_time: "00:00:00" },
-        category: { id, name, description: null },
-      }))
-      .filter(({ type }) => types.includes(type));
-  });
   service.get("competition/competitionApi/getCompetitions", (context) =>
     find(context, competitions).map(({ id, name }) => ({
       id,

@@ -103,7 +103,7 @@ const suraPages = suras.map((sura): Sample => {
     category: 1800 + sura.juz.first,
     cover,
     blocks: [{ type: "image", items: [{ name: title, path: cover }] }, text(describeSura(sura))],
-    tags: [sura.isMeccan ? "مکه" : "مدینه", length],
+    tags: [sura.isMeccan ? "مکه" : "مدینه", length, sura.name],
   };
 });
 

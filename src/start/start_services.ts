@@ -30,6 +30,7 @@ export function startServices(launchLink: string | undefined): void {
     resumeDownloads,
     refreshCalendarWidgets,
     async () => (await import("../features/azan/init_azan")).initAzanOnStartup(),
+    async () => (await import("../features/abstinence/reminders/follow_reminders")).followReminders(),
     startServiceWorker,
   ];
   for (const task of tasks) void Promise.resolve().then(task).catch(reportCaughtError);

@@ -37,6 +37,7 @@ const numberedScreens: ReadonlyArray<readonly [name: string, screen: string]> = 
 const namedScreens = new Map([
   ["/page", "MainPage"],
   ["abstinences", "AbstinencesPage"],
+  ["JoinPublicAbstinences", "AbstinencesPage"],
   ["aboutUs", "AboutUsScreen"],
   ["competitions", "CompetitionsPage"],
   ["charity", "CharityScreen"],

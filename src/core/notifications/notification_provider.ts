@@ -5,6 +5,7 @@ import type {
 import type { NotificationService } from "../../platform/notifications/notification_service";
 import { debugPrint } from "../logging/debug_print";
 import type { SettingsStore } from "../settings/settings_store";
+import { Notifier } from "../state/notifier";
 import type { LocalNotificationRequest, NotificationRepeatRule } from "./local_notification_request";
 import type { NotificationChannel } from "./notification_channels";
 import {
@@ -34,6 +35,8 @@ export class NotificationProvider {
   readonly #store: SettingsStore;
   readonly #settingsKey: string;
   #lastSchedule: Promise<unknown> = Promise.resolve();
+  /** Whether the user wants the feature's notifications, for whoever schedules them. */
+  readonly enabledNotifier: Notifier<boolean>;
 
   /** The name is written into every payload and must never change; so must the settings key made from it. */
   constructor(
@@ -47,6 +50,7 @@ export class NotificationProvider {
     this.#service = service;
     this.#store = store;
     this.#settingsKey = `${name}_SETTINGS`.replace(/(?<=[a-z])(?=[A-Z])/g, "_").toUpperCase();
+    this.enabledNotifier = new Notifier(this.settings.enabled);
   }
 
   get settings(): NotificationProviderSettings {
@@ -57,15 +61,23 @@ export class NotificationProvider {
   async setEnabled(enabled: boolean): Promise<void> {
     if (!enabled) await this.cancelAll();
     await saveNotificationProviderSettings(this.#store, this.#settingsKey, { ...this.settings, enabled });
+    this.enabledNotifier.value = enabled;
   }
 
   showLocalNotificationNow(request: LocalNotificationRequest): Promise<number | undefined> {
     return this.#create(request);
   }
 
-  /** Shows it once. Gives its id, or nothing while the feature's notifications are off. */
-  scheduleLocalNotificationAt(time: Date, request: LocalNotificationRequest): Promise<number | undefined> {
-    return this.#create(request, { at: time.getTime() });
+  /**
+   * Shows it once; if the app opens only after `until`, not at all. Gives its id, or nothing while the feature's
+   * notifications are off.
+   */
+  scheduleLocalNotificationAt(
+    time: Date,
+    request: LocalNotificationRequest,
+    until?: Date,
+  ): Promise<number | undefined> {
+    return this.#create(request, { at: time.getTime(), until: until?.getTime() });
   }
 
   /** Shows it again and again. Gives its id, or nothing while the feature's notifications are off. */
@@ -96,12 +108,12 @@ export class NotificationProvider {
   }
 
   /**
-   * Replaces all schedules of the feature. Two replacements that overlap run one after the other, so that no
+   * Replaces all schedules of the feature, or those with a tag. Two replacements that overlap run one after the other, so that no
    * reminder is left doubled.
    */
-  replaceAll(schedule: () => Promise<void>): Promise<void> {
+  replaceAll(schedule: () => Promise<void>, tag?: string): Promise<void> {
     const next = this.#lastSchedule.then(async () => {
-      await this.cancelAll();
+      await (tag === undefined ? this.cancelAll() : this.cancelByTag(tag));
       await schedule();
     });
     this.#lastSchedule = next.catch(() => undefined);

@@ -50,6 +50,12 @@ export class ContentRepository {
     return readContentList(await this.#get("content/contentApi/getContents/", query, signal));
   }
 
+  /** The contents that have one of the tags. */
+  async readTagged(tagNames: readonly string[], signal?: AbortSignal): Promise<ContentSummary[]> {
+    const query = { tagName: tagNames, count: 100 };
+    return readContentList(await this.#get("content/contentApi/getContents/", query, signal));
+  }
+
   async countMatching(filter: ContentFilter, signal?: AbortSignal): Promise<number> {
     return this.#countByNumbers(buildQuery(filter, {}), signal);
   }

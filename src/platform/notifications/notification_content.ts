@@ -29,7 +29,11 @@ export interface NotificationContent {
 
 /** When a notification comes: once, or again and again at a time of the day where the user is. */
 export type NotificationSchedule =
-  | { readonly at: number }
+  | {
+      readonly at: number;
+      /** What was missed is not shown any more from this moment on. */
+      readonly until?: number;
+    }
   | {
       readonly secondOfDay: number;
       /** Monday 1 to Sunday 7; empty for every day. */

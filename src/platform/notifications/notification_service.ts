@@ -77,7 +77,10 @@ export class NotificationService {
       return next === undefined ? [] : [{ ...notification, next }];
     });
     await this.#write(kept);
-    for (const notification of due) this.#show(notification.content);
+    for (const { schedule, content } of due) {
+      const isOver = "at" in schedule && schedule.until !== undefined && schedule.until <= now;
+      if (!isOver) this.#show(content);
+    }
   }
 
   async #write(schedules: readonly ScheduledNotification[]): Promise<void> {

@@ -1,6 +1,9 @@
 import { expect, test } from "vitest";
 import { startTestSession } from "../../../service/start_test_session";
+import { NotificationManager } from "../../core/notifications/notification_manager";
 import type { NotificationPreferences } from "../../core/notifications/notification_preferences";
+import { serviceRegistry } from "../../core/registry/service_registry";
+import { SettingsStore } from "../../core/settings/settings_store";
 import { NotificationCategoriesHolder } from "./notification_categories_holder";
 
 const all: NotificationPreferences = {
@@ -17,9 +20,11 @@ async function loadHolder(stored: object) {
   const session = await startTestSession({ user: '{"id":7}' }, () =>
     Response.json({ data: { data: stored } }),
   );
+  const manager = new NotificationManager(serviceRegistry.get(SettingsStore), () => {});
+  serviceRegistry.registerInstanceIfAbsent(NotificationManager, manager);
   const holder = new NotificationCategoriesHolder();
   await holder.load();
-  return { holder, ...session };
+  return { holder, reminders: manager.findNotificationProvider("abstinence"), ...session };
 }
 
 test.each([
@@ -35,8 +40,9 @@ test.each([
 });
 
 test("what the user switched is what is saved, and the hidden kind goes back as it came", async () => {
-  const { holder, requests } = await loadHolder({ ...none, wiki: true });
+  const { holder, reminders, requests } = await loadHolder({ ...none, wiki: true });
   holder.toggle("idea");
   await holder.save();
   expect(await requests.at(-1)?.json()).toEqual({ user_id: 7, ...none, wiki: true, idea: true });
+  expect(reminders.settings.enabled).toBe(false);
 });

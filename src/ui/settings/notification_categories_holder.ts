@@ -1,8 +1,10 @@
+import { NotificationManager } from "../../core/notifications/notification_manager";
 import {
   loadNotificationPreferences,
   type NotificationPreferences,
   saveNotificationPreferences,
 } from "../../core/notifications/notification_preferences";
+import { serviceRegistry } from "../../core/registry/service_registry";
 import type { LoadState } from "../../core/state/load_state";
 import { runRequest } from "../../core/state/run_request";
 import { StateHolder } from "../../core/state/state_holder";
@@ -27,7 +29,7 @@ const withAll = (on: boolean): NotificationPreferences => ({
   notification: on,
 });
 
-/** Which messages of the service the user wants. They are kept by the service alone. */
+/** Which messages of the service the user wants. The service keeps them; the app's own reminders follow. */
 export class NotificationCategoriesHolder extends StateHolder<NotificationCategoriesState> {
   constructor() {
     super({ preferences: withAll(false), loading: { status: "initial" }, saving: { status: "initial" } });
@@ -65,7 +67,11 @@ export class NotificationCategoriesHolder extends StateHolder<NotificationCatego
     if (this.state.saving.status === "loading") return;
     const { preferences } = this.state;
     await runRequest(
-      () => saveNotificationPreferences(preferences),
+      async () => {
+        await saveNotificationPreferences(preferences);
+        const manager = serviceRegistry.get(NotificationManager);
+        await manager.findNotificationProvider("abstinence").setEnabled(preferences.abstinence);
+      },
       (saving) => this.emit({ ...this.state, saving }),
     );
   }

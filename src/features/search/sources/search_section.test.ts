@@ -27,7 +27,12 @@ it.each<[SearchSection, string, string, object]>([
   ["courses", "شرح دعای عهد", "آنلاین", { screen: "CourseDetailsScreen", values: { id: 5 } }],
   ["library", "شرح دعای عهد", "علی رضایی", { screen: "BookDetailScreen", values: { id: 13 } }],
   ["competitions", "مسابقه بزرگ نیمه شعبان", "11 بهمن - 10:30", { screen: "CompetitionsPage" }],
-  ["abstinences", "ترک دروغ", "شخصی", { screen: "AbstinenceProgrammeScreen", values: { id: 2 } }],
+  [
+    "abstinences",
+    "ترک دروغ",
+    "عمومی",
+    { screen: "JoinPublicProgrammeScreen", values: expect.objectContaining({ id: 2 }) },
+  ],
 ])("finds %s", async (section, title, subtitle, target) => {
   await startTestSession();
   const { groups } = await search(section, { query: title });

@@ -16,6 +16,7 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
 import { text } from "../../../l10n/texts";
+import { readChallengeSummary } from "../../abstinence";
 import { readContentList } from "../../content";
 import { filterParameters } from "../records/search_filter";
 import type { SearchHit } from "../records/search_hit";
@@ -82,11 +83,17 @@ const sources: Readonly<Record<ServiceSection, ServiceSource>> = {
     group: abstinenceApiGroup,
     path: "leaveSin/leaveSinApi/getLeaveSins/",
     readHits: (answer) =>
-      readList(answer, "data", (programme) => ({
-        ...readHit(programme, "", "AbstinenceProgrammeScreen"),
-        title: programme.record("category").text("name") ?? text("no_translate"),
-        subtitle: programme.integer("type") === 1 ? "شخصی" : "عمومی",
-      })),
+      readList(answer, "data", (json) => {
+        const hit = readHit(json, "", "AbstinenceProgrammeScreen");
+        const programme = readChallengeSummary(json)!;
+        const isJoined = programme.participate || programme.isPrivate;
+        return {
+          ...hit,
+          title: programme.category?.name ?? text("no_translate"),
+          subtitle: programme.isPrivate ? "شخصی" : "عمومی",
+          target: isJoined ? hit.target : { screen: "JoinPublicProgrammeScreen", values: { ...programme } },
+        };
+      }),
   },
   contents: {
     group: contentApiGroup,

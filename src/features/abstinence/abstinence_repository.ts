@@ -1,0 +1,115 @@
+import { ApiClient } from "../../core/api/api_client";
+import { abstinenceApiGroup } from "../../core/api/api_groups";
+import { buildApiUrl } from "../../core/api/api_url";
+import type { JsonRecord } from "../../core/api/json_record";
+import { serviceRegistry } from "../../core/registry/service_registry";
+import { type CalendarDate, convertDateToCalendarSystem } from "../../dates/calendar_date";
+import { formatCalendarDatePattern } from "../../dates/format_calendar_date";
+import {
+  type AbstinenceProgrammeDetail,
+  type ChallengeCategory,
+  type ChallengeSummary,
+  type LeaveSinSubject,
+  readChallengeCategory,
+  readChallengeSummary,
+  readLeaveSinSubject,
+  readProgrammeDetail,
+} from "./records/programme";
+import { type AbstinenceScoreReport, readScoreReport } from "./records/score_report";
+
+/** Programmes for everybody, or those that the user has made for himself. */
+export type ProgrammeKind = "public" | "private";
+
+const programmes = "leaveSin/leaveSinApi/";
+const participations = "leaveSin/userLeaveSinApi/";
+const scores = "leaveSin/userLeaveSinScoreApi/";
+const categories = "category/categoryApi/";
+
+const listPaths: Readonly<Record<ProgrammeKind, string>> = {
+  public: `${programmes}getPublicLeaveSins/`,
+  private: `${programmes}getPrivateLeaveSins/`,
+};
+
+/** The requests of the forty days of abstinence. All of them need an account. */
+export class AbstinenceRepository {
+  readonly #client = serviceRegistry.get(ApiClient);
+
+  async readProgrammes(kind: ProgrammeKind, signal?: AbortSignal): Promise<ChallengeSummary[]> {
+    return readList(await this.#get(listPaths[kind], {}, signal), readChallengeSummary);
+  }
+
+  async readProgramme(id: number, signal?: AbortSignal): Promise<AbstinenceProgrammeDetail> {
+    const answer = await this.#get(`${programmes}getParticipatedLeaveSin/`, { id }, signal);
+    return readOne(answer, readProgrammeDetail);
+  }
+
+  async readSins(signal?: AbortSignal): Promise<ChallengeCategory[]> {
+    return readList(
+      await this.#get(`${categories}getLeaveSinCategories/`, {}, signal),
+      readChallengeCategory,
+    );
+  }
+
+  /** A sin that the user has named himself. */
+  async addSin(name: string): Promise<ChallengeCategory> {
+    const { json } = await this.#client.postApiRequest(urlOf(`${categories}addCategory/`), { name });
+    return readOne(json, readChallengeCategory);
+  }
+
+  async addProgramme(sinId: number, start: CalendarDate): Promise<ChallengeSummary> {
+    const body = { name: null, category_id: sinId, startDate: writeDay(start) };
+    const { json } = await this.#client.postApiRequest(urlOf(`${programmes}addLeaveSin/`), body);
+    return readOne(json, readChallengeSummary);
+  }
+
+  async join(programmeId: number): Promise<void> {
+    const body = { leaveSin_id: programmeId };
+    await this.#client.postApiRequest(urlOf(`${participations}addUserLeaveSin/`), body);
+  }
+
+  async withdraw(participationId: number): Promise<void> {
+    const body = { id: participationId };
+    await this.#client.deleteApiRequest(urlOf(`${participations}deleteUserLeaveSin/`), body);
+  }
+
+  /** Stores the score of today and gives the average of all. */
+  async addScore(participationId: number, score: number): Promise<number> {
+    const body = { userLeaveSin_id: participationId, score };
+    const { json } = await this.#client.postApiRequest(urlOf(`${scores}addUserLeaveSinScore/`), body);
+    return readOne(json, (answer) => answer.real("average"));
+  }
+
+  async readHistory(signal?: AbortSignal): Promise<LeaveSinSubject[]> {
+    return readList(await this.#get(`${programmes}getLeaveSins/`, {}, signal), readLeaveSinSubject);
+  }
+
+  async removeFromHistory(ids: readonly number[]): Promise<void> {
+    await this.#client.putApiRequest(urlOf(`${participations}disableUserLeaveSins/`), { ids });
+  }
+
+  async readScoreReport(participationId: number, signal?: AbortSignal): Promise<AbstinenceScoreReport> {
+    const query = { userLeaveSin_id: participationId };
+    return readOne(await this.#get(`${scores}getUserLeaveSinScores/`, query, signal), readScoreReport);
+  }
+
+  async #get(path: string, query: Record<string, number>, signal?: AbortSignal): Promise<JsonRecord> {
+    return (await this.#client.getApiRequest(urlOf(path), { query, signal })).json;
+  }
+}
+
+const urlOf = (path: string): string => buildApiUrl(abstinenceApiGroup, path);
+
+/** A day without a zone, so that it is the same one wherever it is read. */
+const writeDay = (date: CalendarDate): string =>
+  `${formatCalendarDatePattern(convertDateToCalendarSystem(date, "Gregorian"), "yyyy-MM-dd")}T00:00:00.000`;
+
+function readList<Item>(answer: JsonRecord, read: (item: JsonRecord) => Item | undefined): Item[] {
+  if (!answer.list("data")) throw new Error("The answer has no list");
+  return answer.records("data", read);
+}
+
+function readOne<Item>(answer: JsonRecord, read: (item: JsonRecord) => Item | undefined): Item {
+  const item = read(answer.record("data"));
+  if (item === undefined) throw new Error("The answer lacks what was asked for");
+  return item;
+}

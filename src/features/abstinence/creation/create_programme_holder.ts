@@ -1,0 +1,50 @@
+import type { LoadState } from "../../../core/state/load_state";
+import { runRequest } from "../../../core/state/run_request";
+import { StateHolder } from "../../../core/state/state_holder";
+import type { CalendarDate } from "../../../dates/calendar_date";
+import { AbstinenceRepository } from "../abstinence_repository";
+import type { ChallengeCategory, ChallengeSummary } from "../records/programme";
+
+interface CreateProgrammeState {
+  /** What there is to choose from, loaded when the user wants to choose. */
+  readonly sins: LoadState<readonly ChallengeCategory[]>;
+  readonly sin?: ChallengeCategory;
+  readonly start?: CalendarDate;
+}
+
+/** A programme that the user makes for himself. The requests of its last steps fail with what the service says. */
+export class CreateProgrammeHolder extends StateHolder<CreateProgrammeState> {
+  readonly #repository = new AbstinenceRepository();
+
+  constructor() {
+    super({ sins: { status: "initial" } });
+  }
+
+  async loadSins(): Promise<LoadState<readonly ChallengeCategory[]>> {
+    if (this.state.sins.status === "success") return this.state.sins;
+    return runRequest(
+      () => this.#repository.readSins(this.closeSignal),
+      (sins) => this.emit({ ...this.state, sins }),
+    );
+  }
+
+  chooseSin(sin: ChallengeCategory): void {
+    this.emit({ ...this.state, sin });
+  }
+
+  /** Adds a sin that is not in the list, and chooses it. */
+  async addSin(name: string): Promise<void> {
+    const sin = await this.#repository.addSin(name);
+    const { sins } = this.state;
+    const all = sins.status === "success" ? { ...sins, data: [...sins.data, sin] } : sins;
+    this.emit({ ...this.state, sins: all, sin });
+  }
+
+  chooseStart(start: CalendarDate | undefined): void {
+    this.emit({ ...this.state, start });
+  }
+
+  create(sin: ChallengeCategory, start: CalendarDate): Promise<ChallengeSummary> {
+    return this.#repository.addProgramme(sin.id, start);
+  }
+}

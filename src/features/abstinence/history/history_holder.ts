@@ -1,0 +1,17 @@
+import { RequestHolder } from "../../../core/state/request_holder";
+import { AbstinenceRepository } from "../abstinence_repository";
+import type { LeaveSinSubject } from "../records/programme";
+
+/** The programmes that the user has behind him. */
+export class HistoryHolder extends RequestHolder<readonly LeaveSinSubject[]> {
+  constructor() {
+    super((signal) => new AbstinenceRepository().readHistory(signal));
+  }
+
+  async remove(ids: readonly number[]): Promise<void> {
+    await new AbstinenceRepository().removeFromHistory(ids);
+    const { state } = this;
+    if (state.status !== "success") return;
+    this.emit({ ...state, data: state.data.filter(({ id }) => !ids.includes(id)) });
+  }
+}

@@ -1,0 +1,81 @@
+import { useEffect } from "react";
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { signedInNotifier } from "../../../core/session/signed_in_notifier";
+import { text } from "../../../l10n/texts";
+import { HelpTip } from "../../../ui/controls/help_tip";
+import { HomeMenu } from "../../../ui/controls/home_menu";
+import { Icon } from "../../../ui/controls/icon";
+import { TapCard } from "../../../ui/controls/tap_card";
+import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
+import { showSignInDialog } from "../../../ui/feedback/show_sign_in_dialog";
+import { Row } from "../../../ui/lists/row";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import pageStyles from "../abstinence.module.css";
+import { AbstinenceHeading } from "../abstinence_heading";
+import { askForReminderPermissions } from "../reminders/ask_for_reminder_permissions";
+import styles from "./abstinences_screen.module.css";
+import { ProgrammeListHolder } from "./programme_list_holder";
+import { ProgrammeListSection } from "./programme_list_section";
+
+/** The programmes of forty days: those for everybody and the user's own. */
+export function AbstinencesScreen() {
+  const publicList = useHolder(() => new ProgrammeListHolder("public"));
+  const privateList = useHolder(() => new ProgrammeListHolder("private"));
+  const lists = [useHolderState(publicList), useHolderState(privateList)];
+
+  const isSignedIn = useHolderState(signedInNotifier);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another user has other lists
+  useEffect(() => {
+    void privateList.load();
+    void publicList.load();
+  }, [publicList, privateList, isSignedIn]);
+
+  const isRefused = lists.some(({ loading }) => loading.status === "error" && loading.statusCode === 401);
+  useEffect(() => {
+    if (isRefused) showSignInDialog();
+  }, [isRefused]);
+
+  const create = () =>
+    runIfLoggedIn(async () => {
+      const created = await pushScreenRoute("CreateProgrammeScreen");
+      if (!created) return;
+      void privateList.load({ opens: true });
+      await askForReminderPermissions();
+    });
+  return (
+    <Screen
+      actions={
+        <>
+          <HelpTip>{text("abstinence_list_question")}</HelpTip>
+          <HomeMenu />
+        </>
+      }
+      footer={
+        <div className={styles.add}>
+          <TapCard
+            size={60}
+            radius={30}
+            label={text("create_program")}
+            background="var(--teal-gradient)"
+            onPress={create}
+          >
+            <Icon name="plus" size={28} color="white" />
+          </TapCard>
+        </div>
+      }
+    >
+      <div className={`${pageStyles.page} ${styles.page}`}>
+        <AbstinenceHeading title={text("forty_day_sin_abandonment")} icon="check_list" />
+        <ProgrammeListSection holder={publicList} title={text("public_forty_day_sin_program")} />
+        <ProgrammeListSection holder={privateList} title={text("private_forty_day_sin_program")} />
+        <Row
+          icon="chart_3"
+          iconColor="var(--accent-teal)"
+          title={text("forty_day_sin_abandonment_history")}
+          onPress={() => runIfLoggedIn(() => pushScreenRoute("AbstinenceHistoryScreen"))}
+        />
+      </div>
+    </Screen>
+  );
+}
