@@ -1,23 +1,6 @@
 import type { Page } from "playwright-core";
 import type { BenchResult } from "./bench_result";
-
-const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
-
-/** Taps what a selector finds, one after the other and again from the start, and gives the milliseconds until each change was drawn. */
-const timeTaps = (page: Page, selector: string): Promise<number[]> =>
-  page.evaluate(async (found) => {
-    const times: number[] = [];
-    const elements = document.querySelectorAll<HTMLElement>(found);
-    for (let tap = 0; tap < 30; tap += 1) {
-      await new Promise((resolve) => setTimeout(resolve, 100));
-      const start = performance.now();
-      elements[tap % elements.length]!.click();
-      await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
-      times.push(performance.now() - start);
-    }
-    // The first ones also load code.
-    return times.slice(5);
-  }, selector);
+import { median, timeCheckBox, timeTaps } from "./time_taps";
 
 /** The share of some seconds in which the page was busy. */
 async function busyShare(page: Page, seconds: number): Promise<number> {
@@ -35,9 +18,7 @@ async function busyShare(page: Page, seconds: number): Promise<number> {
 
 /** The calendar's page, with its counter and the narrations that run by. */
 export default async function benchCalendar(page: Page): Promise<BenchResult[]> {
-  await page.goto("/kit.html?sample=CheckBox");
-  await page.getByRole("checkbox").first().waitFor();
-  const ticks = await timeTaps(page, "input[type=checkbox]:enabled");
+  const tick = await timeCheckBox(page);
 
   await page.context().grantPermissions(["notifications"]);
   await page.goto("/");
@@ -51,7 +32,7 @@ export default async function benchCalendar(page: Page): Promise<BenchResult[]> 
   return [
     {
       name: "tap on a day until its occasions are drawn / tick of a check box",
-      ratio: median(days) / median(ticks),
+      ratio: median(days) / tick,
       limit: 2,
     },
     {

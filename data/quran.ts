@@ -15,8 +15,9 @@ const tables = {
   hezb: "number INTEGER PRIMARY KEY, soreCount INTEGER NOT NULL",
   page: "id INTEGER PRIMARY KEY, number INTEGER NOT NULL, verseCount INTEGER NOT NULL, lastSore_id INTEGER NOT NULL",
   verse: `id INTEGER PRIMARY KEY, sore_id INTEGER, page_id INTEGER, section_id INTEGER, hezb INTEGER,
-    weight INTEGER NOT NULL, arabicText TEXT, persianText TEXT, isMahdavi INTEGER, mahdaviDescription TEXT,
-    arabicSearch TEXT NOT NULL, persianSearch TEXT`,
+    weight INTEGER NOT NULL, arabicText TEXT, persianText TEXT, isMahdavi INTEGER, mahdaviDescription TEXT`,
+  // Apart, so that neither the reader nor a search has to read what the other needs.
+  verse_search: "verse_id INTEGER PRIMARY KEY, arabic TEXT NOT NULL, persian TEXT",
   verse_words: "id INTEGER PRIMARY KEY, word TEXT NOT NULL, word_fa TEXT",
   exegete: "id INTEGER PRIMARY KEY, name TEXT NOT NULL",
   reader: "id INTEGER PRIMARY KEY, name TEXT",
@@ -89,6 +90,7 @@ export function buildQuran(): Statement[] {
   const { translation, spelling } = readQuranTexts();
   const suraRows: SqlValue[][] = [];
   const verseRows: SqlValue[][] = [];
+  const searchRows: SqlValue[][] = [];
   const parts: { juz: [number, number][]; hezb: [number, number][] } = { juz: [], hezb: [] };
   const suras = readQuran();
   const texts = suras.flatMap((sura) => sura.verses.map(({ text }) => text));
@@ -105,6 +107,10 @@ export function buildQuran(): Statement[] {
       arabicText,
       persianText,
       imamVerses.has(`${sura}:${weight}`) ? 1 : 0,
+    ]);
+    if (weight === 0) return;
+    searchRows.push([
+      id,
       // People type the ordinary spelling, and paste what they have copied from the reader.
       `${searchableText(spelling?.[verse - 1] ?? arabicText)}\n${searchedWords(arabicText)}`,
       persianText && searchableText(persianText.replaceAll(/[[\]«»]/g, "")),
@@ -146,21 +152,10 @@ export function buildQuran(): Statement[] {
     ...insertRows("page", ["id", "number", "verseCount", "lastSore_id"], listPages(verseRows)),
     ...insertRows(
       "verse",
-      [
-        "id",
-        "sore_id",
-        "page_id",
-        "section_id",
-        "hezb",
-        "weight",
-        "arabicText",
-        "persianText",
-        "isMahdavi",
-        "arabicSearch",
-        "persianSearch",
-      ],
+      ["id", "sore_id", "page_id", "section_id", "hezb", "weight", "arabicText", "persianText", "isMahdavi"],
       verseRows,
     ),
+    ...insertRows("verse_search", ["verse_id", "arabic", "persian"], searchRows),
     ...insertRows("verse_words", ["word", "word_fa"], listWords(spelling ?? texts)),
     ...insertRecitations(),
     ...indexes,

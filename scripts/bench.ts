@@ -8,6 +8,7 @@ import benchList from "../bench/list";
 import benchPrayerBooks from "../bench/prayer_books";
 import benchPrayerTimes from "../bench/prayer_times";
 import benchQuran from "../bench/quran";
+import benchQuranLists from "../bench/quran_lists";
 import benchSound from "../bench/sound";
 import benchStart from "../bench/start";
 import { chromiumPath, ensureChromium } from "./chromium";
@@ -35,6 +36,7 @@ const results = [
   ...(await benchList(await newPage())),
   ...(await benchCalendar(await newPage())),
   ...(await benchContent(await newPage())),
+  ...(await benchQuranLists(await newPage())),
   ...(await benchDatabase(await newPage())),
   ...(await benchQuran(await newPage())),
   ...(await benchPrayerBooks(await newPage())),

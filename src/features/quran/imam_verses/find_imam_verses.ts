@@ -5,6 +5,8 @@ import { toLatinDigits } from "../../../l10n/digits";
 import type { FoundVerse } from "../records/found_verse";
 
 export interface ImamVerse extends FoundVerse {
+  readonly juz: number;
+  readonly hezb: number;
   /** What it has to do with the Imam, where that is told. */
   readonly mahdaviDescription: string;
 }

@@ -1,21 +1,15 @@
 import { useMemo, useState } from "react";
-import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { EmptyView } from "../../../ui/feedback/empty_view";
-import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { List } from "../../../ui/lists/list";
-import { ListPage } from "../../../ui/lists/list_page";
 import styles from "../../../ui/lists/list_page.module.css";
-import { Placeholder } from "../../../ui/lists/placeholder";
-import { Repeat } from "../../../ui/lists/repeat";
 import { useBackGuard } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
-import { useHolder } from "../../../ui/screen/use_holder";
 import { GroupingBar } from "../lists/grouping_bar";
-import { quranMarks } from "../marks/quran_marks";
+import { QuranListPage } from "../lists/quran_list_page";
 import { showImamVerseDescription } from "../reader/show_quran_texts";
 import { groupVerses, type VerseGroup } from "../records/found_verse";
 import type { Grouping } from "../records/grouping";
@@ -25,19 +19,14 @@ import { findImamVerses, type ImamVerse, loadImamVerses } from "./find_imam_vers
 
 /** The verses about the awaited Imam. */
 export function ImamVerseListScreen() {
-  const verses = useHolder(
-    () =>
-      new RequestHolder(async () => {
-        const [verses] = await Promise.all([loadImamVerses(), quranMarks().load()]);
-        return verses;
-      }),
-  );
   const [grouping, setGrouping] = useState<Grouping>("sura");
   const [wanted, setWanted] = useState("");
   useBackGuard(wanted !== "", () => setWanted(""));
   return (
     <Screen title={text("list_of_mahdavi_verses")}>
-      <ListPage
+      <QuranListPage
+        load={loadImamVerses}
+        placeholder="folder"
         head={
           <>
             <SearchField flush text={wanted} onTextChange={setWanted} />
@@ -45,17 +34,8 @@ export function ImamVerseListScreen() {
           </>
         }
       >
-        <LoadedView
-          holder={verses}
-          placeholder={
-            <Repeat count={8} gap={10} padding="0 22px">
-              <Placeholder shape="folder" />
-            </Repeat>
-          }
-        >
-          {(verses) => <VerseGroups verses={verses} wanted={wanted} grouping={grouping} />}
-        </LoadedView>
-      </ListPage>
+        {(verses) => <VerseGroups verses={verses} wanted={wanted} grouping={grouping} />}
+      </QuranListPage>
     </Screen>
   );
 }

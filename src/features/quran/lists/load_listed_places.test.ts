@@ -1,10 +1,10 @@
 import { beforeAll, expect, test } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startTestSession } from "../../../../service/start_test_session";
-import { listFavorites } from "../favorites/list_favorites";
+import { listFavorites, loadFavoritePlaces } from "../favorites/list_favorites";
 import { findImamVerses, type ImamVerse, loadImamVerses } from "../imam_verses/find_imam_verses";
 import { groupVerses } from "../records/found_verse";
-import { loadPages, loadQuranIndex } from "./load_listed_places";
+import { loadQuranIndex } from "./load_listed_places";
 
 beforeAll(async () => {
   await startTestSession();
@@ -20,7 +20,7 @@ test("suras count their verses, juz and hezb their suras", async () => {
 });
 
 test("favourite pages and verses stand in the Quran's order, the others newest first", async () => {
-  const places = { ...(await loadQuranIndex()), page: await loadPages() };
+  const places = await loadFavoritePlaces();
   const listed = (...values: Parameters<typeof listFavorites>) =>
     listFavorites(...values).map((row) =>
       "id" in row ? [row.sura.name, row.number] : [row.name, row.number, row.count],

@@ -8,8 +8,6 @@ export interface FoundVerse {
   readonly suraName: string;
   /** In its sura. */
   readonly number: number;
-  readonly juz: number;
-  readonly hezb: number;
 }
 
 /** The found verses of a sura, a juz or a hezb. */
@@ -19,9 +17,9 @@ export interface VerseGroup<Verse> extends QuranLocation {
 }
 
 /** Keeps the verses' order. */
-export function groupVerses<Verse extends FoundVerse>(
+export function groupVerses<Kind extends Grouping, Verse extends FoundVerse & Record<Kind, number>>(
   verses: readonly Verse[],
-  kind: Grouping,
+  kind: Kind,
 ): VerseGroup<Verse>[] {
   const groups = new Map<number, Verse[]>();
   for (const verse of verses) {

@@ -3,8 +3,8 @@ import { runRequest } from "../../../core/state/run_request";
 import { StateHolder } from "../../../core/state/state_holder";
 import { loadSuras } from "../lists/load_listed_places";
 import { quranMarks } from "../marks/quran_marks";
-import { groupVerses, type VerseGroup } from "../records/found_verse";
-import { type QuranSearchField, type QuranVerseHit, searchQuranVerses } from "./search_quran_verses";
+import { type FoundVerse, groupVerses, type VerseGroup } from "../records/found_verse";
+import { type QuranSearchField, searchQuranVerses } from "./search_quran_verses";
 import { describeSearchScope, type SearchScope } from "./search_scope";
 
 interface QuranTextSearchState {
@@ -16,7 +16,7 @@ interface QuranTextSearchState {
   readonly fields: readonly QuranSearchField[];
   readonly scope: SearchScope;
   readonly scopeTitle: string;
-  readonly results: LoadState<readonly VerseGroup<QuranVerseHit>[]>;
+  readonly results: LoadState<readonly VerseGroup<FoundVerse>[]>;
 }
 
 /** What is searched for in the Quran, and where. Each change of that searches again. */

@@ -9,13 +9,12 @@ import { Repeat } from "../../../ui/lists/repeat";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { MarkStar } from "../marks/mark_star";
-import type { VerseGroup } from "../records/found_verse";
+import type { FoundVerse, VerseGroup } from "../records/found_verse";
 import { VerseGroupCard } from "../verse_groups/verse_group_card";
 import { VerseLine } from "../verse_groups/verse_line";
 import { QuranTextSearchHolder } from "./quran_text_search_holder";
 import ownStyles from "./quran_text_search_screen.module.css";
 import { SearchOptions } from "./search_options";
-import type { QuranVerseHit } from "./search_quran_verses";
 import { SearchedWords } from "./searched_words";
 import { showWordsDialog } from "./show_words_dialog";
 
@@ -65,7 +64,7 @@ export function QuranTextSearchScreen() {
   );
 }
 
-function Results({ groups }: { groups: readonly VerseGroup<QuranVerseHit>[] }) {
+function Results({ groups }: { groups: readonly VerseGroup<FoundVerse>[] }) {
   const count = groups.reduce((sum, { verses }) => sum + verses.length, 0);
   return (
     <div className={styles.page}>
@@ -89,14 +88,14 @@ function Results({ groups }: { groups: readonly VerseGroup<QuranVerseHit>[] }) {
   );
 }
 
-const groupKey = ({ number }: VerseGroup<QuranVerseHit>) => number;
-const renderGroup = (group: VerseGroup<QuranVerseHit>) => (
+const groupKey = ({ number }: VerseGroup<FoundVerse>) => number;
+const renderGroup = (group: VerseGroup<FoundVerse>) => (
   <VerseGroupCard
     group={group}
     renderVerse={renderVerse}
     action={<MarkStar kind="sura" number={group.number} />}
   />
 );
-const renderVerse = (verse: QuranVerseHit) => (
+const renderVerse = (verse: FoundVerse) => (
   <VerseLine key={verse.id} verse={verse} icon="prayer_logo" title={text("vers_of", verse.number)} />
 );

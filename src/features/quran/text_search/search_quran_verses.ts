@@ -15,10 +15,6 @@ export interface QuranSearch {
   readonly places?: Partial<Record<QuranLocationKind, readonly number[]>>;
 }
 
-export interface QuranVerseHit extends FoundVerse {
-  readonly arabicText: string;
-}
-
 interface Condition {
   readonly sql: string;
   readonly values: readonly string[];
@@ -32,28 +28,47 @@ export async function searchQuranVerses({
   needsAll = false,
   fields,
   places = {},
-}: QuranSearch): Promise<QuranVerseHit[]> {
+}: QuranSearch): Promise<FoundVerse[]> {
   const conditions: Condition[] = [{ sql: "weight > 0", values: [] }];
   for (const [kind, column] of Object.entries(placeColumns) as [QuranLocationKind, string][]) {
     if (places[kind]?.length) conditions.push(isOneOf(column, places[kind]));
   }
   const found = await Promise.all(phrases.map((phrase) => holdsPhrase(phrase, fields)));
-  if (found.length > 0) conditions.push(join(found, needsAll ? "AND" : "OR"));
+  if (found.length > 0) {
+    const { sql, values } = join(found, needsAll ? "AND" : "OR");
+    conditions.push({ sql: `verse.id IN (SELECT verse_id FROM verse_search WHERE ${sql})`, values });
+  }
   const { sql, values } = join(conditions, "AND");
   const database = await openPrebuiltDatabase(assetDatabases.quran);
-  return database.query<QuranVerseHit>(
-    `SELECT verse.id, sore_id AS sura, name AS suraName, weight AS number, section_id AS juz, hezb, arabicText
-     FROM verse JOIN sore ON sore.id = sore_id WHERE ${sql} ORDER BY verse.id`,
+  // One row a sura: with thousands of verses found, rows would take longer than the search.
+  const suras = await database.query<{ sura: number; suraName: string; verses: string }>(
+    `SELECT sore_id AS sura, name AS suraName,
+       json_group_array(json_array(verse.id, weight) ORDER BY verse.id) AS verses
+     FROM verse JOIN sore ON sore.id = sore_id WHERE ${sql} GROUP BY sore_id ORDER BY sore_id`,
     values,
   );
+  return suras.flatMap(({ sura, suraName, verses }) =>
+    (JSON.parse(verses) as [number, number][]).map(([id, number]) => ({ id, sura, suraName, number })),
+  );
+}
+
+/** The Arabic texts of some verses by their ids. */
+export async function loadVerseTexts(ids: readonly number[]): Promise<ReadonlyMap<number, string>> {
+  const database = await openPrebuiltDatabase(assetDatabases.quran);
+  const { sql, values } = isOneOf("id", ids);
+  const rows = await database.query<{ id: number; text: string }>(
+    `SELECT id, arabicText AS text FROM verse WHERE ${sql}`,
+    values,
+  );
+  return new Map(rows.map(({ id, text }) => [id, text]));
 }
 
 async function holdsPhrase(phrase: string, fields: readonly QuranSearchField[]): Promise<Condition> {
   const pattern = `%${searchedWords(phrase)}%`;
   const conditions: Condition[] = [];
-  if (fields.includes("verse")) conditions.push({ sql: "arabicSearch LIKE ?", values: [pattern] });
-  if (fields.includes("translate")) conditions.push({ sql: "persianSearch LIKE ?", values: [pattern] });
-  if (fields.includes("tafsir")) conditions.push(isOneOf("verse.id", await findExplainedVerses(phrase)));
+  if (fields.includes("verse")) conditions.push({ sql: "arabic LIKE ?", values: [pattern] });
+  if (fields.includes("translate")) conditions.push({ sql: "persian LIKE ?", values: [pattern] });
+  if (fields.includes("tafsir")) conditions.push(isOneOf("verse_id", await findExplainedVerses(phrase)));
   return conditions.length > 0 ? join(conditions, "OR") : { sql: "0", values: [] };
 }
 

@@ -2,7 +2,7 @@ import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { containsText } from "../../../l10n/contains_text";
 import { text } from "../../../l10n/texts";
-import { type QuranSearchField, searchQuranVerses } from "../../quran";
+import { type FoundVerse, loadVerseTexts, type QuranSearchField, searchQuranVerses } from "../../quran";
 import { chosenIn, narrowedTo, type SectionFilter } from "../records/search_filter";
 import type { SearchHit } from "../records/search_hit";
 import type { SearchRequest } from "./search_request";
@@ -19,7 +19,9 @@ export async function searchQuran({ query, filter, count, page }: SearchRequest)
   const fields = chosenIn(filter, "search_in") ?? ["quran_surah_title"];
   const suras = fields.includes("quran_surah_title") ? await findSuras(query) : [];
   const verses = filter && asksForVerses(filter) ? await findVerses(query, filter) : [];
-  return [...suras, ...verses].slice(count * page, count * (page + 1));
+  const [first, end] = [count * page, count * (page + 1)];
+  const shown = verses.slice(Math.max(first - suras.length, 0), Math.max(end - suras.length, 0));
+  return [...suras.slice(first, end), ...(await showVerses(shown))];
 }
 
 /** Suras are looked for by their names alone, unless the user has chosen some of them or of the texts. */
@@ -43,10 +45,10 @@ async function findSuras(query: string): Promise<SearchHit[]> {
     }));
 }
 
-async function findVerses(query: string, filter: SectionFilter): Promise<SearchHit[]> {
+function findVerses(query: string, filter: SectionFilter): Promise<FoundVerse[]> {
   const asked = chosenIn(filter, "search_in") ?? [];
   const numbers = (key: string) => narrowedTo(filter, key)?.map(Number);
-  const verses = await searchQuranVerses({
+  return searchQuranVerses({
     phrases: [query],
     fields: asked.flatMap((option) => searchedFields[option] ?? []),
     places: {
@@ -56,9 +58,13 @@ async function findVerses(query: string, filter: SectionFilter): Promise<SearchH
       page: numbers("quran_page"),
     },
   });
-  return verses.map(({ id, number, sura, suraName, arabicText }) => ({
+}
+
+async function showVerses(verses: readonly FoundVerse[]): Promise<SearchHit[]> {
+  const texts = await loadVerseTexts(verses.map(({ id }) => id));
+  return verses.map(({ id, number, sura, suraName }) => ({
     key: `verse ${id}`,
-    title: arabicText,
+    title: texts.get(id) ?? "",
     isVerse: true,
     subtitle: text("verse_of_sooreh", number, suraName),
     target: { screen: "QuranReaderScreen", values: { sura, verse: number } },

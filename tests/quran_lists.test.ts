@@ -1,0 +1,65 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { openPage } from "./browser";
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().tap();
+const heading = (page: Page, name: string) => page.getByRole("heading", { name }).waitFor();
+
+async function openIndex(): Promise<Page> {
+  const page = await openPage("/", { permissions: ["notifications"], serviceWorkers: "block" });
+  // A moment after the first start, the app asks for permissions.
+  await page.addLocatorHandler(page.getByRole("button", { name: "انجام شد" }), (done) => done.tap());
+  await tap(page, "قرآن کریم");
+  await tap(page, /متن کامل/);
+  await page.getByRole("list", { name: "فهرست متن قرآن" }).waitFor();
+  return page;
+}
+
+test("the index goes to any place and back to the last one, and the favourites follow every star", async () => {
+  const page = await openIndex();
+  await tap(page, "برو به");
+  await page.getByRole("tab", { name: "صفحه" }).tap();
+  await page.getByRole("textbox").fill("۶۰۵");
+  await tap(page, "تایید و ذخیره");
+  await page.getByText("بین 1 الی 604").waitFor();
+  await page.getByRole("textbox").fill("۱۲");
+  await tap(page, "تایید و ذخیره");
+  await heading(page, "صفحه 12 قرآن کریم");
+  await tap(page, /^78/);
+  await page.goBack();
+  await tap(page, "آخرین مشاهده من صفحه 12");
+  await heading(page, "صفحه 12 قرآن کریم");
+  await page.goBack();
+
+  await page
+    .getByRole("listitem")
+    .filter({ hasText: "آل عمران" })
+    .getByRole("button", { name: "علاقه‌مندی" })
+    .tap();
+  await tap(page, "مورد علاقه");
+  const rows = page.getByRole("tabpanel").getByRole("listitem");
+  await rows.filter({ hasText: "سوره آل عمران" }).waitFor();
+  await page.getByRole("tab", { name: "آیه‌ها" }).tap();
+  await tap(page, "آیه 78");
+  await heading(page, "سوره بقره قرآن کریم");
+  await page.goBack();
+  await rows.getByRole("button", { name: "علاقه‌مندی" }).tap();
+  await page.getByText("لیست علاقمندی خالی است.").waitFor();
+});
+
+test("verses are searched by what is typed and by the Quran's words, and open where they stand", async () => {
+  const page = await openIndex();
+  await tap(page, "جستجو");
+  await page.getByRole("searchbox").fill("ابي لهب");
+  await page.keyboard.press("Enter");
+  await page.getByText("نتیجه 1", { exact: true }).waitFor();
+
+  await tap(page, "عربی");
+  await page.getByRole("searchbox", { name: "عبارت" }).fill("ياجوج");
+  await page.getByRole("checkbox", { name: "يأجوج" }).first().check();
+  await tap(page, "تایید و ذخیره");
+  await tap(page, "سوره کهف");
+  await tap(page, "آیه 94");
+  await heading(page, "سوره کهف قرآن کریم");
+  await expect.poll(() => page.getByText("يَأۡجُوجَ").first().isVisible()).toBe(true);
+});
