@@ -9,6 +9,7 @@ import { addContentRoutes } from "./features/content";
 import { addFileRoutes } from "./features/files";
 import { addHomeRoutes } from "./features/home";
 import { addMarkRoutes } from "./features/marks";
+import { addNoteRoutes } from "./features/notes";
 import { addNotificationRoutes } from "./features/notifications";
 import { addPaymentRoutes } from "./features/payments";
 import { addPlaceRoutes } from "./features/places";
@@ -33,6 +34,7 @@ const features = [
   addFileRoutes,
   addHomeRoutes,
   addMarkRoutes,
+  addNoteRoutes,
   addNotificationRoutes,
   addPaymentRoutes,
   addPlaceRoutes,

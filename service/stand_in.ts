@@ -3,6 +3,7 @@ import { compress } from "hono/compress";
 import { cors } from "hono/cors";
 import type { ContentfulStatusCode } from "hono/utils/http-status";
 import { type Account, Accounts } from "./accounts";
+import { Devices } from "./devices";
 import { drawPicture } from "./draw_picture";
 import { answerWithFile } from "./file_answer";
 import { Marks } from "./marks";
@@ -41,6 +42,7 @@ export class StandIn {
   readonly accounts = new Accounts();
   readonly likes = new Marks();
   readonly bookmarks = new Marks();
+  readonly devices = new Devices();
   readonly #files: File[] = [];
   #behaviour: Behaviour = {};
 

@@ -43,15 +43,14 @@ function addDeviceRoutes(service: StandIn): void {
     });
   }
 
-  // By device: which kinds of data it has to fetch anew. It reports each that it has fetched.
-  const devices = new Map<unknown, Members>();
-  service.post("userIEMI/userIEMIApi/saveIMEIRecord", async ({ req }) => {
-    const { iemi } = await req.json<Members>();
-    return devices.get(iemi) ?? {};
+  service.post("userIEMI/userIEMIApi/saveIMEIRecord", async (context) => {
+    const { iemi } = await context.req.json<Members>();
+    const isSignedIn = context.req.header("authorization") !== undefined;
+    return service.devices.record(iemi, isSignedIn ? service.requireAccount(context) : undefined);
   });
   service.post("userIEMI/userIEMIApi/setDeviceIEMI", async ({ req }) => {
     const { iemi, ...kinds } = await req.json<Members>();
-    devices.set(iemi, { ...devices.get(iemi), ...kinds });
+    service.devices.report(iemi, kinds);
   });
 }
 

@@ -6,6 +6,7 @@ export async function loadSyncHandlers(): Promise<EntitySyncHandler[]> {
     import("../features/home").then(({ homeSyncHandler }) => [homeSyncHandler]),
     import("../features/calendar").then(({ calendarSyncHandlers }) => calendarSyncHandlers),
     import("../features/places").then(({ citiesSync }) => [citiesSync]),
+    import("../features/notes").then(({ noteSyncHandlers }) => noteSyncHandlers),
   ]);
   return handlers.flat();
 }

@@ -1,0 +1,79 @@
+import type { LocalNotificationRequest } from "../../../core/notifications/local_notification_request";
+import { NotificationManager } from "../../../core/notifications/notification_manager";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
+import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
+import { text } from "../../../l10n/texts";
+import { dismissAction } from "../../../platform/notifications/notification_content";
+import type { Note } from "../records/note";
+import type { Reminder } from "../records/reminder";
+import { nextReminderTime, repeatSchedule } from "./next_reminder_time";
+
+type Feature = "note" | "reminder";
+
+const providerOf = (feature: Feature) =>
+  serviceRegistry.get(NotificationManager).findNotificationProvider(feature);
+
+export const cancelNotifications = (feature: Feature, id: number): Promise<void> =>
+  providerOf(feature).cancelByTag(String(id));
+
+export async function rescheduleNote(note: Pick<Note, "id" | "title" | "reminderTime">): Promise<void> {
+  await cancelNotifications("note", note.id);
+  const { reminderTime } = note;
+  if (reminderTime === null || reminderTime <= Date.now()) return;
+  await providerOf("note").scheduleLocalNotificationAt(
+    new Date(reminderTime),
+    requestFor({ ...note, reminderTime }),
+  );
+}
+
+/** A month ahead of each other: a rule that the phone cannot repeat by itself is scheduled for a year. */
+const monthsAhead = Array.from({ length: 12 }, (_, month) => month * 30 * 86_400_000);
+
+export async function rescheduleReminder(reminder: Reminder): Promise<void> {
+  await cancelNotifications("reminder", reminder.id);
+  const provider = providerOf("reminder");
+  const request = requestFor(reminder);
+  const now = Date.now();
+  const { reminderTime, rule } = reminder;
+  const times = new Set(reminder.alerts.map((minutes) => reminderTime - minutes * 60_000));
+
+  if (rule?.mode === "daily" || rule?.mode === "weekly") {
+    const { secondOfDay, weekdays, from, until, times: repeat } = repeatSchedule({ ...reminder, rule });
+    const isFirstOfRule = weekdays.length === 0 || weekdays.includes(new Date(reminderTime).getDay() || 7);
+    // The rule rings at the first time already.
+    if (isFirstOfRule) times.delete(reminderTime);
+    await provider.scheduleLocalNotification(request, {
+      hour: Math.floor(secondOfDay / 3600),
+      minute: Math.floor(secondOfDay / 60) % 60,
+      second: secondOfDay % 60,
+      weekdays,
+      firstAt: new Date(from),
+      endAt: until === undefined ? undefined : new Date(until),
+      repeat,
+    });
+  } else if (rule) {
+    for (const ahead of monthsAhead) {
+      const next = nextReminderTime(reminder, Math.max(now, reminderTime) + ahead);
+      if (next !== undefined) times.add(next);
+    }
+  }
+  for (const time of times) {
+    if (time > now) await provider.scheduleLocalNotificationAt(new Date(time), request);
+  }
+}
+
+function requestFor({ id, title, reminderTime }: Pick<Reminder, "id" | "title" | "reminderTime">) {
+  const date = dateTimeToDefaultCalendar(new Date(reminderTime));
+  const day = formatCalendarDatePattern(date, "d MMMM yyyy");
+  return {
+    title,
+    body: `${text("reminder_time")}: ${day} ${text("at")} ${formatCalendarDatePattern(date, "H:mm")}`,
+    tag: String(id),
+    actions: [
+      { key: "open", label: text("open") },
+      { key: dismissAction, label: text("close") },
+    ],
+    alarm: true,
+  } satisfies LocalNotificationRequest;
+}

@@ -1,0 +1,105 @@
+import type { SqlValue } from "../../../platform/database/database";
+import type { Reminder, ReminderEntries } from "../records/reminder";
+import { alertMinutes } from "../records/reminder_choices";
+import { repeatRuleFromText, repeatRuleToText } from "../records/repeat_rule";
+import { cancelNotifications, rescheduleReminder } from "./notifications";
+import { openNotesDatabase } from "./open_notes_database";
+import { tellRowChange } from "./row_changes";
+
+export interface ReminderRow extends Omit<Reminder, "alerts" | "repeats" | "rule"> {
+  readonly alertEnabled: number | null;
+  readonly alertTimes: string | null;
+  readonly repeatSettings: string | null;
+}
+
+const columns =
+  "id, title, description, location, link, reminderTime, color, categoryId, alertEnabled, alertTimes, repeatSettings";
+
+/** All reminders; with a text, those that hold it. */
+export async function listReminders(searched = ""): Promise<Reminder[]> {
+  const database = await openNotesDatabase();
+  const rows = await database.query<ReminderRow>(
+    `SELECT ${columns} FROM reminders WHERE deletedAt IS NULL AND reminderTime IS NOT NULL
+     AND (title LIKE ?1 OR description LIKE ?1) ORDER BY reminderTime`,
+    [`%${searched}%`],
+  );
+  return rows.map(readReminder);
+}
+
+/** Nothing when it has been deleted, here or on another phone. */
+export async function findReminder(id: number): Promise<Reminder | undefined> {
+  const database = await openNotesDatabase();
+  const [row] = await database.query<ReminderRow>(
+    `SELECT ${columns} FROM reminders WHERE deletedAt IS NULL AND id = ?`,
+    [id],
+  );
+  return row && readReminder(row);
+}
+
+/** Gives nothing when the reminder that was to be changed is there no more. */
+export async function saveReminder(entries: ReminderEntries, id?: number): Promise<Reminder | undefined> {
+  const database = await openNotesDatabase();
+  const now = Date.now();
+  const row = { ...writeReminder(entries), updatedAt: now };
+  const names = Object.keys(row);
+  let savedId = id;
+  if (id === undefined) {
+    const { lastInsertId } = await database.execute(
+      `INSERT INTO reminders (${names.join(", ")}, createdAt) VALUES (${names.map(() => "?").join(", ")}, ?)`,
+      [...Object.values(row), now],
+    );
+    savedId = lastInsertId;
+  } else {
+    const { changes } = await database.execute(
+      `UPDATE reminders SET ${names.map((name) => `${name} = ?`).join(", ")} WHERE id = ? AND deletedAt IS NULL`,
+      [...Object.values(row), id],
+    );
+    if (changes === 0) return undefined;
+  }
+  const saved = { ...entries, id: savedId! };
+  tellRowChange();
+  await rescheduleReminder(saved);
+  return saved;
+}
+
+/** The row stays until the service has heard of it. */
+export async function deleteReminder(id: number): Promise<void> {
+  const database = await openNotesDatabase();
+  await database.execute("UPDATE reminders SET deletedAt = ? WHERE id = ?", [Date.now(), id]);
+  tellRowChange();
+  await cancelNotifications("reminder", id);
+}
+
+function readReminder({ alertEnabled, alertTimes, repeatSettings, ...row }: ReminderRow): Reminder {
+  return {
+    ...row,
+    title: row.title ?? "",
+    alerts: readAlerts(alertTimes),
+    repeats: alertEnabled === 1,
+    rule: repeatRuleFromText(repeatSettings),
+  };
+}
+
+/** A damaged text gives no alerts, an unknown alert is left out. */
+function readAlerts(text: string | null): number[] {
+  try {
+    const stored: unknown = JSON.parse(text ?? "[]");
+    const minutes = Array.isArray(stored) ? stored.map((alert) => alert?.minutes) : [];
+    return alertMinutes.filter((known) => minutes.includes(known));
+  } catch {
+    return [];
+  }
+}
+
+export const writeAlerts = (alerts: readonly number[]): string =>
+  JSON.stringify(alerts.map((minutes) => ({ minutes })));
+
+function writeReminder({ alerts, repeats, rule, ...entries }: ReminderEntries): Record<string, SqlValue> {
+  const { title, description, location, link, reminderTime, color, categoryId } = entries;
+  return {
+    ...{ title, description, location, link, reminderTime, color, categoryId },
+    alertEnabled: Number(repeats),
+    alertTimes: writeAlerts(alerts),
+    repeatSettings: rule ? repeatRuleToText(rule) : null,
+  };
+}

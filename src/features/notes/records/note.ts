@@ -1,0 +1,15 @@
+/** What the user writes into a note. Times are in milliseconds since the epoch. */
+export interface NoteEntries {
+  readonly title: string;
+  readonly description: string;
+  readonly reminderTime: number | null;
+}
+
+export interface Note extends NoteEntries {
+  readonly id: number;
+  readonly updatedAt: number;
+}
+
+/** The service and the table take no longer ones. */
+export const longestNoteTitle = 255;
+export const longestNoteText = 2000;

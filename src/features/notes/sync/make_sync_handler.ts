@@ -1,0 +1,145 @@
+import { ApiClient } from "../../../core/api/api_client";
+import { ApiError } from "../../../core/api/api_error";
+import { buildApiUriWithLang } from "../../../core/api/api_url";
+import type { JsonRecord } from "../../../core/api/json_record";
+import { consoleLogger } from "../../../core/logging/console_logger";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { loadSavedUser } from "../../../core/session/saved_user";
+import type { EntitySyncHandler, SyncRun } from "../../../core/sync/entity_sync_handler";
+import type { Database, Row, Statement } from "../../../platform/database/database";
+import { areRowsOfUser, openNotesDatabase } from "../data/open_notes_database";
+import { tellRowChange } from "../data/row_changes";
+import { writeLocalTime } from "./server_time";
+import type { SyncedTable } from "./synced_table";
+
+const isSignedIn = () => serviceRegistry.get(ApiClient).isAuthorized;
+
+const isNew = "idInServer IS NULL AND deletedAt IS NULL";
+const isEdited = "idInServer IS NOT NULL AND deletedAt IS NULL AND updatedAt > ?";
+const isDeleted = "idInServer IS NOT NULL AND deletedAt IS NOT NULL";
+
+/** Sends what has changed here since the last run, and takes over what has changed elsewhere. */
+export function makeSyncHandler(synced: SyncedTable): EntitySyncHandler {
+  const { table, feature, name } = synced;
+  return {
+    name,
+    kind: feature,
+    async needsSync(forced, since) {
+      if (!isSignedIn()) return false;
+      const database = await openNotesDatabase();
+      if (forced) return true;
+      const changed = `SELECT 1 FROM ${table} WHERE (${isNew}) OR (${isEdited}) OR (${isDeleted}) LIMIT 1`;
+      return (await database.query(changed, [since])).length > 0;
+    },
+    async sync(run) {
+      if (!isSignedIn()) return false;
+      if (!areRowsOfUser()) {
+        // Everything has to be asked for anew, so that this run began at the wrong time.
+        await openNotesDatabase();
+        return false;
+      }
+      try {
+        return await exchange(synced, run);
+      } catch (error) {
+        if (!(error instanceof ApiError)) throw error;
+        consoleLogger.error(`Sync of ${table} failed: ${error}`);
+        return false;
+      }
+    },
+  };
+}
+
+async function exchange(synced: SyncedTable, run: SyncRun): Promise<boolean> {
+  const { table, path, requestKeys, write } = synced;
+  const user = loadSavedUser()?.id;
+  const database = await openNotesDatabase();
+  const find = (condition: string, values: number[] = []) =>
+    database.query(`SELECT * FROM ${table} WHERE ${condition} ORDER BY id`, values);
+  const deleted = await find(isDeleted);
+  const body = {
+    [requestKeys.created]: (await find(isNew)).map((row) => ({ mobile_id: row.id, ...write(row) })),
+    [requestKeys.edited]: (await find(isEdited, [run.since])).map((row) => ({
+      id: row.idInServer,
+      ...write(row),
+    })),
+    [requestKeys.deleted]: Object.fromEntries(
+      deleted.map(({ idInServer: id, deletedAt }) => [id, { id, deletedAt: writeLocalTime(deletedAt) }]),
+    ),
+    lastUpdate: run.since,
+  };
+  const answer = await serviceRegistry.get(ApiClient).postApiRequest(buildApiUriWithLang(path), body);
+  // It would be another user's data by now.
+  if (loadSavedUser()?.id !== user) return false;
+  if (!answer.json.has("data")) throw new Error(`The answer about ${table} has no data`);
+  await takeOver(synced, run, database, answer.json.record("data"), deleted);
+  return true;
+}
+
+async function takeOver(
+  { table, createdKey, read, readNew, alike, reschedule }: SyncedTable,
+  { startedAt }: SyncRun,
+  database: Database,
+  data: JsonRecord,
+  sentDeletes: readonly Row[],
+): Promise<void> {
+  const links = data.records(createdKey, (item): Statement | undefined => {
+    const [id, localId] = [item.integer("id"), item.integer("mobile_id")];
+    if (id === undefined || localId === undefined) return undefined;
+    return { sql: `UPDATE ${table} SET idInServer = ? WHERE id = ?`, values: [id, localId] };
+  });
+  const changed = [
+    ...data.records("serverCreates", (item) => item),
+    ...data.records("serverUpdates", (item) => item),
+  ];
+  const writes = changed.flatMap((item): Statement[] => {
+    const id = item.integer("id");
+    const values = read(item);
+    if (id === undefined || !values) return [];
+    const all = { ...values, ...readNew(item), createdAt: startedAt, updatedAt: startedAt, idInServer: id };
+    const likeness = alike.map((column) => `${column} = ?`).join(" AND ");
+    return [
+      {
+        // What the user has changed since the run began is newer.
+        sql: `UPDATE ${table} SET ${Object.keys(values)
+          .map((column) => `${column} = ?`)
+          .join(", ")}, updatedAt = ?
+              WHERE idInServer = ? AND coalesce(updatedAt, 0) <= ?`,
+        values: [...Object.values(values), startedAt, id, startedAt],
+      },
+      {
+        sql: `INSERT INTO ${table} (${Object.keys(all).join(", ")}) SELECT ${Object.keys(all)
+          .map(() => "?")
+          .join(", ")}
+              WHERE NOT EXISTS (SELECT 1 FROM ${table} WHERE idInServer = ? OR (deletedAt IS NULL AND ${likeness}))`,
+        values: [...Object.values(all), id, ...alike.map((column) => values[column]!)],
+      },
+    ];
+  });
+  const deletedIds = data.records("serverDeletes", (item) => item.integer("id"));
+  const serverIds = [...changed.map((item) => item.integer("id")), ...deletedIds];
+  const findTouched = () =>
+    database.query<{ id: number }>(
+      `SELECT id FROM ${table} WHERE deletedAt IS NULL AND idInServer IN (SELECT value FROM json_each(?))`,
+      [JSON.stringify(serverIds.filter((id) => id !== undefined))],
+    );
+
+  const touched = await findTouched();
+  await database.transaction([
+    ...links,
+    ...writes,
+    ...deletedIds.flatMap((id): Statement[] => [
+      // Deleted elsewhere, but written on here meanwhile: it goes on as a new one.
+      {
+        sql: `UPDATE ${table} SET idInServer = NULL WHERE idInServer = ? AND deletedAt IS NULL AND updatedAt > ?`,
+        values: [id, startedAt],
+      },
+      { sql: `DELETE FROM ${table} WHERE idInServer = ?`, values: [id] },
+    ]),
+    ...sentDeletes.map(
+      ({ id }): Statement => ({ sql: `DELETE FROM ${table} WHERE id = ?`, values: [id as number] }),
+    ),
+  ]);
+  touched.push(...(await findTouched()));
+  for (const id of new Set(touched.map((row) => row.id))) await reschedule(id);
+  if (links.length + serverIds.length > 0) tellRowChange();
+}

@@ -1,0 +1,200 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { openTestDatabases } from "../../../../service/open_test_databases";
+import { startSignedInTestSession } from "../../../../service/start_test_session";
+import type { ApiClient } from "../../../core/api/api_client";
+import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { NotificationManager } from "../../../core/notifications/notification_manager";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { readUserAnswer } from "../../../core/session/app_user";
+import { signIn } from "../../../core/session/sign_in";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import { DataSyncManager } from "../../../core/sync/data_sync_manager";
+import { deviceRecord } from "../../../core/sync/device_record";
+import { deleteNote, listNotes, saveNote } from "../data/note_store";
+import { deleteReminder, listReminders, saveReminder } from "../data/reminder_store";
+import type { ReminderEntries } from "../records/reminder";
+import { newRepeatRule } from "../records/repeat_rule";
+import { syncNotesAndReminders } from "./start_sync";
+
+const hour = 3_600_000;
+const start = new Date(2026, 7, 5, 9).getTime();
+let client: ApiClient;
+let requests: Request[];
+/** Runs while the service works on a sync. */
+let meanwhile: (() => Promise<unknown>) | undefined;
+let failingPath: string | undefined;
+
+beforeEach(async () => {
+  vi.useFakeTimers({ now: start, toFake: ["Date"] });
+  meanwhile = undefined;
+  failingPath = undefined;
+  const session = await startSignedInTestSession({}, (request) => {
+    if (failingPath && request.url.includes(failingPath)) return Response.json({}, { status: 500 });
+    return undefined;
+  });
+  ({ client, requests } = session);
+  await openTestDatabases();
+  const settings = serviceRegistry.get(SettingsStore);
+  serviceRegistry.registerInstanceIfAbsent(NotificationManager, new NotificationManager(settings, () => {}));
+  serviceRegistry.registerInstanceIfAbsent(DataSyncManager, new DataSyncManager(settings, deviceRecord));
+  const post = client.postApiRequest.bind(client);
+  vi.spyOn(client, "postApiRequest").mockImplementation(async (url, ...rest) => {
+    const answer = await post(url, ...rest);
+    if (url.includes("/sync")) await meanwhile?.();
+    return answer;
+  });
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+const passTime = (time = hour) => vi.setSystemTime(Date.now() + time);
+
+/** As another phone of the user would: it sends its changes and hears of what is new since a time. */
+async function otherPhone(
+  kind: "noteApi/syncNotes" | "reminderApi/syncReminders",
+  body = {},
+  lastUpdate = 0,
+) {
+  const url = buildApiUriWithLang(`/v1/note/${kind}/`);
+  const hook = meanwhile;
+  meanwhile = undefined;
+  const { json } = await client.postApiRequest(url, { ...body, lastUpdate });
+  meanwhile = hook;
+  // biome-ignore lint/suspicious/noExplicitAny: the service's own words
+  return json.record("data").value as any;
+}
+
+const titles = async () => (await listNotes()).map(({ title }) => title);
+const ringing = () =>
+  JSON.parse(serviceRegistry.get(SettingsStore).readText("SCHEDULED_NOTIFICATIONS") ?? "[]").map(
+    ({ content, next }: { content: { title: string }; next: number }) => [
+      content.title,
+      (next - start) / hour,
+    ],
+  );
+const note = (title: string, reminderTime: number | null = null) => ({
+  title,
+  description: "متن",
+  reminderTime,
+});
+const reminder = (title: string, more: Partial<ReminderEntries> = {}): ReminderEntries => ({
+  title,
+  description: null,
+  location: null,
+  link: null,
+  reminderTime: start + 24 * hour,
+  color: 3,
+  categoryId: null,
+  alerts: [0],
+  repeats: false,
+  ...more,
+});
+
+test("a note goes to the other phones once, with its changes and its end", async () => {
+  const { id } = await saveNote(note("خرید", start + 2 * hour));
+  failingPath = "setDeviceIEMI";
+  await syncNotesAndReminders();
+  failingPath = undefined;
+  await syncNotesAndReminders(true);
+  const { serverCreates } = await otherPhone("noteApi/syncNotes");
+  expect(serverCreates).toMatchObject([
+    { title: "خرید", reminderDateObj: { jalali_date: "1405-05-14", jalali_time: "11:00:00" } },
+  ]);
+
+  passTime();
+  await saveNote(note("خرید نان"), id);
+  await syncNotesAndReminders();
+  expect((await otherPhone("noteApi/syncNotes", {}, start + 1)).serverUpdates).toMatchObject([
+    { title: "خرید نان" },
+  ]);
+
+  passTime();
+  await deleteNote(id);
+  await syncNotesAndReminders();
+  expect((await otherPhone("noteApi/syncNotes", {}, start + 1)).serverDeletes).toHaveLength(1);
+  requests.length = 0;
+  passTime();
+  await syncNotesAndReminders();
+  expect(requests).toHaveLength(0);
+});
+
+test("what the user does while a sync is under way is neither lost nor undone", async () => {
+  const edited = await saveNote(note("الف"));
+  const deleted = await saveNote(note("ب"));
+  await syncNotesAndReminders();
+  const { serverCreates } = await otherPhone("noteApi/syncNotes");
+  passTime();
+  await otherPhone("noteApi/syncNotes", {
+    editedNotes: serverCreates.map(({ id }: { id: number }) => ({ id, title: "از گوشی دیگر", text: "متن" })),
+  });
+  passTime();
+  meanwhile = async () => {
+    meanwhile = undefined;
+    passTime(1);
+    await saveNote(note("الف نو"), edited.id);
+    await deleteNote(deleted.id);
+  };
+  await syncNotesAndReminders(true);
+  expect(await titles()).toEqual(["الف نو"]);
+  passTime();
+  await syncNotesAndReminders();
+  const news = await otherPhone("noteApi/syncNotes");
+  expect(news.serverCreates.map(({ title }: { title: string }) => title)).toEqual(["الف نو"]);
+  expect(news.serverDeletes).toHaveLength(1);
+});
+
+test("a reminder that is moved or deleted on another phone rings accordingly, and keeps its own settings", async () => {
+  await saveReminder(reminder("دارو", { alerts: [0, 60], rule: newRepeatRule, repeats: true }));
+  await syncNotesAndReminders();
+  const [{ id }] = (await otherPhone("reminderApi/syncReminders")).serverCreates;
+  expect(ringing()).toEqual([
+    ["دارو", 24],
+    ["دارو", 23],
+  ]);
+
+  passTime();
+  const editedReminder = [{ id, title: "دارو", color: 77, date: "2026-08-07T09:00:00.000" }];
+  await otherPhone("reminderApi/syncReminders", { editedReminder });
+  passTime();
+  await syncNotesAndReminders(true);
+  expect(await listReminders()).toMatchObject([
+    { color: 3, alerts: [0, 60], rule: { mode: "daily" }, reminderTime: start + 48 * hour },
+  ]);
+  expect(ringing()).toEqual([
+    ["دارو", 48],
+    ["دارو", 47],
+  ]);
+
+  passTime();
+  await otherPhone("reminderApi/syncReminders", { deletedReminder: { [id]: { id } } });
+  passTime();
+  await syncNotesAndReminders(true);
+  expect(await listReminders()).toEqual([]);
+  expect(ringing()).toEqual([]);
+});
+
+test("another account gets its own rows, and those that no account has yet", async () => {
+  await saveNote(note("همگام", start + 9 * hour));
+  await syncNotesAndReminders();
+  await saveNote(note("تازه"));
+  const url = buildApiUriWithLang("v1/user/verifyCodeApi/sendVerifyCode/");
+  await signIn(
+    readUserAnswer(await client.postApiRequest(url, { phoneNumber: "09120000000", verifyCode: "12345" })),
+  );
+  await otherPhone("noteApi/syncNotes", { createdNotes: [{ mobile_id: 1, title: "دیگری", text: "" }] });
+  expect(await titles()).toEqual(["تازه"]);
+  expect(ringing()).toEqual([]);
+  await syncNotesAndReminders(true);
+  expect(await titles()).toEqual(["دیگری", "تازه"]);
+});
+
+test("a deleted reminder is silent, and what has passed does not ring", async () => {
+  const saved = await saveReminder(reminder("فردا", { alerts: [0, 10_080] }));
+  await saveNote(note("دیروز", start - 24 * hour));
+  expect(ringing()).toEqual([["فردا", 24]]);
+  await deleteReminder(saved!.id);
+  expect(ringing()).toEqual([]);
+});

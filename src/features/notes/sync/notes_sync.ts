@@ -1,0 +1,28 @@
+import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
+import { findNote } from "../data/note_store";
+import { cancelNotifications, rescheduleNote } from "../data/notifications";
+import { makeSyncHandler } from "./make_sync_handler";
+import { readServerTime, writeLocalTime } from "./server_time";
+
+export const notesSync = makeSyncHandler({
+  table: "notes",
+  feature: "note",
+  name: syncHandlerNames.notes,
+  path: "/v1/note/noteApi/syncNotes/",
+  requestKeys: { created: "createdNotes", edited: "editedNotes", deleted: "deletedNotes" },
+  createdKey: "mobileCreatedNotes",
+  write: (row) => ({
+    title: row.title,
+    text: row.description,
+    reminderDate: writeLocalTime(row.reminderTime),
+    createdAt: writeLocalTime(row.createdAt),
+    modifiedAt: writeLocalTime(row.updatedAt),
+  }),
+  read: (item) => ({ title: item.text("title") ?? "", description: item.text("text") ?? "" }),
+  readNew: (item) => ({ reminderTime: readServerTime(item, "reminderDateObj") }),
+  alike: ["title", "description"],
+  async reschedule(id) {
+    const note = await findNote(id);
+    await (note ? rescheduleNote(note) : cancelNotifications("note", id));
+  },
+});

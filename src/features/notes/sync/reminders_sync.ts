@@ -1,0 +1,46 @@
+import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
+import { cancelNotifications, rescheduleReminder } from "../data/notifications";
+import { findReminder, writeAlerts } from "../data/reminder_store";
+import { reminderColors } from "../records/reminder";
+import { makeSyncHandler } from "./make_sync_handler";
+import { readServerTime, writeLocalTime } from "./server_time";
+
+export const remindersSync = makeSyncHandler({
+  table: "reminders",
+  feature: "reminder",
+  name: syncHandlerNames.reminders,
+  path: "/v1/note/reminderApi/syncReminders/",
+  requestKeys: { created: "createdReminder", edited: "editedReminder", deleted: "deletedReminder" },
+  createdKey: "mobileCreatedReminder",
+  write: (row) => ({
+    title: row.title,
+    date: writeLocalTime(row.reminderTime),
+    createdAt: writeLocalTime(row.createdAt),
+    color: row.color,
+    description: row.description,
+    location: row.location,
+    link: row.link,
+    reminderCategory_id: row.categoryId,
+  }),
+  read(item) {
+    const reminderTime = readServerTime(item, "dateObj");
+    if (reminderTime === null) return undefined;
+    const color = item.integer("color");
+    return {
+      title: item.text("title") ?? "",
+      reminderTime,
+      color: reminderColors.some(({ id }) => id === color) ? color! : reminderColors[0].id,
+      // The service spells it so.
+      description: item.text("descrption") ?? null,
+      location: item.text("location") ?? null,
+      link: item.text("link") ?? null,
+      categoryId: item.integer("reminderCategory_id") ?? null,
+    };
+  },
+  readNew: () => ({ alertEnabled: 0, alertTimes: writeAlerts([0]) }),
+  alike: ["title", "reminderTime"],
+  async reschedule(id) {
+    const reminder = await findReminder(id);
+    await (reminder ? rescheduleReminder(reminder) : cancelNotifications("reminder", id));
+  },
+});
