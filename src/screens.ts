@@ -36,6 +36,10 @@ import type { QuranFavoritesArguments } from "./features/quran/favorites/quran_f
 import type { QuranReaderArguments } from "./features/quran/reader/quran_reader_holder";
 import type { QuranSettingsArguments } from "./features/quran/reader/settings/quran_settings_screen";
 import type { SectionResultsArguments } from "./features/search/section_results/section_results_screen";
+import type { PortalConversationArguments } from "./features/tickets/conversation/portal_conversation_screen";
+import type { TeacherConversationArguments } from "./features/tickets/conversation/teacher_conversation_screen";
+import type { TicketConversationArguments } from "./features/tickets/conversation/ticket_conversation_screen";
+import type { TicketSummary } from "./features/tickets/records/ticket";
 
 type ScreenComponent<Arguments> = ComponentType<{ args: Arguments }>;
 
@@ -332,6 +336,26 @@ export const screens = {
   ),
   AddDhikrScreen: screen<undefined, number>(
     async () => (await import("./features/dhikr/saved/add_dhikr_screen")).AddDhikrScreen,
+  ),
+
+  // Conversations
+  SupportTicketsPage: screen(
+    async () => (await import("./features/tickets/ticket_list/support_tickets_page")).SupportTicketsPage,
+  ),
+  NewTicketScreen: screen<undefined, TicketSummary>(
+    async () => (await import("./features/tickets/new_ticket/new_ticket_screen")).NewTicketScreen,
+  ),
+  TicketConversationScreen: screen<TicketConversationArguments>(
+    async () =>
+      (await import("./features/tickets/conversation/ticket_conversation_screen")).TicketConversationScreen,
+  ),
+  PortalConversationScreen: screen<PortalConversationArguments>(
+    async () =>
+      (await import("./features/tickets/conversation/portal_conversation_screen")).PortalConversationScreen,
+  ),
+  TeacherConversationScreen: screen<TeacherConversationArguments>(
+    async () =>
+      (await import("./features/tickets/conversation/teacher_conversation_screen")).TeacherConversationScreen,
   ),
 
   // Donations, and the page about the app

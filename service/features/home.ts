@@ -99,10 +99,6 @@ export function addHomeRoutes(service: StandIn): void {
   addPictureRoutes(service);
   addSectionRoutes(service);
   addPinRoutes(service);
-  service.get("ticket/ticketApi/getUnssenMessagesNum", (context) => {
-    service.requireAccount(context);
-    return { unseenMessagesCount: 2 };
-  });
 }
 
 function addPictureRoutes(service: StandIn): void {

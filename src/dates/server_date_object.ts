@@ -1,5 +1,5 @@
 import { type CalendarDate, convertDateToCalendarSystem } from "./calendar_date";
-import { convertCalendarDateToDateTime } from "./calendar_date_time";
+import { convertCalendarDateToDateTime, dateTimeToDefaultCalendar } from "./calendar_date_time";
 import { defaultCalendarForLanguage } from "./calendar_system";
 import { parseCalendarDateText } from "./parse_calendar_date";
 import { relativeTimeText } from "./relative_time_text";
@@ -41,6 +41,16 @@ export function serverDateObjectFromJsonOrNull(json: unknown): ServerDateObject 
     relativeText: relativeTimeText(calendarDate),
     json: map,
   };
+}
+
+/**
+ * When something was written. The service's clock may be ahead of the phone's, yet nothing was written in the future.
+ */
+export function pastDateFromJson(json: unknown): CalendarDate | undefined {
+  const date = serverDateObjectFromJsonOrNull(json);
+  if (!date) return undefined;
+  const justNow = Date.now() - 1000;
+  return date.dateTime.getTime() > justNow ? dateTimeToDefaultCalendar(new Date(justNow)) : date.calendarDate;
 }
 
 function readDate(text: string, isSolar: boolean): CalendarDate | null {

@@ -16,13 +16,17 @@ interface ComposerProps {
   onSend: () => unknown;
   /** Stands above the field, such as what is being answered. */
   children?: ReactNode;
+  /** Buttons beside the empty field, for what can be sent in place of a text. */
+  tools?: ReactNode;
+  /** A file or a recording that is sent in place of a text; it takes the field's place. */
+  held?: ReactNode;
 }
 
 /** More lines than this can't be typed. */
 const mostLines = 50;
 
 /** Where a message is written, at the foot of a conversation. The emojis take the place of the keyboard. */
-export function Composer({ text, onChange, sending, onSend, children }: ComposerProps) {
+export function Composer({ text, onChange, sending, onSend, children, tools, held }: ComposerProps) {
   const field = useRef<HTMLTextAreaElement>(null);
   const keyboard = useKeyboard();
   const [Panel, setPanel] = useState<ComponentType<EmojiPanelProps>>();
@@ -56,12 +60,13 @@ export function Composer({ text, onChange, sending, onSend, children }: Composer
     setOpen(!isOpen);
   };
   const insert = (emoji: string) => {
-    const { selectionStart, selectionEnd } = field.current!;
-    field.current!.setRangeText(emoji, selectionStart, selectionEnd, "end");
-    field.current!.dispatchEvent(new Event("input", { bubbles: true }));
+    if (!field.current) return;
+    const { selectionStart, selectionEnd } = field.current;
+    field.current.setRangeText(emoji, selectionStart, selectionEnd, "end");
+    field.current.dispatchEvent(new Event("input", { bubbles: true }));
   };
   const send = () => {
-    if (!text.trim()) return undefined;
+    if (!text.trim() && !held) return undefined;
     field.current?.blur();
     setOpen(false);
     return onSend();
@@ -73,17 +78,22 @@ export function Composer({ text, onChange, sending, onSend, children }: Composer
       {children}
       <div className={styles.row}>
         <SendButton sending={sending} onPress={send} />
-        <textarea
-          ref={field}
-          className={styles.field}
-          rows={1}
-          value={text}
-          aria-label={translate("type_your_message_here")}
-          placeholder={translate("type_your_message_here")}
-          readOnly={sending === "running"}
-          onChange={(event) => change(event.target.value)}
-        />
-        <IconButton icon="smile" size={25} label="شکلک‌ها" aria-expanded={isOpen} onPress={toggle} />
+        {held ?? (
+          <>
+            <textarea
+              ref={field}
+              className={styles.field}
+              rows={1}
+              value={text}
+              aria-label={translate("type_your_message_here")}
+              placeholder={translate("type_your_message_here")}
+              readOnly={sending === "running"}
+              onChange={(event) => change(event.target.value)}
+            />
+            <IconButton icon="smile" size={25} label="شکلک‌ها" aria-expanded={isOpen} onPress={toggle} />
+          </>
+        )}
+        {!text.trim() && tools}
       </div>
       <div className={styles.panel} style={{ height }} data-swapped={isSwapped || undefined} inert={!isOpen}>
         {Panel && <Panel height={keyboard.fullHeight} onPick={insert} />}

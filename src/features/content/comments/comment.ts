@@ -1,6 +1,6 @@
 import type { JsonRecord } from "../../../core/api/json_record";
 import { relativeTimeText } from "../../../dates/relative_time_text";
-import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
+import { pastDateFromJson } from "../../../dates/server_date_object";
 import { text } from "../../../l10n/texts";
 
 export interface Comment {
@@ -55,11 +55,8 @@ function readOne(json: JsonRecord, answered?: Comment): Comment | undefined {
 }
 
 function readAge(json: unknown): string | undefined {
-  const date = serverDateObjectFromJsonOrNull(json);
-  if (!date) return undefined;
-  // The service's clock may be ahead of the phone's, yet nothing was written in the future.
-  const now = Math.max(Date.now(), date.dateTime.getTime() + 1000);
-  return relativeTimeText(date.calendarDate, new Date(now));
+  const date = pastDateFromJson(json);
+  return date && relativeTimeText(date);
 }
 
 /** The comments with a new one: at the top, or right behind what it answers. */

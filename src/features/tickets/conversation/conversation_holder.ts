@@ -1,0 +1,69 @@
+import { createRequestFailureFromException } from "../../../core/api/api_error";
+import { RequestHolder } from "../../../core/state/request_holder";
+import { StateHolder } from "../../../core/state/state_holder";
+import type { Sending } from "../../../ui/composer/send_button";
+import type { Message } from "../records/ticket";
+import { sendTicketMessage, type Thread } from "../ticket_repository";
+
+interface ConversationState {
+  readonly draft: string;
+  /** A file or a finished recording, which goes in place of a text. */
+  readonly file?: File;
+  readonly sending: Sending;
+  /** What the user has sent since the conversation was opened. */
+  readonly sent: readonly Message[];
+}
+
+/** One conversation: what was said, and what the user is about to say. */
+export class ConversationHolder extends StateHolder<ConversationState> {
+  readonly thread: RequestHolder<Thread>;
+  readonly #knownTicketId: number | undefined;
+
+  /** Where the ticket is known from the start, messages can be sent before the others have come. */
+  constructor(load: (signal: AbortSignal) => Promise<Thread>, ticketId?: number) {
+    super({ draft: "", sending: "idle", sent: [] });
+    this.thread = new RequestHolder(load);
+    this.#knownTicketId = ticketId;
+  }
+
+  get ticketId(): number | undefined {
+    const { state } = this.thread;
+    return this.#knownTicketId ?? (state.status === "success" ? state.data.ticketId : undefined);
+  }
+
+  /** All messages, each once: one that was sent while the list loaded may be in it. */
+  join({ messages }: Thread): readonly Message[] {
+    const ids = new Set(messages.map(({ id }) => id));
+    return [...messages, ...this.state.sent.filter(({ id }) => !ids.has(id))];
+  }
+
+  write(draft: string): void {
+    this.emit({ ...this.state, draft, sending: "idle" });
+  }
+
+  hold(file: File | undefined): void {
+    this.emit({ ...this.state, file, sending: "idle" });
+  }
+
+  /** Gives what the user should be told when it fails. What was to be sent stays, to be sent again. */
+  async send(): Promise<string | undefined> {
+    const { draft, file, sending } = this.state;
+    const { ticketId } = this;
+    if (ticketId === undefined || sending === "running" || !(file || draft.trim())) return undefined;
+    this.emit({ ...this.state, sending: "running" });
+    try {
+      const message = await sendTicketMessage(ticketId, file ?? draft);
+      const rest = file ? { file: undefined } : { draft: "" };
+      this.emit({ ...this.state, ...rest, sending: "idle", sent: [...this.state.sent, message] });
+      return undefined;
+    } catch (error) {
+      this.emit({ ...this.state, sending: "failed" });
+      return createRequestFailureFromException(error).message;
+    }
+  }
+
+  override close(): void {
+    this.thread.close();
+    super.close();
+  }
+}

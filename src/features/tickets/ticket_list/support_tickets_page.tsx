@@ -1,0 +1,80 @@
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { RequestHolder } from "../../../core/state/request_holder";
+import { text } from "../../../l10n/texts";
+import { IconButton } from "../../../ui/controls/icon_button";
+import { EmptyView } from "../../../ui/feedback/empty_view";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { List } from "../../../ui/lists/list";
+import { Repeat } from "../../../ui/lists/repeat";
+import { Skeleton } from "../../../ui/lists/skeleton";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder } from "../../../ui/screen/use_holder";
+import { ContactBanner } from "../contact_banner";
+import type { TicketSummary } from "../records/ticket";
+import { loadMyTickets } from "../ticket_repository";
+import styles from "./support_tickets_page.module.css";
+import { TicketCard } from "./ticket_card";
+
+/** The user's conversations with the support. */
+export function SupportTicketsPage() {
+  const tickets = useHolder(() => new RequestHolder(loadMyTickets));
+  // The service knows best what was read and added meanwhile.
+  const open = async (ticket: TicketSummary) => {
+    await pushScreenRoute("TicketConversationScreen", ticket);
+    await tickets.load();
+  };
+  const write = async () => {
+    const ticket = await pushScreenRoute("NewTicketScreen");
+    if (!ticket) return;
+    const conversation = open(ticket);
+    showAppDialog(() => <NoticeDialog title={text("message_sent")} message={text("how_long_message")} />);
+    await conversation;
+  };
+  return (
+    <Screen>
+      <div className={styles.page}>
+        <div className={styles.head}>
+          <ContactBanner title={text("myMessageList")} />
+        </div>
+        <div className={styles.list}>
+          <LoadedView
+            holder={tickets}
+            placeholder={
+              <Repeat count={3} gap={10} padding="0 22px">
+                <Skeleton height={96} radius={20} />
+              </Repeat>
+            }
+          >
+            {(found) =>
+              found.length === 0 ? (
+                <EmptyView icon="message" message={text("ticket_not_created")} />
+              ) : (
+                <List
+                  items={found}
+                  itemKey={({ id }) => id}
+                  renderItem={(ticket) => <TicketCard ticket={ticket} onPress={() => open(ticket)} />}
+                  gap={10}
+                  inset={22}
+                  rowHeight={96}
+                  footer={<div className={styles.end} />}
+                />
+              )
+            }
+          </LoadedView>
+        </div>
+        <div className={styles.add}>
+          <IconButton
+            icon="plus"
+            size={24}
+            color="var(--dark-ink)"
+            background="var(--accent-teal)"
+            label={text("sendMessage")}
+            onPress={write}
+          />
+        </div>
+      </div>
+    </Screen>
+  );
+}

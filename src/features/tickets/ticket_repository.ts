@@ -1,0 +1,113 @@
+import { ApiClient } from "../../core/api/api_client";
+import { ApiError } from "../../core/api/api_error";
+import { ticketApiGroup } from "../../core/api/api_groups";
+import { buildApiUriWithLang, buildApiUrl } from "../../core/api/api_url";
+import type { JsonRecord } from "../../core/api/json_record";
+import { serviceRegistry } from "../../core/registry/service_registry";
+import {
+  type Message,
+  readMessage,
+  readTicket,
+  readTicketGroup,
+  type TicketGroup,
+  type TicketSummary,
+} from "./records/ticket";
+
+const client = () => serviceRegistry.get(ApiClient);
+
+export interface NewTicket {
+  readonly groupId: number;
+  readonly title: string;
+  readonly message: string;
+  /** 1 for high, 2 for medium, 3 for low. */
+  readonly priority: number;
+  readonly file?: File;
+}
+
+/** None yet is an answer of its own: the service refuses with 404. */
+export async function loadMyTickets(signal: AbortSignal): Promise<TicketSummary[]> {
+  try {
+    const url = buildApiUrl(ticketApiGroup, "ticket/ticketApi/userTickets/");
+    return readList((await client().getApiRequest(url, { signal })).json, "data").flatMap(
+      (json) => readTicket(json) ?? [],
+    );
+  } catch (error) {
+    if (error instanceof ApiError && error.statusCode === 404) return [];
+    throw error;
+  }
+}
+
+export async function loadActiveTicketGroups(signal: AbortSignal): Promise<TicketGroup[]> {
+  const url = buildApiUrl(ticketApiGroup, "group/groupApi/activeGroups/");
+  const { json } = await client().getApiRequest(url, { signal });
+  return readList(json.record("data"), "data").flatMap((group) => readTicketGroup(group) ?? []);
+}
+
+export async function createTicket({
+  groupId,
+  title,
+  message,
+  priority,
+  file,
+}: NewTicket): Promise<TicketSummary> {
+  const url = buildApiUrl(ticketApiGroup, "ticket/ticketApi/addTicket/");
+  const fields = { group_id: groupId, title, message, priority };
+  const { json } = await client().postMultipartForm(url, fields, { files: file });
+  const ticket = readTicket(json.record("data"));
+  if (!ticket) throw new Error("The answer has no ticket");
+  return ticket;
+}
+
+/** The messages of a conversation, and the ticket under which more are sent. */
+export interface Thread {
+  readonly ticketId: number;
+  readonly messages: readonly Message[];
+}
+
+export async function loadTicketMessages(ticketId: number, signal: AbortSignal): Promise<Thread> {
+  const url = buildApiUrl(ticketApiGroup, "ticket/messageApi/userMessages/");
+  const { json } = await client().getApiRequest(url, { query: { ticket_id: ticketId }, signal });
+  return { ticketId, messages: readMessages(json.record("data")) };
+}
+
+/** The user's messages with an organisation. */
+export async function loadPortalTicketMessages(portalId: number, signal: AbortSignal): Promise<Thread> {
+  const url = buildApiUriWithLang("/v1/ticket/portalTicketApi/getMyPortalMessages/");
+  const { json } = await client().getApiRequest(url, { query: { portal_id: portalId }, signal });
+  return readThread(json.record("data"), json.record("data").integer("ticket_id"));
+}
+
+/** The user's messages with the teacher of a course. */
+export async function loadTeacherChat(
+  courseId: number,
+  teacherId: number,
+  signal: AbortSignal,
+): Promise<Thread> {
+  const url = buildApiUriWithLang("/v1/ticket/chatApi/getMyMessages/");
+  const query = { session_id: courseId, teacher_id: teacherId };
+  const { json } = await client().getApiRequest(url, { query, signal });
+  return readThread(json.record("data"), json.record("data").record("ticket").integer("id"));
+}
+
+/** Sends a text or a file. It goes on when its screen closes. */
+export async function sendTicketMessage(ticketId: number, content: string | File): Promise<Message> {
+  const url = buildApiUriWithLang("/v1/ticket/messageApi/userAddMessage/");
+  const isText = typeof content === "string";
+  const fields = { message: isText ? content : undefined, ticket_id: ticketId };
+  const { json } = await client().postMultipartForm(url, fields, { path: isText ? undefined : content });
+  const message = readMessage(json.record("data"));
+  if (!message) throw new Error("The answer has no message");
+  return message;
+}
+
+function readThread(data: JsonRecord, ticketId: number | undefined): Thread {
+  if (ticketId === undefined) throw new Error("The conversation has no ticket");
+  return { ticketId, messages: readMessages(data) };
+}
+
+const readMessages = (data: JsonRecord): Message[] => data.records("messages", readMessage);
+
+function readList(json: JsonRecord, key: string): JsonRecord[] {
+  if (!json.list(key)) throw new Error(`The answer has no list "${key}"`);
+  return json.records(key, (record) => record);
+}
