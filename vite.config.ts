@@ -62,6 +62,8 @@ export default defineConfig(({ mode }) => ({
     outDir: mode === "test" ? ".cache/test_build" : "dist",
     assetsDir: "built",
     emptyOutDir: true,
+    // The engine of the map, with the world's borders, loads with the map alone.
+    chunkSizeWarningLimit: 2000,
     rolldownOptions: {
       input: [
         "index.html",

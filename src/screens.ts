@@ -98,6 +98,9 @@ export const screens = {
   CalendarCityScreen: screen(
     async () => (await import("./features/places/city_list/calendar_city_screen")).CalendarCityScreen,
   ),
+  QiblaCompassScreen: screen(
+    async () => (await import("./features/qibla/qibla_compass_screen")).QiblaCompassScreen,
+  ),
 
   // Azan
   AzanSettingsScreen: screen<AzanSettingsArguments | undefined>(

@@ -18,6 +18,7 @@ export const buildSettings = {
   mediaOrigin: environment.VITE_MEDIA_HOST ? originOfHost(environment.VITE_MEDIA_HOST) : apiOrigin,
   webSiteOrigin: environment.VITE_WEB_SITE_HOST ? originOfHost(environment.VITE_WEB_SITE_HOST) : ownOrigin,
   pushKey: environment.VITE_PUSH_KEY || undefined,
+  mapHost: environment.VITE_MAP_HOST || undefined,
   mapKey: environment.VITE_MAP_KEY || undefined,
   channelName: environment.VITE_CHANNEL_NAME || undefined,
   supportEmail: environment.VITE_SUPPORT_EMAIL || undefined,

@@ -56,6 +56,10 @@ export class PlaceRepository implements PlaceSource {
     return new Map(rows.map((row) => [row.id, parseCity(row)]));
   }
 
+  async readAllCities(): Promise<readonly City[]> {
+    return (await query<CityRow>("SELECT * FROM cities")).map(parseCity);
+  }
+
   /** All cities, each with its names in every language as `searchedWords` finds them. */
   async readCitiesToSearch(): Promise<readonly (CityInCountry & { searchable: string })[]> {
     const [cities, provinces, countries] = await Promise.all([

@@ -1,0 +1,64 @@
+import { useEffect, useState } from "react";
+import { RequestHolder } from "../../../core/state/request_holder";
+import { text } from "../../../l10n/texts";
+import {
+  type Position,
+  readPositionPermission,
+  requestPositionPermission,
+} from "../../../platform/position/position";
+import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { showLoadingDialog } from "../../../ui/feedback/loading_dialog";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { useHolder } from "../../../ui/screen/use_holder";
+import { positionNotFound } from "../../places";
+import { findPosition } from "../find_position";
+
+async function loadMap() {
+  const { QiblaMap, loadMapStyle } = await import("./qibla_map");
+  return { QiblaMap, style: await loadMapStyle() };
+}
+
+/** A map that opens where the user is. A tap on any place shows the way to the Kaaba from there. */
+export function MapTab() {
+  const map = useHolder(() => new RequestHolder(loadMap));
+  const [position, setPosition] = useState<Position>();
+  useEffect(() => void askForPosition(setPosition), []);
+  return (
+    <LoadedView holder={map}>
+      {({ QiblaMap, style }) => <QiblaMap style={style} position={position} />}
+    </LoadedView>
+  );
+}
+
+/** Explains why the map wants to know where the user is, unless it may know that already. */
+async function askForPosition(onFound: (position: Position) => void): Promise<void> {
+  const locate = async () => {
+    const loading = showLoadingDialog({ message: "درحال یافتن موقعیت شما" });
+    const position = await findPosition().catch(() => undefined);
+    loading.close();
+    if (position) onFound(position);
+    else showToastMessage(positionNotFound);
+  };
+  if ((await readPositionPermission()) === "granted") {
+    await locate();
+    return;
+  }
+  const dialog = showAppDialog(() => (
+    <ConfirmDialog
+      icon="location"
+      iconSize={55}
+      iconColor="#1dc2be"
+      title={text("enable_location_1")}
+      confirmLabel={text("enabled")}
+      cancelLabel={text("cancel_1")}
+      onConfirm={async () => {
+        dialog.close();
+        if ((await requestPositionPermission()) === "granted") await locate();
+      }}
+    >
+      {text("enable_location")}
+    </ConfirmDialog>
+  ));
+}
