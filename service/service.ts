@@ -11,6 +11,7 @@ import { addHomeRoutes } from "./features/home";
 import { addMarkRoutes } from "./features/marks";
 import { addNoteRoutes } from "./features/notes";
 import { addNotificationRoutes } from "./features/notifications";
+import { addOrganisationRoutes } from "./features/organisations";
 import { addPaymentRoutes } from "./features/payments";
 import { addPlaceRoutes } from "./features/places";
 import { addPrayerBookRoutes } from "./features/prayer_books";
@@ -36,6 +37,7 @@ const features = [
   addMarkRoutes,
   addNoteRoutes,
   addNotificationRoutes,
+  addOrganisationRoutes,
   addPaymentRoutes,
   addPlaceRoutes,
   addPrayerBookRoutes,

@@ -24,6 +24,8 @@ import type { PinEditorArguments } from "./features/home/pin_editor/pin_editor_s
 import type { SectionAppsArguments } from "./features/home/section_apps/section_apps_screen";
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
 import type { FullScreenVideoArguments } from "./features/media/video/full_screen_video_screen";
+import type { OrganisationPageArguments } from "./features/organisations/page/organisation_page_screen";
+import type { PostsViewerArguments } from "./features/organisations/posts/posts_viewer_screen";
 import type { CityPickerArguments } from "./features/places/city_picker/city_picker_screen";
 import type { PrayerCategoryArguments } from "./features/prayer_books/collections/prayer_category_screen";
 import type { PrayerCollectionArguments } from "./features/prayer_books/collections/prayer_collection_screen";
@@ -310,6 +312,18 @@ export const screens = {
   DictionarySearchScreen: screen(
     async () =>
       (await import("./features/dictionary/search/dictionary_search_screen")).DictionarySearchScreen,
+  ),
+
+  // Organisations
+  OrganisationsScreen: screen(
+    async () => (await import("./features/organisations/organisations_screen")).OrganisationsScreen,
+  ),
+  PortalPageScreen: screen<OrganisationPageArguments>(
+    async () =>
+      (await import("./features/organisations/page/organisation_page_screen")).OrganisationPageScreen,
+  ),
+  PortalPostsViewerScreen: screen<PostsViewerArguments>(
+    async () => (await import("./features/organisations/posts/posts_viewer_screen")).PostsViewerScreen,
   ),
 
   // Search

@@ -34,6 +34,23 @@ export function addCommentRoutes(service: StandIn): void {
     return { comments: page.map((comment) => write(comment, all)) };
   });
 
+  /** What users have made of some posts, and the signed-in one. */
+  service.post("comment/commentApi/getPostsCommonInfoMobile", async (context) => {
+    const user = context.req.header("authorization") && service.requireAccount(context);
+    const { ids, type } = await context.req.json<{ ids: number[]; type: string }>();
+    const key = `${type}_id`;
+    const marked = (marks: StandIn["likes"]) => (user ? ids.filter((id) => marks.find(user, key, id)) : []);
+    return {
+      counts: ids.map((id) => ({
+        id,
+        likes: ((id * 37) % 1500) + 1 + service.likes.count(key, id),
+        comments: commentsOn(type, id).length,
+      })),
+      liked: marked(service.likes),
+      favourited: marked(service.bookmarks),
+    };
+  });
+
   service.post("comment/commentApi/addComment", async (context) => {
     const { id: auth_id, name } = service.requireAccount(context).profile;
     const { type, node_id, reply_id, text } = await context.req.json<Record<string, unknown>>();

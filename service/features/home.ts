@@ -55,6 +55,7 @@ const media: AppsSection = {
     ["پادکست", "microphone", "media/podcast"],
     ["کلیپ", "play", "media/clip"],
     ["نقش‌ها", "picture", "media/pictures"],
+    ["تشکل‌ها", "megaphone", "tools/organization"],
   ],
 };
 

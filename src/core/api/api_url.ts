@@ -24,7 +24,7 @@ export function buildApiUriWithQuery(path: string, query: QueryParameters): stri
 }
 
 /** The language in use as the service counts: 0 English, 1 Arabic, 2 Urdu, 3 any other. */
-function currentLanguageIndex(): number {
+export function currentLanguageIndex(): number {
   const place = ["en", "ar", "ur"].indexOf(currentLanguage().code);
   return place < 0 ? 3 : place;
 }

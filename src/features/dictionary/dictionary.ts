@@ -1,3 +1,4 @@
+import { currentLanguageIndex } from "../../core/api/api_url";
 import { assetDatabases } from "../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../core/database/open_databases";
 import { localizedMapValue } from "../../l10n/localized_map_value";
@@ -23,17 +24,13 @@ export interface DictionarySubject {
   readonly count: number;
 }
 
-/** The languages as the dictionary counts them. */
-const languageNumbers = { en: 0, ar: 1, ur: 2, fa: 3 };
-const languageNumber = () => languageNumbers[currentLanguage().code];
-
 async function query<Row>(sql: string, values: readonly SqlValue[]): Promise<Row[]> {
   return (await openPrebuiltDatabase(assetDatabases.dictionary)).query<Row>(sql, values);
 }
 
 /** The alphabet of the language in use, with the words that begin with each letter. */
 export async function listDictionaryLetters(): Promise<DictionaryLetter[]> {
-  const lang = languageNumber();
+  const lang = currentLanguageIndex();
   const [letters, words] = await Promise.all([
     query<{ id: number; letter: string; count: number }>(
       `SELECT id, letter, ifnull(count, 0) AS count FROM dic_letter
@@ -60,7 +57,7 @@ export async function listDictionarySubjects(words?: string): Promise<Dictionary
       LEFT JOIN (SELECT subject_id, count(*) AS count FROM dic_subject_word WHERE lang = ? GROUP BY subject_id)
         ON subject_id = id
       ${words === undefined ? "" : `WHERE ${column} LIKE ?`} ORDER BY id`,
-    [languageNumber(), ...(words === undefined ? [] : [`%${words}%`])],
+    [currentLanguageIndex(), ...(words === undefined ? [] : [`%${words}%`])],
   );
   return subjects.map((subject) => ({
     id: subject.id,
@@ -73,7 +70,7 @@ export const listDictionaryWordsOfSubject = (subject: number): Promise<Dictionar
   query(
     `SELECT dic_word.id, name FROM dic_subject_word JOIN dic_word ON dic_word.id = word_id
       WHERE subject_id = ? AND dic_word.lang = ? ORDER BY dic_subject_word.rowid`,
-    [subject, languageNumber()],
+    [subject, currentLanguageIndex()],
   );
 
 /** The words of every language that bear the text. */

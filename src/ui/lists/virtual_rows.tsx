@@ -1,10 +1,11 @@
-import { useVirtualizer } from "@tanstack/react-virtual";
+import { useVirtualizer, type VirtualItem } from "@tanstack/react-virtual";
 import {
   type CSSProperties,
   type Key,
   memo,
   type ReactNode,
   type Ref,
+  type RefObject,
   useEffect,
   useImperativeHandle,
   useLayoutEffect,
@@ -18,6 +19,9 @@ export interface ListHandle {
   /** Scrolls only when the item isn't in view. */
   scrollToItem: (index: number, behavior?: "smooth") => void;
 }
+
+/** How high the rows of a list turned out to be. */
+export type RowHeights = VirtualItem[];
 
 export interface VirtualRowsProps<Item> {
   ref?: Ref<ListHandle>;
@@ -33,6 +37,8 @@ export interface VirtualRowsProps<Item> {
   inset?: number;
   /** About how high a row is, before it has been drawn. */
   rowHeight?: number;
+  /** For a list that is taken away and drawn again: keeps what it has measured, so that its places stay. */
+  heights?: RefObject<RowHeights>;
   /** Shown between each two rows. */
   separator?: ReactNode;
   header?: ReactNode;
@@ -69,6 +75,7 @@ export function VirtualRows<Item>({
   columnGap = 0,
   inset = 0,
   rowHeight = 80,
+  heights,
   separator,
   header,
   footer,
@@ -107,10 +114,18 @@ export function VirtualRows<Item>({
     // Shows a little of what comes before the item that was scrolled to.
     scrollPaddingStart: 60,
     overscan: 6,
+    initialMeasurementsCache: heights?.current,
     directDomUpdates: true,
     useFlushSync: false,
     ...(fromEnd && { anchorTo: "end", followOnAppend: true }),
   });
+
+  useLayoutEffect(
+    () => () => {
+      if (heights) heights.current = virtualizer.takeSnapshot();
+    },
+    [heights, virtualizer],
+  );
 
   const scrollToItem = (index: number, behavior?: "smooth") => {
     const row = Math.floor(index / columns);

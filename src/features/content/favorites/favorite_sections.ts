@@ -18,6 +18,8 @@ export interface FavoriteSection {
   readonly path: string;
   /** Where the service has the title. */
   readonly titleKey: string;
+  /** How a request names the page; the others call its number their last id. */
+  readonly pageKey?: "page" | "lastId";
   /** It answers with all of them at once. */
   readonly isWhole?: boolean;
   readonly emptyMessage: TextKey;
@@ -50,15 +52,24 @@ export const favoriteSections: readonly FavoriteSection[] = [
     emptyMessage: "noIdeaFavorites",
     targetOf: ({ id }) => ({ screen: "IdeaDetailsScreen", values: { id } }),
   },
+  {
+    name: "posts",
+    kind: "organization",
+    path: "v1/organizationsContent/contentApi/getFavoritesContents/",
+    titleKey: "title",
+    pageKey: "page",
+    emptyMessage: "no_content_found",
+    targetOf: ({ id }) => ({ screen: "PortalPostsViewerScreen", values: { postIds: [id], title: "" } }),
+  },
 ];
 
-/** A page of them. The service calls the number of the page its last id. */
+/** A page of them. */
 export async function readFavorites(
-  { path, titleKey }: FavoriteSection,
+  { path, titleKey, pageKey = "lastId" }: FavoriteSection,
   page: number,
   signal: AbortSignal,
 ): Promise<Favorite[]> {
-  const query = { lastId: page > 1 ? page : undefined };
+  const query = { [pageKey]: page > 1 ? page : undefined };
   const { json } = await serviceRegistry
     .get(ApiClient)
     .getApiRequest(buildApiUriWithLang(path), { query, signal });

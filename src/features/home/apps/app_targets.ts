@@ -47,6 +47,7 @@ const screenTargets: Readonly<Record<string, AppTarget>> = {
   "tools/date_conversion": { screen: "DateConversionScreen" },
   "tools/financial_support": { screen: "FinancialSupportScreen", needsAccount: true },
   "tools/notes_and_reminders": { screen: "NotesAndRemindersScreen" },
+  "tools/organization": { screen: "OrganisationsScreen" },
   "tools/qibla_compass": { screen: "QiblaCompassScreen" },
 };
 
@@ -89,7 +90,6 @@ const contentTypes: Readonly<Record<string, number>> = {
 /** Links of apps that the service may offer already and that open nothing yet. */
 const idleLinks: readonly string[] = [
   "islamic/namaz_management",
-  "tools/organization",
   "tools/ai_service",
   "tools/live_stream",
   "tools/shop",

@@ -1,0 +1,168 @@
+import { ApiClient } from "../../core/api/api_client";
+import { organizationApiGroup } from "../../core/api/api_groups";
+import { buildApiUriWithLang, buildApiUrl, type QueryParameters } from "../../core/api/api_url";
+import { JsonRecord } from "../../core/api/json_record";
+import { serviceRegistry } from "../../core/registry/service_registry";
+import {
+  type Organisation,
+  type OrganisationSummary,
+  readOrganisation,
+  readOrganisationCategory,
+  readOrganisationSummary,
+} from "./records/organisation";
+import {
+  type OrganisationPost,
+  type PostKind,
+  type PostMarks,
+  postKinds,
+  readOrganisationPost,
+} from "./records/organisation_post";
+
+/** Which posts a list shows. */
+export interface PostFilter {
+  readonly organisationId?: number;
+  readonly categoryId?: number;
+  readonly kind?: PostKind;
+  readonly postIds?: readonly number[];
+  /** How many at most. */
+  readonly count?: number;
+}
+
+/** Posts that an organisation shows together under a title, as round pictures or as a banner. */
+export interface PostBundle {
+  readonly id: number;
+  readonly title: string;
+  readonly image?: string;
+  readonly postIds: readonly number[];
+}
+
+const contentsPath = "organizationsContent/contentApi/getContents/";
+
+/** The organisations of the service, their posts, and what the user has to do with them. */
+export class OrganisationRepository {
+  readonly #client = serviceRegistry.get(ApiClient);
+
+  async readOrganisation(id: number, signal?: AbortSignal): Promise<Organisation> {
+    const [answer, isFollowed] = await Promise.all([
+      this.#get("organizationsPortal/portalApi/getPortal/", { id }, signal),
+      this.#readFollowed(id),
+    ]);
+    const organisation = readOrganisation(answer.record("data"));
+    if (!organisation) throw new Error("The answer has no organisation");
+    return { ...organisation, isFollowed: isFollowed ?? organisation.isFollowed };
+  }
+
+  async findOrganisations(
+    filter: { readonly words?: string; readonly groupId?: number; readonly page?: number },
+    signal?: AbortSignal,
+  ): Promise<OrganisationSummary[]> {
+    const { words, groupId, page } = filter;
+    const query = { queryString: words?.trim() || undefined, page, categoryPortal_id: groupId };
+    const answer = await this.#get("organizationsPortal/portalApi/getPortals/", query, signal);
+    if (!answer.list("data")) throw new Error("The answer has no organisations");
+    return answer.records("data", readOrganisationSummary);
+  }
+
+  async setFollowed(id: number, isFollowed: boolean): Promise<void> {
+    const url = buildApiUrl(organizationApiGroup, "organizationsPortal/userPortalApi/toggleUserPortal/");
+    await this.#client.postApiRequest(url, { portal_id: id, status: isFollowed ? 1 : 0 });
+  }
+
+  async readPosts(
+    { organisationId, categoryId, kind, postIds, count }: PostFilter,
+    page?: number,
+    signal?: AbortSignal,
+  ): Promise<OrganisationPost[]> {
+    const query = {
+      contentType_id: kind && postKinds[kind],
+      portal_id: organisationId,
+      category_id: categoryId,
+      page,
+      count,
+      chosen: kind ? undefined : 1,
+      content_ids: postIds,
+    };
+    const answer = await this.#get(contentsPath, query, signal);
+    if (!answer.list("data")) throw new Error("The answer has no posts");
+    return answer.records("data", readOrganisationPost);
+  }
+
+  /** By the posts' numbers. */
+  async readMarks(ids: readonly number[], signal?: AbortSignal): Promise<ReadonlyMap<number, PostMarks>> {
+    const url = buildApiUriWithLang("v1/comment/commentApi/getPostsCommonInfoMobile/");
+    const { json } = await this.#client.postApiRequest(url, { ids, type: "organization" }, { signal });
+    const answer = json.record("data");
+    const [liked, bookmarked] = [answer.list("liked"), answer.list("favourited")];
+    return new Map(
+      answer.records("counts", (counts) => {
+        const id = counts.integer("id");
+        if (id === undefined) return undefined;
+        const marks = {
+          likes: counts.integer("likes") ?? 0,
+          comments: counts.integer("comments") ?? 0,
+          isLiked: liked?.includes(id) ?? false,
+          isBookmarked: bookmarked?.includes(id) ?? false,
+        };
+        return [id, marks] as const;
+      }),
+    );
+  }
+
+  /** The parts into which an organisation has sorted its posts. */
+  async readCollections(id: number, signal?: AbortSignal): Promise<PostBundle[]> {
+    const query = { portal_id: id, count: 1000 };
+    const answer = await this.#get("organizationsContent/widgetApi/getWidgets/", query, signal);
+    return answer.records("data", (json) => {
+      const postIds = (json.list("content_ids") ?? []).filter((one) => typeof one === "number");
+      return readBundle(json, json.record("content").text("coverImage"), postIds);
+    });
+  }
+
+  async readBanners(id: number, signal?: AbortSignal): Promise<PostBundle[]> {
+    const answer = await this.#get(contentsPath, { isSlider: true, portalId: id }, signal);
+    return answer.records("data", (json) => {
+      const isEmpty = !json.list("items")?.length;
+      return readBundle(json, json.text("coverImage"), isEmpty ? [] : [json.integer("id")!]);
+    });
+  }
+
+  /** The numbers of the categories whose news the user is told of. */
+  async readSubscriptions(id: number): Promise<number[]> {
+    const path = "organizationsPortal/userPortalNotifApi/getMyPortalNotif/";
+    const answer = await this.#get(path, { portal_id: id });
+    return answer.records("data", (json) => readOrganisationCategory(json.record("category"))?.id);
+  }
+
+  async saveSubscriptions(id: number, categoryIds: readonly number[]): Promise<void> {
+    const path = "organizationsPortal/userPortalNotifApi/setUserPortalNotif/";
+    const body = { portal_id: id, category_ids: categoryIds };
+    await this.#client.putApiRequest(buildApiUrl(organizationApiGroup, path), body);
+  }
+
+  /** Nothing where it can't be learnt. */
+  async #readFollowed(id: number): Promise<boolean | undefined> {
+    if (!this.#client.isAuthorized) return undefined;
+    const url = buildApiUrl(organizationApiGroup, "organizationsPortal/userPortalApi/getMyPortalsMobile/");
+    try {
+      const { json } = await this.#client.postApiRequest(url, { id: [id] });
+      return new JsonRecord(json.list("data")?.[0]).flag("hasFollowed");
+    } catch {
+      return undefined;
+    }
+  }
+
+  async #get(path: string, query: QueryParameters, signal?: AbortSignal): Promise<JsonRecord> {
+    const url = buildApiUrl(organizationApiGroup, path);
+    return (await this.#client.getApiRequest(url, { query, signal })).json;
+  }
+}
+
+function readBundle(
+  json: JsonRecord,
+  image: string | undefined,
+  postIds: readonly number[],
+): PostBundle | undefined {
+  const id = json.integer("id");
+  const title = json.text("title");
+  return id === undefined || title === undefined ? undefined : { id, title, image, postIds };
+}

@@ -1,0 +1,100 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { startSignedInTestSession, startTestSession } from "../../../service/start_test_session";
+import { MarkHolder } from "../content/marks/mark_holder";
+import { contactLink } from "./contact/contact_link";
+import { OrganisationRepository } from "./organisation_repository";
+import { FollowHolder } from "./page/follow_holder";
+import { PostList } from "./posts/post_list";
+import { shortNumber } from "./short_number";
+
+beforeEach(() => vi.useRealTimers());
+
+const workshop = 3;
+
+it("reads an organisation with all that its page shows, and whether the user follows it", async () => {
+  await startSignedInTestSession();
+  const repository = new OrganisationRepository();
+  expect(await repository.readOrganisation(workshop)).toMatchObject({ isVerified: true, isFollowed: false });
+  await repository.setFollowed(workshop, true);
+  const organisation = await repository.readOrganisation(workshop);
+  expect(organisation.isFollowed).toBe(true);
+  expect(organisation.categories).toHaveLength(3);
+  expect([...organisation.contact.keys()].slice(0, 3)).toEqual(["email", "publicPhoneNumber", "bale"]);
+  // Only the director's number, which nobody is shown.
+  expect((await repository.readOrganisation(4)).contact.size).toBe(0);
+});
+
+it("shows the page though the follow can't be learnt", async () => {
+  await startSignedInTestSession({}, ({ url }) =>
+    url.includes("getMyPortalsMobile") ? new Response(null, { status: 500 }) : undefined,
+  );
+  expect(await new OrganisationRepository().readOrganisation(1)).toMatchObject({ isFollowed: false });
+});
+
+it("follows once for a double tap, on every open page, and goes back when the service refuses", async () => {
+  vi.useFakeTimers({ toFake: ["performance"] });
+  let isDown = false;
+  const { requests } = await startSignedInTestSession({}, () =>
+    isDown ? new Response(null, { status: 500 }) : undefined,
+  );
+  const start = { id: 1, isFollowed: false, followers: 999 };
+  const [holder, below] = [new FollowHolder(start), new FollowHolder(start)];
+  await holder.toggle();
+  await holder.toggle();
+  expect(requests).toHaveLength(1);
+  expect([holder.state, below.state]).toEqual(Array(2).fill({ isFollowed: true, followers: 1000 }));
+
+  vi.advanceTimersByTime(1000);
+  isDown = true;
+  expect(await holder.toggle()).toMatchObject({ statusCode: 500 });
+  expect(below.state).toEqual({ isFollowed: true, followers: 1000 });
+});
+
+it("shows each post of an organisation once, with its counts", async () => {
+  const { requests } = await startTestSession();
+  const posts = new PostList({ organisationId: workshop });
+  await posts.load();
+  await vi.waitFor(() => expect(posts.state.items[0]!.likes).toBeGreaterThan(0));
+  while (posts.state.hasNext) await posts.loadNext();
+  expect(new Set(posts.state.items.map(({ id }) => id)).size).toBe(70);
+  expect(new Set(posts.state.items.map(({ kind }) => kind)).size).toBe(4);
+  const pages = requests.filter(({ url }) => url.includes("getContents")).map(({ url }) => new URL(url));
+  expect(pages.slice(0, 3).map(({ searchParams }) => searchParams.get("page"))).toEqual([null, "2", "3"]);
+  expect(pages[0]!.searchParams.get("chosen")).toBe("1");
+});
+
+it("shows the posts though their counts can't be had", async () => {
+  await startTestSession({}, ({ url }) =>
+    url.includes("getPostsCommonInfoMobile") ? new Response(null, { status: 500 }) : undefined,
+  );
+  const posts = new PostList({ organisationId: workshop, kind: "video" });
+  await posts.load();
+  expect(posts.state.status).toBe("success");
+  expect(posts.state.items.every(({ kind }) => kind === "video")).toBe(true);
+});
+
+it("a like shows in every list that holds the post", async () => {
+  await startSignedInTestSession();
+  const all = new PostList({ organisationId: 1 });
+  await all.load();
+  const { id } = all.state.items[0]!;
+  const one = new PostList({ postIds: [id] });
+  await one.load();
+  await vi.waitFor(() => expect(one.state.items[0]!.likes).toBeGreaterThan(0));
+  await vi.waitFor(() => expect(all.state.items[0]!.likes).toBeGreaterThan(0));
+  const { likes } = one.state.items[0]!;
+  await new MarkHolder("like", { kind: "organization", id }, false).toggle();
+  for (const { state } of [all, one])
+    expect(state.items[0]).toMatchObject({ isLiked: true, likes: likes + 1 });
+});
+
+it.each([
+  [999, "999"],
+  [1000, "1.0 هزار"],
+  [999_950, "1000.0 هزار"],
+  [1_240_000, "1.2 میلیون"],
+])("writes %i in little room", (count, written) => expect(shortNumber(count)).toBe(written));
+
+it("adds nobody to the mail to an organisation", () => {
+  expect(contactLink("email", "a@example.org?bcc=b@example.org")).toBe("mailto:a@example.org");
+});

@@ -1,0 +1,76 @@
+import { text } from "../../../l10n/texts";
+import { Icon } from "../../../ui/controls/icon";
+import { LabelButton } from "../../../ui/controls/label_button";
+import { Pressable } from "../../../ui/controls/pressable";
+import { Text } from "../../../ui/controls/text";
+import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { Avatar } from "../../../ui/media/avatar";
+import { Picture } from "../../../ui/media/picture";
+import { openTarget } from "../../../ui/screen/open_target";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { showContactSheet } from "../contact/show_contact_sheet";
+import type { Organisation } from "../records/organisation";
+import { shortNumber } from "../short_number";
+import { FollowHolder } from "./follow_holder";
+import styles from "./organisation_head.module.css";
+
+/** Who the organisation is, how many follow it, and how to get in touch with it. */
+export function OrganisationHead({ organisation }: { organisation: Organisation }) {
+  const { name, banner, image, isVerified, contact } = organisation;
+  const holder = useHolder(() => new FollowHolder(organisation));
+  const { isFollowed, followers } = useHolderState(holder);
+  const toggle = () =>
+    runIfLoggedIn(async () => {
+      const failure = await holder.toggle();
+      if (failure) showToastMessage(failure.message);
+    });
+  return (
+    <header className={styles.head}>
+      <div className={styles.banner}>
+        {banner && <Picture src={banner} height="100%" failure={null} eager />}
+      </div>
+      <div className={styles.avatar}>
+        <Avatar src={image} size={90} verified={isVerified} />
+      </div>
+      <Text as="h1" size={16} weight={700} color="title" lines={2} align="center">
+        {name}
+      </Text>
+      <p className={styles.followers}>
+        <strong>{shortNumber(followers)}</strong>
+        {text("followers")}
+      </p>
+      <div className={styles.actions}>
+        {contact.size > 0 && (
+          <Pressable
+            className={styles.contact}
+            radius={15}
+            aria-label={text("means_of_communication")}
+            onPress={() => showContactSheet(contact)}
+          >
+            <Icon name="arrow_down" size={18} color="var(--icon-grey)" />
+          </Pressable>
+        )}
+        <LabelButton
+          label={text("send_message")}
+          padding="0 15px"
+          radius={15}
+          background="var(--tile-fill)"
+          onPress={() =>
+            runIfLoggedIn(() => openTarget({ screen: "PortalConversationScreen", values: { organisation } }))
+          }
+        />
+        <Pressable
+          className={styles.follow}
+          background={isFollowed ? "var(--teal-gradient)" : "var(--follow-gradient)"}
+          splash="#ffffff3d"
+          radius={15}
+          aria-pressed={isFollowed}
+          onPress={toggle}
+        >
+          {text(isFollowed ? "following" : "follow")}
+        </Pressable>
+      </div>
+    </header>
+  );
+}

@@ -1,0 +1,52 @@
+import { useEffect, useRef, useState } from "react";
+import { text } from "../../../l10n/texts";
+import { openLink } from "../../../platform/links/open_link";
+import { Pressable } from "../../../ui/controls/pressable";
+import styles from "./post_description.module.css";
+
+/** As in the style sheet. */
+const lineHeight = 22;
+/** A longer text opens and closes. */
+const shortText = 3;
+
+/** What is written under a post. The addresses in it open on a tap. */
+export function PostDescription({ children }: { children: string }) {
+  const paragraph = useRef<HTMLParagraphElement>(null);
+  const [isLong, setLong] = useState(false);
+  const [isOpen, setOpen] = useState(false);
+  useEffect(() => {
+    const { current } = paragraph;
+    const resizes = new ResizeObserver(() => setLong(current!.scrollHeight > shortText * lineHeight + 1));
+    resizes.observe(current!);
+    return () => resizes.disconnect();
+  }, []);
+  return (
+    <div>
+      <p ref={paragraph} className={styles.text} data-open={isOpen || undefined}>
+        {children.split(/(https?:\/\/\S+)/).map((piece, place) =>
+          place % 2 === 0 ? (
+            piece
+          ) : (
+            <a
+              key={place}
+              className={styles.link}
+              dir="ltr"
+              href={piece}
+              onClick={(event) => {
+                event.preventDefault();
+                openLink(piece);
+              }}
+            >
+              {piece}
+            </a>
+          ),
+        )}
+      </p>
+      {isLong && (
+        <Pressable className={styles.more} aria-expanded={isOpen} onPress={() => setOpen(!isOpen)}>
+          {text(isOpen ? "close" : "continue_2")}
+        </Pressable>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,58 @@
+import { PagedItems } from "../../../ui/lists/paged_items";
+import { commentChanges, type ItemRef, markChanges } from "../../content/index";
+import { OrganisationRepository, type PostFilter } from "../organisation_repository";
+import type { OrganisationPost } from "../records/organisation_post";
+
+/**
+ * Posts of organisations. They show as soon as they are there; how often each was liked follows. What the user
+ * likes, bookmarks or comments on elsewhere changes here too.
+ */
+export class PostList extends PagedItems<OrganisationPost> {
+  constructor(filter: PostFilter) {
+    const repository = new OrganisationRepository();
+    const addMarks = async (posts: readonly OrganisationPost[], signal: AbortSignal) => {
+      try {
+        const marks = await repository.readMarks(posts.map(postKey), signal);
+        this.change((items) => items.map((post) => ({ ...post, ...marks.get(post.id) })));
+      } catch {
+        // The posts can be read without their counts.
+      }
+    };
+    super(
+      async (page, signal) => {
+        const items = await repository.readPosts(filter, page === 1 ? undefined : page, signal);
+        if (items.length > 0) void addMarks(items, signal);
+        return { items, next: items.length > 0 ? page + 1 : undefined };
+      },
+      1,
+      postKey,
+    );
+    this.closeSignal.addEventListener("abort", markChanges.subscribe(this.#followMarks));
+    this.closeSignal.addEventListener("abort", commentChanges.subscribe(this.#followComments));
+  }
+
+  setCommentCount(id: number, comments: number): void {
+    this.#changePost({ kind: "organization", id }, () => ({ comments }));
+  }
+
+  readonly #followMarks = (): void => {
+    const { mark, item, isSet } = markChanges.value!;
+    this.#changePost(item, ({ likes, isLiked }) => {
+      if (mark === "bookmark") return { isBookmarked: isSet };
+      return isSet === isLiked ? {} : { isLiked: isSet, likes: Math.max(0, likes + (isSet ? 1 : -1)) };
+    });
+  };
+
+  readonly #followComments = (): void => {
+    const change = commentChanges.value!;
+    const added = "sent" in change ? 1 : -1;
+    this.#changePost(change.item, ({ comments }) => ({ comments: Math.max(0, comments + added) }));
+  };
+
+  #changePost({ kind, id }: ItemRef, change: (post: OrganisationPost) => Partial<OrganisationPost>): void {
+    if (kind !== "organization" || !this.state.items.some((post) => post.id === id)) return;
+    this.change((posts) => posts.map((post) => (post.id === id ? { ...post, ...change(post) } : post)));
+  }
+}
+
+const postKey = ({ id }: OrganisationPost) => id;
