@@ -19,6 +19,7 @@ const testPages = [
   "bench/sound.html",
   "bench/downloads.html",
   "bench/azan.html",
+  "bench/dhikr.html",
   "bench/quran.html",
   "bench/prayer_books.html",
   "bench/text.html",

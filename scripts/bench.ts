@@ -3,6 +3,7 @@ import benchCalendar from "../bench/calendar";
 import benchContent from "../bench/content";
 import benchDatabase from "../bench/database";
 import benchDates from "../bench/dates";
+import benchDhikr from "../bench/dhikr";
 import benchDownloads from "../bench/downloads";
 import benchList from "../bench/list";
 import benchPrayerBooks from "../bench/prayer_books";
@@ -40,6 +41,7 @@ const results = [
   ...(await benchDatabase(await newPage())),
   ...(await benchQuran(await newPage())),
   ...(await benchPrayerBooks(await newPage())),
+  ...(await benchDhikr(await newPage())),
   ...(await benchSound(await newPage())),
   ...(await benchDownloads(await newPage())),
   ...(await benchStart(browser, app.address, pages.address)),

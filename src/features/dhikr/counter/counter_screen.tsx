@@ -144,7 +144,7 @@ export function CounterScreen() {
 
 /** What is counted and how far. Only this is drawn anew at a tap. */
 function Counted({ counter, isFull }: { counter: CounterHolder; isFull: boolean }) {
-  const { session, isUnsaved } = useHolderState(counter);
+  const { session, isLoading, isUnsaved } = useHolderState(counter);
   const shown = shownCount(session);
   const change = () => void showAppDialog(() => <ChangeCounterDialog counter={counter} />);
   const number = (
@@ -154,7 +154,7 @@ function Counted({ counter, isFull }: { counter: CounterHolder; isFull: boolean 
     </>
   );
   return (
-    <div className={styles.counted}>
+    <div className={styles.counted} style={{ visibility: isLoading ? "hidden" : undefined }}>
       <p className={styles.dhikr}>{shownText(session)}</p>
       {isUnsaved && <p className={styles.unsaved}>شمارش ذخیره نشد؛ با ذکر بعدی دوباره تلاش می‌شود.</p>}
       {isFull || session.kind === "tasbihat" ? (

@@ -79,3 +79,36 @@ it("goes on counting when its run has been deleted, and opens the same dhikr aft
   await expect.poll(async () => (await stored()).at(-1)).toEqual(["یا نور", 0]);
   expect((await open()).state.session).toMatchObject({ text: "یا نور", counted: 0 });
 });
+
+it("adds taps that come before the last run to that run", async () => {
+  const before = await open();
+  before.start(plainSession("یا نور"));
+  tap(before, 4);
+  await expect.poll(async () => (await stored()).at(-1)).toEqual(["یا نور", 4]);
+
+  const counter = new CounterHolder();
+  const loading = counter.load();
+  tap(counter, 2);
+  await loading;
+  expect(counter.state.session).toMatchObject({ text: "یا نور", counted: 6 });
+  await expect.poll(async () => (await stored()).at(-1)).toEqual(["یا نور", 6]);
+});
+
+it("keeps what a full store has refused when the app comes back into view", async () => {
+  const database = await openApplicationDatabase();
+  const counter = await open();
+  tap(counter, 1);
+  await expect.poll(stored).toEqual([[expect.any(String), 1]]);
+  await database.execute(
+    "CREATE TRIGGER full BEFORE UPDATE ON recitations_history BEGIN SELECT RAISE(ABORT, 'full'); END",
+  );
+  tap(counter, 6);
+  await expect.poll(() => counter.state.isUnsaved).toBe(true);
+  await counter.load();
+  expect(counter.state.session.counted).toBe(7);
+
+  await database.execute("DROP TRIGGER full");
+  await counter.load();
+  expect(counter.state).toMatchObject({ isUnsaved: false, session: { counted: 7 } });
+  expect(await stored()).toEqual([[expect.any(String), 7]]);
+});

@@ -12,7 +12,7 @@ const runKey = "recitationCounter_run";
 
 interface CounterState {
   readonly session: CountingSession;
-  /** Before the last run has come; taps then wait for it. */
+  /** Before the last run has come. Taps made meanwhile belong to it. */
   readonly isLoading: boolean;
   /** The last write failed: what is shown is not stored. */
   readonly isUnsaved: boolean;
@@ -34,6 +34,7 @@ export class CounterHolder extends StateHolder<CounterState> {
   /** Also those that another one has followed before they were written. */
   readonly #unsaved = new Set<OpenRun>();
   #writing: Promise<void> | undefined;
+  #earlyTaps = 0;
 
   constructor() {
     super({ session: builtInSession("salawat"), isLoading: true, isUnsaved: false });
@@ -42,24 +43,39 @@ export class CounterHolder extends StateHolder<CounterState> {
   /** Shows the run that was counted last, in this window or another. */
   async load(): Promise<void> {
     try {
-      await this.#writing;
+      // What could not be stored before is newer than what would be read.
+      if (this.#unsaved.size > 0) await this.#store();
+      if (this.#unsaved.size > 0) return;
       const before = this.state.session;
       const run = await findRun(this.#settings.readNumber(runKey));
-      // A tap made meanwhile is newer than what was read.
-      if (this.closed || this.state.session !== before || this.#writing) return;
+      // So is a tap made meanwhile.
+      if (this.state.session !== before || this.#writing) return;
       if (run) {
         this.#run = { id: run.id, session: run.session };
         this.emit({ session: run.session, isLoading: false, isUnsaved: false });
-      } else this.start(this.state.session);
+      } else if (!this.closed) this.start(this.state.session);
     } catch (error) {
       handleGlobalException(error);
       this.emit({ ...this.state, isLoading: false });
     }
+    this.#countEarlyTaps();
+  }
+
+  /** Also when the screen has closed meanwhile. */
+  #countEarlyTaps(): void {
+    if (this.#earlyTaps === 0) return;
+    const { session } = this.#run;
+    const counted = Math.min(session.counted + this.#earlyTaps, session.target ?? Number.POSITIVE_INFINITY);
+    this.#change({ ...session, counted });
   }
 
   /** Counts one tap. False when the run has come to its end before. */
   tap(): boolean {
-    const { session } = this.state;
+    const { session, isLoading } = this.state;
+    if (isLoading) {
+      this.#earlyTaps += 1;
+      return true;
+    }
     if (isFinished(session)) return false;
     this.#change({ ...session, counted: session.counted + 1 });
     return true;
@@ -92,12 +108,18 @@ export class CounterHolder extends StateHolder<CounterState> {
   }
 
   #change(session: CountingSession): void {
+    this.#earlyTaps = 0;
     this.#run.session = session;
     this.#unsaved.add(this.#run);
     this.emit({ ...this.state, session, isLoading: false });
+    void this.#store();
+  }
+
+  #store(): Promise<void> {
     this.#writing ??= this.#write().finally(() => {
       this.#writing = undefined;
     });
+    return this.#writing;
   }
 
   async #write(): Promise<void> {
