@@ -28,13 +28,17 @@ const missing: Readonly<Record<DhikrSource, { title: () => string; sound?: () =>
 
 /** A new dhikr on its way into the user's list. */
 export class AddDhikrHolder extends StateHolder<AddDhikrState> {
+  #finishRecording: (() => Promise<void>) | undefined;
+
   constructor() {
     super({ source: "text", title: "" });
   }
 
   /** Another kind of dhikr begins anew. */
   choose(source: DhikrSource): void {
-    if (source !== this.state.source) this.emit({ source, title: "" });
+    if (source === this.state.source) return;
+    this.#finishRecording = undefined;
+    this.emit({ source, title: "" });
   }
 
   setTitle(title: string): void {
@@ -45,8 +49,15 @@ export class AddDhikrHolder extends StateHolder<AddDhikrState> {
     this.emit({ ...this.state, sound, soundError: undefined });
   }
 
+  /** A new recording takes the former one's place from its start. Saving ends it. */
+  followRecording(finish: () => Promise<void>): void {
+    this.setSound(undefined);
+    this.#finishRecording = finish;
+  }
+
   /** Gives the new dhikr's number; nothing when something is missing or it could not be kept. */
   async save(): Promise<number | undefined> {
+    await this.#finishRecording?.();
     const { source, sound } = this.state;
     const title = this.state.title.trim();
     const errors = {

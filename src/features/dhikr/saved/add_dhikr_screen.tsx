@@ -60,7 +60,10 @@ export function AddDhikrScreen() {
         </Section>
         <Section holder={holder} source="recording" title={text("add_audio_dhikr")} icon="volume_up">
           <TitleField holder={holder} label={text("dhikr_name")} />
-          <MicRecordingControl onRecorded={(file) => holder.setSound(file)} />
+          <MicRecordingControl
+            onRecorded={(file) => holder.setSound(file)}
+            onStart={(finish) => holder.followRecording(finish)}
+          />
           {soundError && <p className={styles.error}>{soundError}</p>}
         </Section>
         <Section holder={holder} source="file" title={text("add_file_dhikr")} icon="folder">

@@ -8,8 +8,14 @@ import { ClipPlayer } from "../clips/clip_player";
 import styles from "./mic_recording_control.module.css";
 import { VoiceRecorderController } from "./voice_recorder_controller";
 
+interface MicRecordingControlProps {
+  onRecorded: (file: File) => void;
+  /** Told that a recording begins, and how to end it in the user's place; then `onRecorded` has had it. */
+  onStart?: (finish: () => Promise<void>) => void;
+}
+
 /** Records a voice from the microphone and plays it back. Each finished recording takes the place of the last. */
-export function MicRecordingControl({ onRecorded }: { onRecorded: (file: File) => void }) {
+export function MicRecordingControl({ onRecorded, onStart }: MicRecordingControlProps) {
   const recorder = useHolder(() => new VoiceRecorderController());
   const player = useHolder(() => new ClipPlayer());
   const { status, elapsed } = useHolderState(recorder);
@@ -17,14 +23,17 @@ export function MicRecordingControl({ onRecorded }: { onRecorded: (file: File) =
   const [file, setFile] = useState<File>();
   const isRecording = status !== "stopped";
 
-  const record = async () => {
-    if (!isRecording) {
-      setFile(undefined);
-      return recorder.startVoiceRecording();
-    }
+  const finish = async () => {
+    if (recorder.state.status === "stopped") return;
     const recorded = await recorder.stopVoiceRecording();
     setFile(recorded);
     if (recorded) onRecorded(recorded);
+  };
+  const record = () => {
+    if (isRecording) return finish();
+    setFile(undefined);
+    onStart?.(finish);
+    return recorder.startVoiceRecording();
   };
 
   return (
