@@ -1,4 +1,4 @@
-import { useMemo, useState } from "react";
+import { useEffect, useMemo, useState } from "react";
 import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { EmptyView } from "../../../ui/feedback/empty_view";
@@ -6,7 +6,7 @@ import { showToastMessage } from "../../../ui/feedback/toast";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { List } from "../../../ui/lists/list";
 import styles from "../../../ui/lists/list_page.module.css";
-import { useBackGuard } from "../../../ui/screen/route_context";
+import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { GroupingBar } from "../lists/grouping_bar";
 import { QuranListPage } from "../lists/quran_list_page";
@@ -21,7 +21,19 @@ import { findImamVerses, type ImamVerse, loadImamVerses } from "./find_imam_vers
 export function ImamVerseListScreen() {
   const [grouping, setGrouping] = useState<Grouping>("sura");
   const [wanted, setWanted] = useState("");
-  useBackGuard(wanted !== "", () => setWanted(""));
+  const route = useRoute();
+  // Back ends the typing, then the search, then the screen.
+  useEffect(
+    () =>
+      route.addBackGuard(() => {
+        const { activeElement: field } = document;
+        if (field instanceof HTMLInputElement) field.blur();
+        else if (wanted !== "") setWanted("");
+        else return true;
+        return false;
+      }),
+    [route, wanted],
+  );
   return (
     <Screen title={text("list_of_mahdavi_verses")}>
       <QuranListPage
