@@ -24,6 +24,9 @@ import type { PinEditorArguments } from "./features/home/pin_editor/pin_editor_s
 import type { SectionAppsArguments } from "./features/home/section_apps/section_apps_screen";
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
 import type { FullScreenVideoArguments } from "./features/media/video/full_screen_video_screen";
+import type { ReminderPeriod } from "./features/notes/data/reminder_periods";
+import type { Note } from "./features/notes/records/note";
+import type { Reminder } from "./features/notes/records/reminder";
 import type { OrganisationPageArguments } from "./features/organisations/page/organisation_page_screen";
 import type { PostsViewerArguments } from "./features/organisations/posts/posts_viewer_screen";
 import type { CityPickerArguments } from "./features/places/city_picker/city_picker_screen";
@@ -392,6 +395,35 @@ export const screens = {
     async () => (await import("./features/charity/campaign/campaign_donation_screen")).CampaignDonationScreen,
   ),
   AboutUsScreen: screen(async () => (await import("./features/about/about_us_screen")).AboutUsScreen),
+
+  // Notes and reminders
+  NotesAndRemindersScreen: screen(
+    async () => (await import("./features/notes/hub/notes_and_reminders_screen")).NotesAndRemindersScreen,
+  ),
+  NotesRemindersSearchScreen: screen(
+    async () =>
+      (await import("./features/notes/hub/notes_reminders_search_screen")).NotesRemindersSearchScreen,
+  ),
+  NotesListScreen: screen(
+    async () => (await import("./features/notes/notes_list/notes_list_screen")).NotesListScreen,
+  ),
+  NotesSearchScreen: screen(
+    async () => (await import("./features/notes/notes_list/notes_search_screen")).NotesSearchScreen,
+  ),
+  NewNoteScreen: screen(async () => (await import("./features/notes/note/note_screen")).NoteScreen),
+  NoteDetailsScreen: screen<Note>(async () => (await import("./features/notes/note/note_screen")).NoteScreen),
+  ReminderListScreen: screen<ReminderPeriod>(
+    async () => (await import("./features/notes/reminder_list/reminder_list_screen")).ReminderListScreen,
+  ),
+  ReminderSearchScreen: screen<ReminderPeriod>(
+    async () => (await import("./features/notes/reminder_list/reminder_search_screen")).ReminderSearchScreen,
+  ),
+  ReminderDetailsScreen: screen<number>(
+    async () => (await import("./features/notes/reminder/reminder_details_screen")).ReminderDetailsScreen,
+  ),
+  ReminderFormScreen: screen<Reminder | undefined>(
+    async () => (await import("./features/notes/reminder/reminder_form_screen")).ReminderFormScreen,
+  ),
 
   RequiredPermissionsScreen: screen<undefined, true>(
     async () => (await import("./ui/settings/required_permissions_screen")).RequiredPermissionsScreen,

@@ -14,6 +14,8 @@ type Feature = "note" | "reminder";
 const providerOf = (feature: Feature) =>
   serviceRegistry.get(NotificationManager).findNotificationProvider(feature);
 
+export const noteNotifications = () => providerOf("note");
+
 export const cancelNotifications = (feature: Feature, id: number): Promise<void> =>
   providerOf(feature).cancelByTag(String(id));
 

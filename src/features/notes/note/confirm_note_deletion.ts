@@ -1,0 +1,18 @@
+import { text } from "../../../l10n/texts";
+import { showDeleteDialog } from "../../../ui/feedback/show_delete_dialog";
+import { deleteNote } from "../data/note_store";
+import { syncNotesAndReminders } from "../sync/start_sync";
+
+/** Asks first. */
+export function confirmNoteDeletion(id: number, onDeleted?: () => void): void {
+  showDeleteDialog({
+    title: text("delete_note"),
+    message: text("delete_note_confirm"),
+    async onConfirm(dialog) {
+      await deleteNote(id);
+      dialog.close();
+      onDeleted?.();
+      void syncNotesAndReminders();
+    },
+  });
+}

@@ -1,0 +1,53 @@
+import { StateHolder } from "../../../core/state/state_holder";
+import { text } from "../../../l10n/texts";
+import { saveNote } from "../data/note_store";
+import type { Note, NoteEntries } from "../records/note";
+
+/** A note while it is written. */
+export class NoteHolder extends StateHolder<NoteEntries> {
+  #saved: Note | undefined;
+  #saving: Promise<Note> | undefined;
+
+  constructor(note?: Note) {
+    super({
+      title: note?.title ?? "",
+      description: note?.description ?? "",
+      reminderTime: note?.reminderTime ?? null,
+    });
+    this.#saved = note;
+  }
+
+  change(entries: Partial<NoteEntries>): void {
+    this.emit({ ...this.state, ...entries });
+  }
+
+  /** What must be written first, if anything. */
+  get missing(): string | undefined {
+    if (!this.state.title.trim()) return text("note_title_required");
+    return this.state.description.trim() ? undefined : text("note_content_required");
+  }
+
+  /** Whether leaving would lose something: a new note counts once it has a title and a text. */
+  get isUnsaved(): boolean {
+    const { title, description, reminderTime } = this.state;
+    if (!this.#saved) return this.missing === undefined;
+    return (
+      this.#saved.title !== title.trim() ||
+      this.#saved.description !== description ||
+      this.#saved.reminderTime !== reminderTime
+    );
+  }
+
+  /** One save at a time: who asks meanwhile gets the same. */
+  save(): Promise<Note> {
+    this.#saving ??= this.#save().finally(() => {
+      this.#saving = undefined;
+    });
+    return this.#saving;
+  }
+
+  async #save(): Promise<Note> {
+    this.#saved = await saveNote({ ...this.state, title: this.state.title.trim() }, this.#saved?.id);
+    return this.#saved;
+  }
+}

@@ -1,0 +1,184 @@
+import { useEffect, useRef, useState } from "react";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import { calendarDateEpochMilliseconds, dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
+import { formatLongDateTime } from "../../../dates/format_calendar_date";
+import { text } from "../../../l10n/texts";
+import { copyText } from "../../../platform/sharing/copy_text";
+import { GradientButton } from "../../../ui/controls/gradient_button";
+import { Icon } from "../../../ui/controls/icon";
+import { IconButton } from "../../../ui/controls/icon_button";
+import { LabelButton } from "../../../ui/controls/label_button";
+import { Text } from "../../../ui/controls/text";
+import { showDateTimePicker } from "../../../ui/dates/show_date_time_picker";
+import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { askForPermissions } from "../ask_for_permissions";
+import { formatNoteTime } from "../notes_list/note_card";
+import { longestNoteText, longestNoteTitle, type Note } from "../records/note";
+import { syncNotesAndReminders } from "../sync/start_sync";
+import { confirmNoteDeletion } from "./confirm_note_deletion";
+import { NoteHolder } from "./note_holder";
+import styles from "./note_screen.module.css";
+
+const dateOf = (time: number) => dateTimeToDefaultCalendar(new Date(time));
+
+/** Writes a new note, or shows and changes the one that it gets. */
+export function NoteScreen({ args: note }: { args?: Note }) {
+  const route = useRoute();
+  const holder = useHolder(() => new NoteHolder(note));
+  const { title, description, reminderTime } = useHolderState(holder);
+  const body = useRef<HTMLTextAreaElement>(null);
+  const [openedAt] = useState(Date.now);
+
+  const write = async () => {
+    try {
+      await holder.save();
+    } catch (error) {
+      handleGlobalException(error);
+      showToastMessage(text("unexpected_error"));
+      return;
+    }
+    showToastMessage(text("note_save"));
+    void syncNotesAndReminders();
+    route.close();
+  };
+  const save = async () => {
+    if (note && !holder.isUnsaved) route.close();
+    else if (holder.missing) showToastMessage(holder.missing);
+    else if (reminderTime === null || (await askForPermissions())) await write();
+  };
+
+  useBackGuard(holder.isUnsaved, () =>
+    showAppDialog((dialog) => (
+      <ConfirmDialog
+        icon="time_note"
+        title={text("save_note")}
+        confirmLabel={text("yes")}
+        cancelLabel={text("no")}
+        onCancel={route.close}
+        onConfirm={() => {
+          dialog.close();
+          return save();
+        }}
+      >
+        {text("save_note_before_exit")}
+      </ConfirmDialog>
+    )),
+  );
+
+  // The phone may end an app that is out of sight.
+  useEffect(() => {
+    const leave = () => {
+      if (document.visibilityState !== "hidden" || !route.isOnTop) return;
+      if (holder.isUnsaved && !holder.missing) void write();
+      else if (note && !holder.isUnsaved) route.close();
+    };
+    document.addEventListener("visibilitychange", leave);
+    return () => document.removeEventListener("visibilitychange", leave);
+  });
+
+  const chooseTime = async () => {
+    const chosen = await showDateTimePicker(
+      text("reminder_date_2"),
+      reminderTime === null ? undefined : dateOf(reminderTime),
+    );
+    if (chosen) holder.change({ reminderTime: calendarDateEpochMilliseconds(chosen) });
+  };
+
+  return (
+    <Screen
+      title={text(note ? "edit_note" : "create_note")}
+      footer={
+        <div className={styles.footer}>
+          <GradientButton label={text("save")} onPress={save} />
+        </div>
+      }
+    >
+      <div className={styles.page}>
+        <div className={styles.title}>
+          <input
+            aria-label={text("note_title")}
+            placeholder={text("note_title")}
+            value={title}
+            maxLength={longestNoteTitle}
+            enterKeyHint="next"
+            onChange={(event) => holder.change({ title: event.target.value })}
+          />
+          <LabelButton label={text("reminder")} icon="time_note" iconSize={18} onPress={chooseTime} />
+        </div>
+        {reminderTime !== null && (
+          <div className={styles.line}>
+            <LabelButton
+              label={formatLongDateTime(dateOf(reminderTime))}
+              icon="timer_3"
+              iconSize={18}
+              iconColor="var(--accent-teal)"
+              onPress={chooseTime}
+            />
+            <IconButton
+              icon="delete"
+              size={18}
+              label={text("delete")}
+              onPress={() => holder.change({ reminderTime: null })}
+            />
+          </div>
+        )}
+        <div className={styles.line}>
+          <span className={styles.fact}>
+            <Icon name="document_3" size={18} />
+            <Text size={11} color="muted">
+              {note
+                ? text("last_edit_note_at", formatNoteTime(note.updatedAt))
+                : formatLongDateTime(dateOf(openedAt))}
+            </Text>
+          </span>
+          {note && description && (
+            <Text size={11} color="muted">
+              {text("count_of_words", "")}
+              {description.length}
+            </Text>
+          )}
+        </div>
+        <textarea
+          ref={body}
+          className={styles.text}
+          aria-label={text("create_new_note")}
+          placeholder={text("create_new_note")}
+          value={description}
+          maxLength={longestNoteText}
+          onChange={(event) => holder.change({ description: event.target.value })}
+        />
+        {note && (
+          <div className={styles.actions}>
+            <LabelButton
+              label={text("edit")}
+              icon="editnote"
+              iconSize={18}
+              onPress={() => body.current!.focus()}
+            />
+            <LabelButton
+              label={text("copy_text")}
+              icon="copy"
+              iconSize={18}
+              onPress={async () =>
+                showToastMessage(
+                  text((await copyText(description)) ? "note_copied_successfully" : "unexpected_error"),
+                )
+              }
+            />
+            <LabelButton
+              label={text("deleting")}
+              icon="delete"
+              iconSize={18}
+              onPress={() => confirmNoteDeletion(note.id, route.close)}
+            />
+          </div>
+        )}
+      </div>
+    </Screen>
+  );
+}

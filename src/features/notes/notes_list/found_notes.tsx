@@ -1,0 +1,24 @@
+import { text } from "../../../l10n/texts";
+import { EmptyView } from "../../../ui/feedback/empty_view";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { listNotes } from "../data/note_store";
+import { useLiveRows } from "../data/use_live_rows";
+import { ResultsHead } from "../results_head";
+import { NoteResults } from "./note_results";
+import { notePlaceholders } from "./notes_list_screen";
+
+/** The notes that hold a text. Another text needs another `key`. */
+export function FoundNotes({ wanted }: { wanted: string }) {
+  const notes = useLiveRows(() => listNotes(wanted));
+  return (
+    <LoadedView holder={notes} placeholder={notePlaceholders}>
+      {(found) => (
+        <NoteResults
+          notes={found}
+          header={<ResultsHead wanted={wanted} count={found.length} />}
+          empty={<EmptyView message={text("noResultFound")} />}
+        />
+      )}
+    </LoadedView>
+  );
+}

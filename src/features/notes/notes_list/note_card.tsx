@@ -1,0 +1,48 @@
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
+import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
+import { text } from "../../../l10n/texts";
+import { Icon } from "../../../ui/controls/icon";
+import { LabelButton } from "../../../ui/controls/label_button";
+import { TapCard } from "../../../ui/controls/tap_card";
+import { Text } from "../../../ui/controls/text";
+import { confirmNoteDeletion } from "../note/confirm_note_deletion";
+import type { Note } from "../records/note";
+import styles from "./note_card.module.css";
+
+export const formatNoteTime = (time: number): string => {
+  const date = dateTimeToDefaultCalendar(new Date(time));
+  return `${formatCalendarDatePattern(date, "d MMMM yyyy")} ${text("at")} ${formatCalendarDatePattern(date, "H:mm")}`;
+};
+
+export const NoteCard = ({ note }: { note: Note }) => (
+  <TapCard
+    label={note.title}
+    radius={15}
+    padding="16px 18px 8px"
+    onPress={() => pushScreenRoute("NoteDetailsScreen", note)}
+  >
+    <div className={styles.line}>
+      <Text size={14} weight={700} color="title" lines={2}>
+        {note.title}
+      </Text>
+      <Icon name="document_4" size={20} color="var(--accent-teal)" />
+    </div>
+    <div className={styles.text}>
+      <Text color="body" lines={2}>
+        {note.description}
+      </Text>
+    </div>
+    <div className={styles.end}>
+      <Text size={11} color="muted">
+        {formatNoteTime(note.updatedAt)}
+      </Text>
+      <LabelButton
+        label={text("delete")}
+        icon="delete_2"
+        iconSize={15}
+        onPress={() => confirmNoteDeletion(note.id)}
+      />
+    </div>
+  </TapCard>
+);

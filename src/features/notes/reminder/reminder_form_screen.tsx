@@ -1,0 +1,216 @@
+import { type ReactNode, useRef, useState } from "react";
+import { calendarDateEpochMilliseconds, dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
+import { formatLongDateTime } from "../../../dates/format_calendar_date";
+import { text } from "../../../l10n/texts";
+import { Chevron } from "../../../ui/controls/chevron";
+import { Chip } from "../../../ui/controls/chip";
+import { Collapse } from "../../../ui/controls/collapse";
+import { ColorSwatch } from "../../../ui/controls/color_swatch";
+import { GradientButton } from "../../../ui/controls/gradient_button";
+import { HomeMenu } from "../../../ui/controls/home_menu";
+import { Icon, type IconName } from "../../../ui/controls/icon";
+import { Pressable } from "../../../ui/controls/pressable";
+import { Text } from "../../../ui/controls/text";
+import { showDateTimePicker } from "../../../ui/dates/show_date_time_picker";
+import { showErrorDialog } from "../../../ui/feedback/error_dialog";
+import { CheckBox } from "../../../ui/inputs/check_box";
+import { Select } from "../../../ui/inputs/select";
+import { showOptionsDialog } from "../../../ui/inputs/show_options_dialog";
+import { TextField } from "../../../ui/inputs/text_field";
+import { useFields } from "../../../ui/inputs/use_fields";
+import { useRoute } from "../../../ui/screen/route_context";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { askForPermissions } from "../ask_for_permissions";
+import { type Reminder, reminderColors } from "../records/reminder";
+import { alertLabel, alertMinutes, reminderCategories } from "../records/reminder_choices";
+import { syncNotesAndReminders } from "../sync/start_sync";
+import { ReminderFormHolder } from "./reminder_form_holder";
+import styles from "./reminder_form_screen.module.css";
+import { repeatText } from "./repeat_text";
+import { showRepeatSheet } from "./show_repeat_sheet";
+
+const longestTitle = 255;
+const longestDescription = 1000;
+const extras = ["description", "location", "link"] as const;
+
+/** Makes a new reminder, or changes the one that it gets. */
+export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
+  const route = useRoute();
+  const holder = useHolder(() => new ReminderFormHolder(reminder, askForPermissions));
+  const { form } = useHolderState(holder);
+  const field = useFields(holder);
+  const hasExtras = extras.some((name) => reminder?.[name]);
+  const [isOpen, setOpen] = useState(hasExtras || reminder?.rule !== undefined);
+  const page = useRef<HTMLDivElement>(null);
+
+  const chooseTime = async () => {
+    const { reminderTime } = form;
+    const chosen = await showDateTimePicker(
+      text("select_date_time"),
+      reminderTime === undefined ? undefined : dateTimeToDefaultCalendar(new Date(reminderTime)),
+    );
+    if (chosen) holder.change({ reminderTime: calendarDateEpochMilliseconds(chosen) });
+  };
+  const chooseAlerts = async () => {
+    const chosen = await showOptionsDialog({
+      title: text("alert_time"),
+      icon: "timer_3",
+      // At its time it always rings.
+      options: alertMinutes.map((value) => ({ value, label: alertLabel(value), disabled: value === 0 })),
+      chosen: [0, ...form.alerts.filter((minutes) => minutes !== 0)],
+    });
+    if (chosen) holder.change({ alerts: [...chosen].sort((one, other) => one - other) });
+  };
+  const chooseRepetition = async () => {
+    const rule = await showRepeatSheet(form.rule);
+    if (rule) holder.change({ rule });
+  };
+  const save = async () => {
+    const isSaved = await holder.submit();
+    if (isSaved) {
+      void syncNotesAndReminders();
+      route.close();
+    } else if (holder.state.submission.status === "error") showErrorDialog(text("save_error"));
+    else page.current?.parentElement?.scrollTo({ top: 0, behavior: "smooth" });
+  };
+
+  return (
+    <Screen
+      title={text(reminder ? "edit_reminder" : "add_reminder")}
+      actions={<HomeMenu />}
+      footer={
+        <div className={styles.footer}>
+          <GradientButton
+            label={text("cancel")}
+            gradient="var(--grey-gradient)"
+            onPress={() => route.close()}
+          />
+          <GradientButton label={text("save1")} onPress={save} />
+        </div>
+      }
+    >
+      <div ref={page} className={styles.page}>
+        <TextField {...field("title")} label={text("reminder_title")} maxLength={longestTitle} />
+        <Select
+          label={text("category")}
+          icon="folder"
+          options={reminderCategories()}
+          value={form.categoryId ?? undefined}
+          onChange={(categoryId) => holder.change({ categoryId })}
+        />
+        <Line icon="calendar" error={field("reminderTime").error} onPress={chooseTime}>
+          {form.reminderTime === undefined
+            ? text("select_date")
+            : formatLongDateTime(dateTimeToDefaultCalendar(new Date(form.reminderTime)))}
+        </Line>
+        <Pressable
+          className={styles.more}
+          radius={15}
+          aria-expanded={isOpen}
+          onPress={() => setOpen(!isOpen)}
+        >
+          {text("more_items")}
+          <Chevron open={isOpen} size={18} />
+        </Pressable>
+        <Collapse open={isOpen} duration={350}>
+          <div className={styles.section}>
+            <Line icon="timer_3" onPress={chooseAlerts}>
+              {form.alerts.length > 0 ? form.alerts.map(alertLabel).join("، ") : text("set_alarm")}
+            </Line>
+            <CheckBox
+              checked={form.repeats}
+              onChange={(repeats) => holder.change({ repeats, rule: undefined })}
+            >
+              {text("repeat_2")}
+            </CheckBox>
+            <Line icon="refresh" disabled={!form.repeats} onPress={chooseRepetition}>
+              {repeatText(form.rule)}
+            </Line>
+            <div className={styles.colors}>
+              <Text color="title">{text("color_scheme")}</Text>
+              {reminderColors.map(({ id, color }, place) => (
+                <ColorSwatch
+                  key={id}
+                  color={color}
+                  label={`${text("color_scheme")} ${place + 1}`}
+                  selected={id === form.color}
+                  onPress={() => holder.change({ color: id })}
+                />
+              ))}
+            </div>
+            <Extras holder={holder} />
+          </div>
+        </Collapse>
+      </div>
+    </Screen>
+  );
+}
+
+interface LineProps {
+  icon: IconName;
+  error?: string;
+  disabled?: boolean;
+  onPress: () => unknown;
+  children: ReactNode;
+}
+
+/** An entry that is chosen elsewhere. */
+const Line = ({ icon, error, disabled, onPress, children }: LineProps) => (
+  <div>
+    <Pressable
+      className={styles.line}
+      radius={20}
+      background="var(--card-surface)"
+      disabled={disabled}
+      onPress={onPress}
+    >
+      <span>{children}</span>
+      <Icon name={icon} size={22} color="var(--accent-teal)" />
+    </Pressable>
+    {error && (
+      <Text size={11} color="var(--error-text)">
+        {error}
+      </Text>
+    )}
+  </div>
+);
+
+/** What few reminders need: each field is there once it is asked for, and empty when it goes. */
+function Extras({ holder }: { holder: ReminderFormHolder }) {
+  const { form } = useHolderState(holder);
+  const labels = {
+    description: text("description"),
+    location: text("location_2"),
+    link: text("link"),
+  };
+  return (
+    <>
+      <div className={styles.chips}>
+        {extras.map((name) => (
+          <Chip
+            key={name}
+            selected={form[name] !== null}
+            onPress={() => holder.change({ [name]: form[name] === null ? "" : null })}
+          >
+            {labels[name]}
+          </Chip>
+        ))}
+      </div>
+      {extras.map(
+        (name) =>
+          form[name] !== null && (
+            <TextField
+              key={name}
+              label={labels[name]}
+              value={form[name]}
+              onChange={(value) => holder.change({ [name]: value })}
+              lines={name === "description" ? 4 : 1}
+              maxLength={name === "description" ? longestDescription : undefined}
+              leftToRight={name === "link"}
+            />
+          ),
+      )}
+    </>
+  );
+}

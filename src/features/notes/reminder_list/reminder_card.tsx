@@ -1,0 +1,67 @@
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
+import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
+import { text } from "../../../l10n/texts";
+import { Icon } from "../../../ui/controls/icon";
+import { LabelButton } from "../../../ui/controls/label_button";
+import { TapCard } from "../../../ui/controls/tap_card";
+import { Text } from "../../../ui/controls/text";
+import type { ReminderPeriod, TimedReminder } from "../data/reminder_periods";
+import { colorOfReminder } from "../records/reminder";
+import { categoryLabel } from "../records/reminder_choices";
+import { confirmReminderDeletion } from "../reminder/confirm_reminder_deletion";
+import styles from "./reminder_card.module.css";
+
+function timeLine({ next, reminderTime }: TimedReminder, period: ReminderPeriod): string {
+  const write = (time: number, pattern: string) =>
+    formatCalendarDatePattern(dateTimeToDefaultCalendar(new Date(time)), pattern);
+  if (next === undefined || next === reminderTime) return write(reminderTime, "d MMMM H:mm");
+  return `${text("repeat_on")} ${write(next, period === "week" ? "EEEE H:mm" : "d MMMM H:mm")}`;
+}
+
+export const ReminderCard = ({
+  reminder,
+  period = "all",
+}: {
+  reminder: TimedReminder;
+  period?: ReminderPeriod;
+}) => (
+  <TapCard
+    label={reminder.title}
+    radius={15}
+    padding="16px 18px 8px"
+    onPress={() => pushScreenRoute("ReminderDetailsScreen", reminder.id)}
+  >
+    <div className={styles.line}>
+      <Text size={14} weight={700} color="title" lines={2}>
+        {reminder.title}
+      </Text>
+      <span className={styles.mark} style={{ background: colorOfReminder(reminder) }} />
+    </div>
+    <div className={styles.category}>
+      <Icon name="folder" size={16} />
+      <Text size={11} color="muted">
+        {categoryLabel(reminder.categoryId)}
+      </Text>
+    </div>
+    <div className={styles.end}>
+      <Text size={11} color="body">
+        {timeLine(reminder, period)}
+      </Text>
+      {reminder.rule && (
+        <>
+          <span className={styles.repeats}>
+            <Icon name="timer_3" size={14} color="var(--periwinkle)" />
+            {text("repetitive")}
+          </span>
+          <LabelButton
+            label={text("delete")}
+            icon="delete_2"
+            iconSize={15}
+            onPress={() => confirmReminderDeletion(reminder.id)}
+          />
+        </>
+      )}
+    </div>
+  </TapCard>
+);
