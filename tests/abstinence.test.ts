@@ -1,0 +1,31 @@
+import { expect, test } from "vitest";
+import { signIn, startApp } from "./start_app";
+
+test("forty days that the user makes for himself begin on the day that he taps", async () => {
+  const page = await startApp();
+  await signIn(page);
+  await page.getByText("چلهٔ ترک گناه").first().tap();
+  await page.getByRole("button", { name: "ایجاد چله" }).tap();
+
+  await page.getByRole("button", { name: "عنوان گناه" }).tap();
+  await page.getByRole("checkbox", { name: "ترک دروغ" }).tap();
+  await page.getByRole("button", { name: "تایید", exact: true }).tap();
+
+  await page.getByRole("button", { name: "تاریخ شروع" }).tap();
+  const dialog = page.getByRole("dialog");
+  await dialog.getByRole("button", { name: "ماه بعدی" }).tap();
+  const chosen = dialog.getByRole("button", { pressed: true });
+  // The tap counts once the next month is there.
+  await expect
+    .poll(async () => {
+      await dialog.getByRole("button", { name: /^12 / }).last().tap();
+      return chosen.count();
+    })
+    .toBe(1);
+  const day = await chosen.getAttribute("aria-label");
+  await dialog.getByRole("button", { name: "تایید و ذخیره" }).tap();
+
+  await page.getByRole("button", { name: "ایجاد چله", exact: true }).tap();
+  await page.getByRole("button", { name: "متوجه شدم" }).tap();
+  await page.getByText(`شروع از ${day}`).waitFor();
+});
