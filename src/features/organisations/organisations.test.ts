@@ -73,6 +73,25 @@ it("shows the posts though their counts can't be had", async () => {
   expect(posts.state.items.every(({ kind }) => kind === "video")).toBe(true);
 });
 
+it("keeps a like that is newer than the counts", async () => {
+  let sendCounts = () => {};
+  let isFirst = true;
+  await startSignedInTestSession({}, ({ url }) => {
+    if (!url.includes("getPostsCommonInfoMobile") || !isFirst) return undefined;
+    isFirst = false;
+    const data = { counts: [{ id: 900, likes: 5, comments: 0 }], liked: [], favourited: [] };
+    return new Promise((resolve) => {
+      sendCounts = () => resolve(Response.json({ data }));
+    });
+  });
+  const posts = new PostList({ postIds: [900] });
+  await posts.load();
+  await new MarkHolder("like", { kind: "organization", id: 900 }, false).toggle();
+  sendCounts();
+  await vi.waitFor(() => expect(posts.state.items[0]!.likes).toBeGreaterThan(5));
+  expect(posts.state.items[0]!.isLiked).toBe(true);
+});
+
 it("a like shows in every list that holds the post", async () => {
   await startSignedInTestSession();
   const all = new PostList({ organisationId: 1 });

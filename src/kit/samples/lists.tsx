@@ -19,6 +19,7 @@ import { PagedList } from "../../ui/lists/paged_list";
 import { Placeholder } from "../../ui/lists/placeholder";
 import { Repeat } from "../../ui/lists/repeat";
 import { ResultCountBar } from "../../ui/lists/result_count_bar";
+import { ResultsHeader } from "../../ui/lists/results_header";
 import { RetryRow } from "../../ui/lists/retry_row";
 import { Row } from "../../ui/lists/row";
 import { SelectionBar } from "../../ui/lists/selection_bar";
@@ -346,6 +347,7 @@ export const samples: SampleGroup = {
   Selection: SelectionSample,
   Row: RowSample,
   FoldingGroup: FoldingGroupSample,
+  ResultsHeader: () => <ResultsHeader words="انتظار" count={12} />,
   LoadingRow: () => <LoadingRow />,
   RetryRow: () => <RetryRow onRetry={() => {}} />,
   FilledGrid: () => (

@@ -31,7 +31,8 @@ export function showContactSheet(contact: ReadonlyMap<ContactField, string>): vo
   const phone = contact.get("publicPhoneNumber");
   const open = (field: ContactField) => {
     const value = contact.get(field)!;
-    const isOpened = openLink(contactLink(field, value), ["mailto:", "tel:"]);
+    const isAccount = field !== "email" && field !== "publicPhoneNumber";
+    const isOpened = openLink(contactLink(field, value), isAccount ? [] : ["mailto:", "tel:"]);
     if (!isOpened) showToastMessage(text("go_to_this_address_social_link", value));
   };
   const accounts = [...contact.keys()].filter(

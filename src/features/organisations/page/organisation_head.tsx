@@ -1,3 +1,4 @@
+import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { LabelButton } from "../../../ui/controls/label_button";
@@ -7,7 +8,6 @@ import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { Avatar } from "../../../ui/media/avatar";
 import { Picture } from "../../../ui/media/picture";
-import { openTarget } from "../../../ui/screen/open_target";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { showContactSheet } from "../contact/show_contact_sheet";
 import type { Organisation } from "../records/organisation";
@@ -17,7 +17,7 @@ import styles from "./organisation_head.module.css";
 
 /** Who the organisation is, how many follow it, and how to get in touch with it. */
 export function OrganisationHead({ organisation }: { organisation: Organisation }) {
-  const { name, banner, image, isVerified, contact } = organisation;
+  const { id, name, banner, image, isVerified, description, contact } = organisation;
   const holder = useHolder(() => new FollowHolder(organisation));
   const { isFollowed, followers } = useHolderState(holder);
   const toggle = () =>
@@ -25,6 +25,10 @@ export function OrganisationHead({ organisation }: { organisation: Organisation 
       const failure = await holder.toggle();
       if (failure) showToastMessage(failure.message);
     });
+  const openConversation = () =>
+    runIfLoggedIn(() =>
+      pushScreenRoute("PortalConversationScreen", { id, name, image, isVerified, description }),
+    );
   return (
     <header className={styles.head}>
       <div className={styles.banner}>
@@ -56,9 +60,7 @@ export function OrganisationHead({ organisation }: { organisation: Organisation 
           padding="0 15px"
           radius={15}
           background="var(--tile-fill)"
-          onPress={() =>
-            runIfLoggedIn(() => openTarget({ screen: "PortalConversationScreen", values: { organisation } }))
-          }
+          onPress={openConversation}
         />
         <Pressable
           className={styles.follow}

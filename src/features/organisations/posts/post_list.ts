@@ -13,7 +13,13 @@ export class PostList extends PagedItems<OrganisationPost> {
     const addMarks = async (posts: readonly OrganisationPost[], signal: AbortSignal) => {
       try {
         const marks = await repository.readMarks(posts.map(postKey), signal);
-        this.change((items) => items.map((post) => ({ ...post, ...marks.get(post.id) })));
+        const { items } = this.state;
+        this.change(() =>
+          items.map((post) => (posts.includes(post) ? { ...post, ...marks.get(post.id) } : post)),
+        );
+        // What the user has done to a post meanwhile is newer than the answer.
+        const changed = items.filter((post) => marks.has(post.id) && !posts.includes(post));
+        if (changed.length > 0) await addMarks(changed, signal);
       } catch {
         // The posts can be read without their counts.
       }

@@ -14,6 +14,7 @@ export interface PortalConversationArguments {
   readonly id: number;
   readonly name: string;
   readonly image?: string;
+  readonly isVerified?: boolean;
   readonly description?: string;
 }
 
@@ -32,7 +33,7 @@ export function PortalConversationScreen({ args: portal }: { args: PortalConvers
             background="var(--card-surface)"
             onPress={() => openTarget({ screen: "PortalPageScreen", values: { id: portal.id } })}
           >
-            <Avatar src={portal.image} size={40} />
+            <Avatar src={portal.image} size={40} verified={portal.isVerified} />
             <span>
               <span className={styles.name}>{portal.name}</span>
               <span className={styles.description}>{portal.description}</span>

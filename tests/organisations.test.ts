@@ -1,0 +1,30 @@
+import { expect, test } from "vitest";
+import { startApp } from "./start_app";
+
+test("the tabs of an organisation are scrolled together, and each comes back where it was left", async () => {
+  const page = await startApp();
+  await page.getByRole("button", { name: "تشکل‌ها" }).tap();
+  await page.getByRole("button", { name: /^کارگاه هنر/ }).tap();
+  const follow = page.getByRole("button", { name: "دنبال کردن" });
+  await follow.waitFor();
+  const open = (name: string) => page.getByRole("tab", { name, exact: true }).tap();
+  await open("پست‌ها");
+  const posts = page.getByRole("list", { name: "پست‌ها" }).getByRole("article");
+  await posts.first().waitFor();
+  const far = posts.filter({ hasText: "ساختهٔ رایانه" }).or(posts.nth(8)).first();
+  await page.mouse.move(180, 600);
+  await expect
+    .poll(async () => {
+      await page.mouse.wheel(0, 600);
+      return far.isVisible();
+    })
+    .toBe(true);
+  await far.evaluate((post) => post.scrollIntoView({ block: "center" }));
+  const place = await far.boundingBox();
+
+  await open("نقش‌ها");
+  await page.getByRole("list", { name: "نقش‌ها" }).getByRole("article").first().waitFor();
+  expect(await follow.boundingBox()).toMatchObject({ y: expect.any(Number) });
+  await open("پست‌ها");
+  await expect.poll(() => far.boundingBox()).toEqual(place);
+});
