@@ -260,6 +260,7 @@ function RowSample() {
         onPress={() => setDark(!dark)}
         trailing={<CheckBox checked={dark} />}
       />
+      <Row title="شهر کربلا" note="عراق، کربلا" icon="location" onPress={() => {}} />
       <Row title="انتظار فرج در روایات" icon="folder" trailing="۱۲ واژه" padding="24px" radius={15} />
       <Row
         title="شهر"

@@ -1,7 +1,13 @@
 import { beforeEach, expect, it } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startTestSession } from "../../../../service/start_test_session";
-import { openApplicationDatabase } from "../../../core/database/open_databases";
+import { assetDatabases } from "../../../core/database/asset_databases";
+import { openApplicationDatabase, openPrebuiltDatabase } from "../../../core/database/open_databases";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import { DataSyncManager } from "../../../core/sync/data_sync_manager";
+import { deviceRecord } from "../../../core/sync/device_record";
+import { loadCountries } from "./load_countries";
 import { PlaceRepository } from "./place_repository";
 import {
   addCalendarCity,
@@ -69,4 +75,17 @@ it("keeps the times of a selected city that a new list of places has lost, and i
   expect(await citiesSync.sync(run)).toBe(true);
   expect((await places.readCountries()).map(({ name }) => name)).toEqual(["عراق"]);
   expect(await getSelectedCalendarCity()).toMatchObject({ city: { name: "تهران", latitude: 35.6892 } });
+});
+
+it("fetches the places where the phone has none, and fails only when they can't be had", async () => {
+  serviceRegistry.registerInstanceIfAbsent(
+    DataSyncManager,
+    new DataSyncManager(serviceRegistry.get(SettingsStore), deviceRecord),
+  );
+  const database = await openPrebuiltDatabase(assetDatabases.calendar);
+  await database.execute("DELETE FROM countries");
+  answer = new Response(null, { status: 500 });
+  await expect(loadCountries()).rejects.toThrow();
+  answer = undefined;
+  expect((await loadCountries())[0]).toMatchObject({ name: "ایران" });
 });
