@@ -10,8 +10,13 @@ import { ensurePositionPermission } from "../position/ensure_position_permission
 import { locateCity } from "../position/locate_city";
 import styles from "./city_picker_screen.module.css";
 
+interface CityByPositionProps {
+  onSearch: () => void;
+  onFound: (city: CityInCountry) => void;
+}
+
 /** Finds the city where the phone is, and says which it is. */
-export function CityByPosition({ onFound }: { onFound: (city: CityInCountry) => void }) {
+export function CityByPosition({ onSearch, onFound }: CityByPositionProps) {
   const holder = useHolder(() => new RequestHolder(locateCity));
   const state = useHolderState(holder);
   const latest = useRef(onFound);
@@ -41,6 +46,7 @@ export function CityByPosition({ onFound }: { onFound: (city: CityInCountry) => 
           label={text("search")}
           color="var(--accent-text)"
           onPress={async () => {
+            onSearch();
             if (await ensurePositionPermission()) await holder.load();
           }}
         />

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import type { UserCity } from "../../../core/session/app_user";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
@@ -32,7 +32,14 @@ export function CityPickerScreen({ args }: { args: CityPickerArguments }) {
   const [city, setCity] = useState(args.city);
   const [shown, setShown] = useState({ city: args.city, round: 0 });
   const countries = useHolder(() => new RequestHolder(loadCountries));
+  // What the user chooses while the phone still looks for its place stays.
+  const hasChosenSince = useRef(false);
+  const choose = (chosen: UserCity | undefined) => {
+    hasChosenSince.current = true;
+    setCity(chosen);
+  };
   const showFound = (found: UserCity) => {
+    if (hasChosenSince.current) return;
     setShown({ city: found, round: shown.round + 1 });
     setCity(found);
   };
@@ -43,8 +50,15 @@ export function CityPickerScreen({ args }: { args: CityPickerArguments }) {
           <div className={styles.page}>
             <div className={styles.ways}>
               {/* A city that was found may have brought its country along: the fields read all anew. */}
-              <LocationPicker key={shown.round} source={places} cityId={shown.city?.id} onChange={setCity} />
-              {byPosition && <CityByPosition onFound={showFound} />}
+              <LocationPicker key={shown.round} source={places} cityId={shown.city?.id} onChange={choose} />
+              {byPosition && (
+                <CityByPosition
+                  onSearch={() => {
+                    hasChosenSince.current = false;
+                  }}
+                  onFound={showFound}
+                />
+              )}
             </div>
             <GradientButton label={confirmLabel} disabled={!city} onPress={() => route.close(city)} />
           </div>
