@@ -6,13 +6,15 @@ import { appNavigator, pushScreenRoute } from "../src/core/navigation/navigation
 import { serviceRegistry } from "../src/core/registry/service_registry";
 import { listMafatihSeasons } from "../src/features/prayer_books/sources/book_indexes";
 import { readText } from "../src/features/prayer_books/sources/prayer_texts";
+import { openMemoryEngine } from "../src/platform/database/open_memory_engine";
+import { openWorkerEngine } from "../src/platform/database/worker_engine";
 import { registerCoreServices } from "../src/start/register_core_services";
 import { resolveScreen } from "../src/start/resolve_screen";
 import { NavigatorView } from "../src/ui/screen/navigator_view";
 
 const { mafatih } = prayerBookDatabases;
-/** The longest text there is. */
-const baqara = 2;
+/** Texts of 4 and of 287 passages. */
+const [shortest, longest] = [108, 2];
 const rounds = 15;
 
 const nextPicture = () =>
@@ -40,14 +42,30 @@ async function compare(works: readonly (() => Promise<number>)[]): Promise<numbe
   return median(ratios);
 }
 
-async function openReader(): Promise<number> {
+async function openReader(prayer: number): Promise<number> {
   const taken = await time(async () => {
-    void pushScreenRoute("mafatih_details", { id: baqara });
+    void pushScreenRoute("mafatih_details", { id: prayer });
     while (!document.querySelector("article")) await nextPicture();
+    await nextPicture();
   });
   appNavigator().back();
   while (document.querySelector("article")) await nextPicture();
   return taken;
+}
+
+async function showPlainly(prayer: number): Promise<number> {
+  const { rows } = await readText("mafatih", prayer);
+  const place = document.body.appendChild(document.createElement("div"));
+  return time(async () => {
+    createRoot(place).render(
+      rows.flatMap(({ id, arabicText, persianText }) => [
+        <p key={`${id}a`}>{arabicText}</p>,
+        <p key={`${id}b`}>{persianText}</p>,
+      ]),
+    );
+    while (!place.firstChild) await nextPicture();
+    await nextPicture();
+  });
 }
 
 const prayerBooksBench = {
@@ -56,22 +74,29 @@ const prayerBooksBench = {
     await serviceRegistry.get(DatabaseProvider).installPrebuiltDatabase(mafatih, 3, content, []);
   },
 
-  async measureText(): Promise<number> {
-    const { rows } = await readText("mafatih", baqara);
-    const place = document.body.appendChild(document.createElement("div"));
-    const showPlain = () =>
-      time(async () => {
-        const root = createRoot(place);
-        root.render(
-          rows.flatMap(({ id, arabicText, persianText }) => [
-            <p key={`${id}a`}>{arabicText}</p>,
-            <p key={`${id}b`}>{persianText}</p>,
-          ]),
-        );
-        await nextPicture();
-        root.unmount();
-      });
-    return compare([openReader, showPlain]);
+  async measureInstalling(): Promise<number> {
+    const content = await buildLargeDatabase();
+    const databases = serviceRegistry.get(DatabaseProvider);
+    const engine = openWorkerEngine();
+    let version = 1;
+    const install = () =>
+      time(() =>
+        databases.installPrebuiltDatabase(prayerBookDatabases.famousPray, ++version, content, ["texts"]),
+      );
+    const write = async () => {
+      const taken = await time(() => engine.addFile("written.db", content));
+      await engine.removeFile("written.db");
+      return taken;
+    };
+    return compare([install, write]);
+  },
+
+  /** Only once a page: a browser remembers the shapes of the words that it has drawn. */
+  async measureText(how: "reader" | "plain"): Promise<number> {
+    const show = how === "reader" ? openReader : showPlainly;
+    // The first text also loads code and fonts.
+    await show(shortest);
+    return show(longest);
   },
 
   async measureList(): Promise<number> {
@@ -86,6 +111,16 @@ const prayerBooksBench = {
     return compare([hundredTimes(() => listMafatihSeasons(17)), hundredTimes(() => database.query(sql))]);
   },
 };
+
+/** A database of some 20 MB, as a package of a book may be. */
+async function buildLargeDatabase(): Promise<Blob> {
+  const engine = await openMemoryEngine();
+  await engine.run("large.db", "create", [
+    { sql: "CREATE TABLE texts (content)" },
+    ...Array(200).fill({ sql: "INSERT INTO texts VALUES (randomblob(100000))" }),
+  ]);
+  return engine.readFile("large.db");
+}
 
 declare global {
   interface Window {

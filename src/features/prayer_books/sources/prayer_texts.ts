@@ -43,26 +43,20 @@ const sources: Readonly<Record<PrayerKind, TextSource>> = {
 /** From an installed package that has it, else from the service. */
 export async function readText(kind: PrayerKind, id: number, signal?: AbortSignal): Promise<PrayerText> {
   const { path } = sources[kind];
-  const found = await findInPackages(kind, id);
-  if (found) return readPrayerText(await completeRow(kind, found));
-  return readPrayerText((await askService(path, { id }, signal)).record("data"));
-}
-
-interface Found {
-  readonly book: Database;
-  readonly row: JsonRecord;
+  const found = await findInPackages(kind, (book) => queryText(kind, book, id));
+  return readPrayerText(found ?? (await askService(path, { id }, signal)).record("data"));
 }
 
 /** A package that can't be read stops nobody: another one may have the text, and the service has it too. */
-async function findInPackages(kind: PrayerKind, id: number): Promise<Found | undefined> {
-  const { books, tables } = sources[kind];
-  const isPublished = kind === "pray" ? "AND status = 1" : "";
-  const sql = `SELECT * FROM ${tables[0]} WHERE id = ? ${isPublished}`;
-  for (const name of books) {
+async function findInPackages<Found>(
+  kind: PrayerKind,
+  find: (book: Database) => Promise<Found | undefined>,
+): Promise<Found | undefined> {
+  for (const name of sources[kind].books) {
     try {
       const book = await openInstalledBook(name);
-      const [row] = book ? await queryBook(book, sql, [id]) : [];
-      if (book && row) return { book, row };
+      const found = book && (await find(book));
+      if (found) return found;
     } catch (error) {
       reportCaughtError(error);
     }
@@ -70,27 +64,37 @@ async function findInPackages(kind: PrayerKind, id: number): Promise<Found | und
   return undefined;
 }
 
-/** The row of a text with its passages and what else the service sends with it. */
-async function completeRow(kind: PrayerKind, { book, row }: Found): Promise<JsonRecord> {
+/** The text itself, without its passages. */
+async function queryHead(kind: PrayerKind, book: Database, id: number): Promise<JsonRecord | undefined> {
+  const isPublished = kind === "pray" ? "AND status = 1" : "";
+  return (
+    await queryBook(book, `SELECT * FROM ${sources[kind].tables[0]} WHERE id = ? ${isPublished}`, [id])
+  )[0];
+}
+
+/** A text as the service would send it. */
+async function queryText(kind: PrayerKind, book: Database, id: number): Promise<JsonRecord | undefined> {
   const [, passages, key] = sources[kind].tables;
-  const id = row.integer("id")!;
-  const rowsOf = async (table: string, condition = "") =>
-    (await queryBook(book, `SELECT * FROM ${table} WHERE ${key} = ? ${condition} ORDER BY weight`, [id])).map(
-      ({ value }) => value,
-    );
-  const own = row.value as object;
-  if (kind === "pray") {
-    const [faraz, [defaultReader]] = await Promise.all([
-      rowsOf(passages, "AND deletedAt IS NULL"),
-      queryRecitations({ book, row }),
-    ]);
-    return new JsonRecord({ ...own, faraz, defaultReader: defaultReader?.value });
-  }
-  const [text, instructions] = await Promise.all([
-    rowsOf(passages),
+  const rowsOf = async (table: string, condition = "") => {
+    const sql = `SELECT * FROM ${table} WHERE ${key} = ? ${condition} ORDER BY weight`;
+    return (await queryBook(book, sql, [id])).map(({ value }) => value);
+  };
+  const isPrayer = kind === "pray";
+  const [head, texts, instructions, recitations] = await Promise.all([
+    queryHead(kind, book, id),
+    rowsOf(passages, isPrayer ? "AND deletedAt IS NULL" : ""),
     kind === "mafatih" ? rowsOf("mafatihInstruction") : [],
+    isPrayer ? queryRecitations(book, id) : [],
   ]);
-  return new JsonRecord({ ...own, text, instructions });
+  return (
+    head &&
+    new JsonRecord({
+      ...(head.value as object),
+      [isPrayer ? "faraz" : "text"]: texts,
+      instructions,
+      defaultReader: recitations[0]?.value,
+    })
+  );
 }
 
 /** The recitations of a prayer of the collections. */
@@ -98,19 +102,20 @@ export async function listPrayerRecitations(
   prayer: number,
   signal?: AbortSignal,
 ): Promise<PrayerRecitation[]> {
-  const found = await findInPackages("pray", prayer);
-  const rows = found
-    ? await queryRecitations(found)
-    : listIn(await askService("reader/prayReaderApi/getPrayReader/", { pray_id: prayer }, signal), "data");
+  const rows =
+    (await findInPackages("pray", async (book) =>
+      (await queryHead("pray", book, prayer)) ? queryRecitations(book, prayer) : undefined,
+    )) ??
+    listIn(await askService("reader/prayReaderApi/getPrayReader/", { pray_id: prayer }, signal), "data");
   return rows.flatMap((row) => readPrayerRecitation(row) ?? []);
 }
 
-async function queryRecitations({ book, row }: Found): Promise<JsonRecord[]> {
+async function queryRecitations(book: Database, prayer: number): Promise<JsonRecord[]> {
   const rows = await queryBook(
     book,
     `SELECT readers.*, voice FROM prayerreaders LEFT JOIN readers ON readers.id = reader_id
      WHERE pray_id = ? AND prayerreaders.deletedAt IS NULL`,
-    [row.integer("id")!],
+    [prayer],
   );
   return rows.map((reader) => new JsonRecord({ voice: reader.text("voice"), reader: reader.value }));
 }
@@ -126,6 +131,7 @@ export async function readExegesis(
       ? ["sahife/sahifePrayApi/getSahifeExegisis/", "description"]
       : ["nahjol/nahjolPrayApi/getNaholExegisis/", "exegisis"];
   const row =
-    (await findInPackages(kind, id))?.row ?? (await askService(path, { id }, signal)).record("data");
+    (await findInPackages(kind, (book) => queryHead(kind, book, id))) ??
+    (await askService(path, { id }, signal)).record("data");
   return row.text(key)?.trim() ?? "";
 }
