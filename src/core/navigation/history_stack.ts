@@ -59,7 +59,8 @@ export class HistoryStack {
       while (stays && this.#port.depth < this.#wanted) {
         const before = this.#wanted;
         stays = this.#onBack();
-        if (this.#wanted === before) break;
+        // Nothing has closed: a guard has used the step, perhaps for a question that now lies on top.
+        if (this.#wanted >= before) break;
       }
       this.#moving = false;
       if (!stays) {

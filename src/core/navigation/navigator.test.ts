@@ -108,6 +108,20 @@ test("a guard keeps the screen open, and the next back closes it", () => {
   expect(names()).toEqual(["home"]);
 });
 
+test("a guard may open a question, which the next back closes", () => {
+  const editor = open("editor");
+  editor.addBackGuard(() => {
+    navigator.open("dialog", "save?", undefined);
+    return false;
+  });
+  history.pressBack();
+  expect(names()).toEqual(["home", "editor", "save?"]);
+  expectInStep();
+  history.pressBack();
+  expect(names()).toEqual(["home", "editor"]);
+  expectInStep();
+});
+
 test("several steps back at once close several, and the forward button changes nothing", () => {
   open("one");
   open("two");

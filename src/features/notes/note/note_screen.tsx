@@ -44,7 +44,7 @@ export function NoteScreen({ args: note }: { args?: Note }) {
     }
     showToastMessage(text("note_save"));
     void syncNotesAndReminders();
-    route.close();
+    if (route.isOnTop) route.close();
   };
   const save = async () => {
     if (note && !holder.isUnsaved) route.close();
@@ -73,9 +73,9 @@ export function NoteScreen({ args: note }: { args?: Note }) {
   // The phone may end an app that is out of sight.
   useEffect(() => {
     const leave = () => {
-      if (document.visibilityState !== "hidden" || !route.isOnTop) return;
+      if (document.visibilityState !== "hidden") return;
       if (holder.isUnsaved && !holder.missing) void write();
-      else if (note && !holder.isUnsaved) route.close();
+      else if (note && !holder.isUnsaved && route.isOnTop) route.close();
     };
     document.addEventListener("visibilitychange", leave);
     return () => document.removeEventListener("visibilitychange", leave);
