@@ -1,0 +1,72 @@
+import { expect, it } from "vitest";
+import { AnswersHolder } from "./answers_holder";
+
+const [first, second, third] = [1, 2, 3].map((id) => ({ id, number: id, text: `${id}` }));
+
+/** A service that answers when the test says so. */
+function start() {
+  const requests: { choice: number; answer: (holds: boolean) => void; fail: () => void }[] = [];
+  const answers = new AnswersHolder(
+    (_, { id }) =>
+      new Promise((resolve, reject) => {
+        requests.push({ choice: id, answer: resolve, fail: () => reject(new Error("offline")) });
+      }),
+  );
+  return { answers, requests };
+}
+
+it("sends the answers to one question one after the other, and the last tap wins", async () => {
+  const { answers, requests } = start();
+  const taps = [first!, second!, third!, third!].map((choice) => answers.answer(7, choice));
+  await expect.poll(() => requests.length).toBe(1);
+  requests[0]!.answer(true);
+  await expect.poll(() => requests.length).toBe(2);
+  expect(answers.state.chosen.get(7)).toBe(first);
+  requests[1]!.answer(true);
+  expect(await Promise.all(taps)).toEqual([false, false, true, false]);
+  expect(requests.map(({ choice }) => choice)).toEqual([1, 3]);
+  expect(answers.state).toMatchObject({ chosen: new Map([[7, third]]), sending: new Map() });
+});
+
+it("keeps the answer before one that failed, and marks each failed one until it is sent again", async () => {
+  const { answers, requests } = start();
+  const answer = async (question: number, choice: typeof first, end: "answer" | "fail") => {
+    const run = answers.answer(question, choice!);
+    await expect.poll(() => requests.length).toBe(1);
+    requests.pop()![end](true);
+    return run;
+  };
+  expect(await answer(7, first, "answer")).toBe(true);
+  expect(await answer(7, second, "fail")).toBe(false);
+  await answer(8, first, "answer");
+  expect(answers.state.chosen.get(7)).toBe(first);
+  expect(answers.state.failed).toEqual(new Map([[7, second]]));
+  await answer(7, second, "answer");
+  expect(answers.state).toMatchObject({
+    chosen: new Map([
+      [7, second],
+      [8, first],
+    ]),
+    failed: new Map(),
+  });
+});
+
+it("forgets an answer that was taken back", async () => {
+  const { answers, requests } = start();
+  const run = answers.answer(7, first!);
+  requests[0]!.answer(false);
+  expect(await run).toBe(true);
+  expect(answers.state.chosen.size).toBe(0);
+});
+
+it("takes no answer after the end, but waits for those under way and says when one is lost", async () => {
+  const { answers, requests } = start();
+  const run = answers.answer(7, first!);
+  answers.end();
+  expect(await answers.answer(8, first!)).toBe(false);
+  const settled = answers.settle();
+  requests[0]!.fail();
+  await expect(settled).rejects.toThrow("offline");
+  expect(await run).toBe(false);
+  await answers.settle();
+});

@@ -1,0 +1,92 @@
+import { handleGlobalException } from "../../core/logging/handle_global_exception";
+import { StateHolder } from "../../core/state/state_holder";
+import type { QuestionChoice } from "./question";
+
+type ChoiceByQuestion = ReadonlyMap<number, QuestionChoice>;
+
+interface AnswersState {
+  /** By a question's id, the answer that the service has. */
+  readonly chosen: ChoiceByQuestion;
+  readonly sending: ChoiceByQuestion;
+  readonly failed: ChoiceByQuestion;
+  /** No more answers are taken. */
+  readonly isOver: boolean;
+}
+
+/**
+ * Sends an answer and tells whether it holds now; false when it was taken back. It gets no signal to end it: an
+ * answer arrives even when the user leaves the page at once.
+ */
+type SendAnswer = (questionId: number, choice: QuestionChoice, held?: QuestionChoice) => Promise<boolean>;
+
+/** The answers of an exam or a competition. Each goes out at once; those to one question one after the other. */
+export class AnswersHolder extends StateHolder<AnswersState> {
+  readonly #send: SendAnswer;
+  readonly #underWay = new Map<number, Promise<boolean>>();
+
+  constructor(send: SendAnswer, chosen: ChoiceByQuestion = new Map()) {
+    super({ chosen, sending: new Map(), failed: new Map(), isOver: false });
+    this.#send = send;
+  }
+
+  /** True once the service has taken it, unless another choice was tapped in the meantime: the last tap wins. */
+  async answer(questionId: number, choice: QuestionChoice): Promise<boolean> {
+    const { sending, failed, isOver } = this.state;
+    if (isOver || sending.get(questionId)?.id === choice.id) return false;
+    this.emit({
+      ...this.state,
+      sending: withEntry(sending, questionId, choice),
+      failed: withEntry(failed, questionId),
+    });
+    const run = this.#sendAfter(this.#underWay.get(questionId), questionId, choice);
+    this.#underWay.set(questionId, run);
+    try {
+      return await run;
+    } catch (error) {
+      handleGlobalException(error);
+      return false;
+    } finally {
+      if (this.#underWay.get(questionId) === run) this.#underWay.delete(questionId);
+    }
+  }
+
+  /** Waits for the answers under way, and fails with the first of them that fails. */
+  async settle(): Promise<void> {
+    await Promise.all(this.#underWay.values());
+  }
+
+  /** Takes no more answers. Those under way still arrive. */
+  end(): void {
+    this.emit({ ...this.state, isOver: true });
+  }
+
+  async #sendAfter(
+    earlier: Promise<boolean> | undefined,
+    questionId: number,
+    choice: QuestionChoice,
+  ): Promise<boolean> {
+    if (earlier) await earlier.catch(() => {});
+    const isWanted = () => this.state.sending.get(questionId) === choice;
+    if (!isWanted()) return false;
+    const withoutSending = () =>
+      isWanted() ? withEntry(this.state.sending, questionId) : this.state.sending;
+    try {
+      const holds = await this.#send(questionId, choice, this.state.chosen.get(questionId));
+      const isLast = isWanted();
+      const chosen = withEntry(this.state.chosen, questionId, holds ? choice : undefined);
+      this.emit({ ...this.state, chosen, sending: withoutSending() });
+      return isLast;
+    } catch (error) {
+      const failed = isWanted() ? withEntry(this.state.failed, questionId, choice) : this.state.failed;
+      this.emit({ ...this.state, failed, sending: withoutSending() });
+      throw error;
+    }
+  }
+}
+
+function withEntry(entries: ChoiceByQuestion, questionId: number, choice?: QuestionChoice): ChoiceByQuestion {
+  const changed = new Map(entries);
+  if (choice) changed.set(questionId, choice);
+  else changed.delete(questionId);
+  return changed;
+}
