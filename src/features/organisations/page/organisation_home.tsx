@@ -5,7 +5,6 @@ import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Text } from "../../../ui/controls/text";
-import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
 import { Skeleton } from "../../../ui/lists/skeleton";
 import { Strip } from "../../../ui/lists/strip";
@@ -175,9 +174,10 @@ const Circle = ({ title, image, onPress }: { title: string; image?: string; onPr
 );
 
 const Circles = () => (
-  <div className={styles.padded}>
-    <Repeat count={4} columns={4}>
-      <Placeholder shape="iconCard" />
-    </Repeat>
-  </div>
+  <Repeat count={4} columns={4} gap={8} padding="5px 22px">
+    <div className={styles.circle}>
+      <Skeleton width={60} height={60} radius={30} />
+      <Skeleton lines={1} width={60} fontSize={10} />
+    </div>
+  </Repeat>
 );
