@@ -1,0 +1,36 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { startApp } from "./start_app";
+
+const tap = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).last().tap();
+
+const setVisible = (page: Page, visible: boolean) =>
+  page.evaluate(
+    (state) => {
+      Object.defineProperty(document, "visibilityState", { configurable: true, value: state });
+      document.dispatchEvent(new Event("visibilitychange"));
+    },
+    visible ? "visible" : "hidden",
+  );
+
+async function write(page: Page, title: string): Promise<void> {
+  await tap(page, "یادداشت جدید");
+  await page.getByLabel("عنوان یادداشت").fill(title);
+  await page.getByLabel("یک یادداشت جدید").fill("متن");
+}
+
+test("a note is not lost by going back, nor by leaving the app", async () => {
+  const page = await startApp();
+  await tap(page, "یادداشت‌ها");
+  await tap(page, "لیست یادداشت‌ها");
+  await write(page, "اول");
+  await page.goBack();
+  await tap(page, "بله");
+  await page.getByRole("button", { name: "اول", exact: true }).waitFor();
+
+  await write(page, "دوم");
+  await setVisible(page, false);
+  await page.getByRole("heading", { name: "ایجاد یادداشت" }).waitFor({ state: "detached" });
+  await setVisible(page, true);
+  await expect.poll(() => page.getByRole("button", { name: /^(اول|دوم)$/ }).count()).toBe(2);
+});
