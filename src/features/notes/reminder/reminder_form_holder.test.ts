@@ -1,0 +1,55 @@
+import { beforeEach, expect, test } from "vitest";
+import { openTestDatabases } from "../../../../service/open_test_databases";
+import { startTestSession } from "../../../../service/start_test_session";
+import { NotificationManager } from "../../../core/notifications/notification_manager";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import { deleteReminder, findReminder, listReminders } from "../data/reminder_store";
+import { newRepeatRule } from "../records/repeat_rule";
+import { ReminderFormHolder } from "./reminder_form_holder";
+
+const tomorrow = Date.now() + 86_400_000;
+const allowed = async () => true;
+
+beforeEach(async () => {
+  await startTestSession();
+  await openTestDatabases();
+  const manager = new NotificationManager(serviceRegistry.get(SettingsStore), () => {});
+  serviceRegistry.registerInstanceIfAbsent(NotificationManager, manager);
+});
+
+test("a reminder needs a title and a time to come, and the user's leave to ring", async () => {
+  let mayRing = false;
+  const holder = new ReminderFormHolder(undefined, async () => mayRing);
+  holder.change({ title: "  " });
+  await holder.submit();
+  expect(Object.values(holder.state.errors).filter(Boolean)).toHaveLength(2);
+  holder.change({ title: " جلسه ", reminderTime: Date.now() - 1000 });
+  await holder.submit();
+  expect(holder.state.errors.reminderTime).toBeTruthy();
+  holder.change({ reminderTime: tomorrow, link: " ", repeats: true, rule: newRepeatRule });
+  expect(await holder.submit()).toBe(false);
+  expect(await listReminders()).toEqual([]);
+
+  mayRing = true;
+  expect(await holder.submit()).toBe(true);
+  expect(await listReminders()).toMatchObject([
+    { title: "جلسه", reminderTime: tomorrow, link: null, rule: { mode: "daily" } },
+  ]);
+});
+
+test("a changed reminder keeps its row; one that was deleted meanwhile is not said to be saved", async () => {
+  const first = new ReminderFormHolder(undefined, allowed);
+  first.change({ title: "قسط", reminderTime: tomorrow });
+  await first.submit();
+  const [reminder] = await listReminders();
+  const editor = new ReminderFormHolder(reminder, allowed);
+  editor.change({ title: "قسط دوم" });
+  expect(await editor.submit()).toBe(true);
+  expect(await findReminder(reminder!.id)).toMatchObject({ title: "قسط دوم" });
+
+  await deleteReminder(reminder!.id);
+  expect(await editor.submit()).toBeUndefined();
+  expect(editor.state.submission.status).toBe("error");
+  expect(await listReminders()).toEqual([]);
+});
