@@ -123,8 +123,6 @@ const scenes: Readonly<Record<string, Scene>> = {
 const halo = `<circle cx="190" cy="145" r="104" fill="#fff" fill-opacity=".1"/>`;
 const pattern = `<path fill="url(#stars)" d="M-80-80h1040v480H-80z"/>`;
 
-export const sceneNames = Object.keys(scenes);
-
 /** A banner with a calm picture at its left and two lines of text, 780 by 290 or narrower. */
 export function drawScene(name: string, width = 780): string | undefined {
   if (!Object.hasOwn(scenes, name)) return undefined;

@@ -20,7 +20,7 @@ export function addFactor(factor: Omit<Factor, "id">): number {
 }
 
 /** The page on which an invoice is paid. */
-export function paymentPage(context: Context, id: number): string {
+function paymentPage(context: Context, id: number): string {
   if (!factors[id - 1]) throw new Refusal(404, "فاکتور پیدا نشد.");
   return `${new URL(context.req.url).origin}/stand-in/payments/${id}`;
 }

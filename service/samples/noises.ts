@@ -6,9 +6,6 @@ const bytesPerSecond = (kilobitsPerSecond * 1000) / 8;
 const blockSeconds = 24;
 const blockCount = 10;
 
-/** How long each of the sounds is. */
-export const noiseSeconds = blockSeconds * blockCount;
-
 /** Lets through what is slower than a share of the steps: the smaller the share, the deeper the sound. */
 function createLowPass(share: number): (value: number) => number {
   let last = 0;

@@ -51,11 +51,3 @@ export function todayInCalendarSystem(system: CalendarSystem): CalendarDate {
 export function todayInUserCalendar(): CalendarDate {
   return todayInCalendarSystem(defaultCalendarForLanguage());
 }
-
-/** The date of a stored moment; null when there is none, or when it lies beyond all dates. */
-export function dateFromEpochMillisecondsInDefaultCalendar(
-  milliseconds: number | null | undefined,
-): CalendarDate | null {
-  const dateTime = new Date(milliseconds ?? Number.NaN);
-  return Number.isNaN(dateTime.getTime()) ? null : dateTimeToDefaultCalendar(dateTime);
-}

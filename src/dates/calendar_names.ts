@@ -75,7 +75,7 @@ export function calendarWeekdayNameTable(
 }
 
 /** As `calendarWeekdayNameTable`, with names of a few letters. */
-export function calendarShortWeekdayNameTable(
+function calendarShortWeekdayNameTable(
   system: CalendarSystem,
   language: LanguageCode = calendarLanguages[system],
 ): readonly string[] {

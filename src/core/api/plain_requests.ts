@@ -23,18 +23,7 @@ export function requestWithAuthorization(url: string, options?: ApiRequestOption
 
 const halfAnHour = 30 * 60_000;
 
-/** A POST without the user's token. It may take half an hour. */
-export function postJsonWithoutAuth(url: string, data: object, options?: ApiRequestOptions) {
-  return handleApiResponse((client) =>
-    client.fetchAnswer("POST", url, JSON.stringify(data), {
-      timeout: halfAnHour,
-      bearerToken: null,
-      ...options,
-    }),
-  );
-}
-
-/** The same in the user's name. When nobody is signed in, nothing is sent. */
+/** A POST in the user's name. It may take half an hour. When nobody is signed in, nothing is sent. */
 export function postJsonWithAuth(url: string, data: object, options?: ApiRequestOptions) {
   return handleApiResponse((client) =>
     client.isAuthorized

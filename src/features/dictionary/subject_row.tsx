@@ -4,7 +4,7 @@ import { Row } from "../../ui/lists/row";
 import type { DictionarySubject } from "./dictionary";
 
 /** A subject of the dictionary, which opens the list of its words. */
-export const SubjectRow = ({ subject }: { subject: DictionarySubject }) => (
+const SubjectRow = ({ subject }: { subject: DictionarySubject }) => (
   <Row
     icon="folder"
     iconColor="var(--accent-teal)"

@@ -1,4 +1,4 @@
-import { type City, getSelectedCalendarCity } from "../../places";
+import type { City } from "../../places";
 import { readCalculationMethodType } from "../settings/azan_settings";
 import type { CalculationMethodType } from "./calculation_method";
 import { computePrayerTimesForDay, type PrayerHours } from "./compute_prayer_times";
@@ -19,17 +19,11 @@ export function prayerTimesIn(
   });
 }
 
-/** In the selected city, if there is one. */
-export async function computePrayerTimesForDate(date: Date): Promise<PrayerHours | undefined> {
-  const selected = await getSelectedCalendarCity();
-  return selected && prayerTimesIn(selected.city, date);
-}
-
 /**
  * A city's hours east of UTC on a day. Cities have one offset for the whole year: where it is the standard time of
  * the phone's own zone, the phone knows when there is summer time.
  */
-export function timeZoneOn(date: Date, cityTimeZone: number): number {
+function timeZoneOn(date: Date, cityTimeZone: number): number {
   const year = date.getFullYear();
   const standardTime = Math.min(offsetOf(new Date(year, 0, 1)), offsetOf(new Date(year, 6, 1)));
   if (standardTime !== cityTimeZone) return cityTimeZone;

@@ -37,8 +37,6 @@ async function readYear(kind: Kind, year: number): Promise<readonly PlacedOccasi
 
 export const loadYearOccasions = (year: number) => loadYear("common", year);
 
-export const loadYearSpouseOccasions = (year: number) => loadYear("couples", year);
-
 export const loadYearHolidays = async (year: number) =>
   (await loadYearOccasions(year)).filter(({ isHoliday }) => isHoliday);
 

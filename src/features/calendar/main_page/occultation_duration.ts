@@ -9,7 +9,7 @@ const yearLength = (year: number) => (isLeapYear(year) ? 355 : 354);
 const monthLength = (year: number, month: number) =>
   month % 2 === 1 || (month === 12 && isLeapYear(year)) ? 30 : 29;
 
-export function arithmeticLunarDayNumber({ year, month, day }: DateParts): number {
+function arithmeticLunarDayNumber({ year, month, day }: DateParts): number {
   let number = day;
   for (let past = 1; past < year; past += 1) number += yearLength(past);
   for (let past = 1; past < month; past += 1) number += monthLength(year, past);

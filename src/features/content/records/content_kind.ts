@@ -25,7 +25,7 @@ export const contentKinds: readonly ContentKind[] = [
 const dictionary: ContentKind = { ...text, id: 1, name: "dictionary" };
 
 /** A number that is not known stands for a text. */
-export const contentKindOf = (id: number): ContentKind =>
+const contentKindOf = (id: number): ContentKind =>
   [dictionary, ...contentKinds].find((kind) => kind.id === id) ?? text;
 
 /** The kind that the service names in a content's record. */

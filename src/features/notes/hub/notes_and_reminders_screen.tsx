@@ -26,7 +26,7 @@ const tiles = (): readonly { period: ReminderPeriod; icon: IconName; label: stri
   { period: "all", icon: "chart", label: text("all_time") },
 ];
 
-export async function countReminders(): Promise<Readonly<Record<ReminderPeriod, number>>> {
+async function countReminders(): Promise<Readonly<Record<ReminderPeriod, number>>> {
   const reminders = addNextTimes(await listReminders());
   const count = (period: ReminderPeriod) => {
     const { upcoming, past } = remindersOfPeriod(reminders, period);

@@ -16,7 +16,7 @@ export interface OrganisationCategory {
 }
 
 /** Where it can be reached, as the service names the fields, in the order in which they are shown. */
-export const contactFields = [
+const contactFields = [
   "email",
   "publicPhoneNumber",
   "bale",

@@ -99,7 +99,7 @@ export async function deleteCalendarCities(ids: readonly number[]): Promise<void
   await database.execute(sql, [JSON.stringify(ids)]);
 }
 
-export async function saveSelectedCityForWidget(): Promise<void> {
+async function saveSelectedCityForWidget(): Promise<void> {
   const selected = await getSelectedCalendarCity();
   if (!selected) return;
   const copy = JSON.stringify(prayerCityToMap(selected.city));

@@ -8,7 +8,7 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import { type CompletionPage, readCompletionPage } from "./completion_page";
 
 /** What became of a page, as the service counts it. */
-export const pageOutcomes = { withdrawn: 0, read: 1, timeOver: 3 } as const;
+const pageOutcomes = { withdrawn: 0, read: 1, timeOver: 3 } as const;
 export type PageOutcome = keyof typeof pageOutcomes;
 
 const address = (action: string): string =>

@@ -13,7 +13,7 @@ export interface ShownRecitation {
 }
 
 /** The kind of such sounds in the player. */
-export const serverPageAudioKind = "quran";
+const serverPageAudioKind = "quran";
 
 /** The recitation of a page: by its first reciter until the user chooses another. `target` opens the page again. */
 export function usePageRecitation(page: ServerQuranPage | undefined, target?: LinkTarget): ShownRecitation {
