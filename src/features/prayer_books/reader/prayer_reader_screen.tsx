@@ -75,6 +75,8 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
 
   const recitations = useHolder(() => new PrayerRecitationHolder(args.id));
   const { item, isBarOpen } = useHolderState(recitations);
+  const recitationList = useHolderState(recitations.list);
+  const isRecitedByNobody = recitationList.status === "success" && recitationList.data.length === 0;
   const isRecited = useHeldItem("prayer")?.link === item?.link && item !== undefined;
 
   useEffect(() => {
@@ -130,6 +132,7 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
               <ToolButton
                 icon="user_outline"
                 label={text("select_reciter")}
+                color={isRecitedByNobody ? "var(--secondary-text)" : undefined}
                 onPress={() => showReciterSheet(recitations)}
               />
             )}
