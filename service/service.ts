@@ -6,6 +6,7 @@ import { addAzanRoutes } from "./features/azan";
 import { addCalendarRoutes } from "./features/calendar";
 import { addCommentRoutes } from "./features/comments";
 import { addContentRoutes } from "./features/content";
+import { addDoubtRoutes } from "./features/doubts";
 import { addFileRoutes } from "./features/files";
 import { addHomeRoutes } from "./features/home";
 import { addMarkRoutes } from "./features/marks";
@@ -32,6 +33,7 @@ const features = [
   addCalendarRoutes,
   addCommentRoutes,
   addContentRoutes,
+  addDoubtRoutes,
   addFileRoutes,
   addHomeRoutes,
   addMarkRoutes,

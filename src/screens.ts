@@ -20,6 +20,11 @@ import type { CategoryPickerArguments } from "./features/content/search/category
 import type { ContentSection } from "./features/content/section/section_banner";
 import type { CountingRun } from "./features/dhikr/counting/run_store";
 import type { DictionarySubject } from "./features/dictionary/dictionary";
+import type { DoubtCategory } from "./features/doubts/records/doubt";
+import type {
+  DoubtSearchArguments,
+  DoubtSearchResultsArguments,
+} from "./features/doubts/search/doubt_search_arguments";
 import type { PinEditorArguments } from "./features/home/pin_editor/pin_editor_screen";
 import type { SectionAppsArguments } from "./features/home/section_apps/section_apps_screen";
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
@@ -395,6 +400,31 @@ export const screens = {
     async () => (await import("./features/charity/campaign/campaign_donation_screen")).CampaignDonationScreen,
   ),
   AboutUsScreen: screen(async () => (await import("./features/about/about_us_screen")).AboutUsScreen),
+
+  // Questions and answers
+  DoubtListScreen: screen(
+    async () => (await import("./features/doubts/list/doubt_list_screen")).DoubtListScreen,
+  ),
+  DoubtTopicsScreen: screen(
+    async () => (await import("./features/doubts/topics/doubt_topics_screen")).DoubtTopicsScreen,
+  ),
+  DoubtTopicScreen: screen<DoubtCategory>(
+    async () => (await import("./features/doubts/topics/doubt_topic_screen")).DoubtTopicScreen,
+  ),
+  DoubtDetailsScreen: screen<{ id: number }>(
+    async () => (await import("./features/doubts/details/doubt_details_screen")).DoubtDetailsScreen,
+  ),
+  DoubtSearchScreen: screen<DoubtSearchArguments | undefined>(
+    async () => (await import("./features/doubts/search/doubt_search_screen")).DoubtSearchScreen,
+  ),
+  DoubtSearchResultsScreen: screen<DoubtSearchResultsArguments>(
+    async () =>
+      (await import("./features/doubts/search/doubt_search_results_screen")).DoubtSearchResultsScreen,
+  ),
+  AskDoubtScreen: screen(async () => (await import("./features/doubts/ask/ask_doubt_screen")).AskDoubtScreen),
+  DoubtsHistoryScreen: screen(
+    async () => (await import("./features/doubts/history/doubts_history_screen")).DoubtsHistoryScreen,
+  ),
 
   // Notes and reminders
   NotesAndRemindersScreen: screen(

@@ -10,7 +10,6 @@ interface Named {
 /** Names with the numbers 1, 2, ... */
 const numbered = (...names: string[]): Named[] => names.map((name, place) => ({ id: place + 1, name }));
 
-const doubtCategories = numbered("غیبت و طول عمر", "نشانه‌های ظهور", "عصر ظهور", "وظایف منتظران");
 const ideaCategories = numbered("فرهنگی", "خانوادگی", "رسانه‌ای");
 const bookCategories = numbered("معارف", "تاریخ", "داستان", "کودک و نوجوان");
 const publishers = numbered("نشر سپیده", "نشر افق روشن", "نشر باران");
@@ -31,17 +30,6 @@ const books = numbered(
   "انتظار به زبان ساده",
   "شرح دعای عهد",
   "شرح دعای ندبه",
-);
-
-const doubts = numbered(
-  "چرا امام زمان (عج) غایب هستند؟",
-  "طول عمر امام زمان (عج) چگونه ممکن است؟",
-  "وظیفه ما در زمان غیبت چیست؟",
-  "آیا می‌توان زمان ظهور را دانست؟",
-  "دعا برای ظهور چه اثری دارد؟",
-  "انتظار چه فرقی با دست روی دست گذاشتن دارد؟",
-  "نشانه‌های حتمی ظهور کدام‌اند؟",
-  "چرا نیمه شعبان را جشن می‌گیریم؟",
 );
 
 const ideas = numbered(
@@ -72,8 +60,9 @@ const competitions = numbered(
   "مسابقه حفظ دعای عهد",
 );
 
+const bookmarkPageSize = 30;
+
 export function addSearchRoutes(service: StandIn): void {
-  service.get("doubt/categoryApi/getCategories", () => doubtCategories);
   service.get("category/categoryApi/getCategoriesName", () => ideaCategories);
   service.get("category/categoryApi/getBookCategories", () => bookCategories);
   service.get("category/categoryApi/getDicCategories", () =>
@@ -89,9 +78,6 @@ export function addSearchRoutes(service: StandIn): void {
       author_id: authors,
     }).map((book) => ({ ...book, coverImage: null, authors: [pick(authors, book)] })),
   }));
-  service.get("doubt/doubtApi/getDoubts", (context) =>
-    find(context, doubts, { category_id: doubtCategories }).map(writeDoubt),
-  );
   service.get("dictionary/dictionaryApi/getDics", (context) => ({
     dictionary: find(context, wordsOfSubjects(context.req.queries("category_id"))).map(({ id, name }) => ({
       id,
@@ -102,15 +88,12 @@ export function addSearchRoutes(service: StandIn): void {
     find(context, ideas, { category_id: ideaCategories }).map(writeIdea),
   );
 
-  /** What the user has bookmarked of a kind. The page's number comes as the last id; doubts come all at once. */
-  const bookmarked = (context: Context, key: string, all: readonly Named[], pageSize = 30) => {
+  /** What the user has bookmarked of a kind. The page's number comes as the last id. */
+  const bookmarked = (context: Context, key: string, all: readonly Named[]) => {
     const ids = service.bookmarks.itemsOf(service.requireAccount(context), key);
-    const start = (Number(context.req.query("lastId") ?? 1) - 1) * pageSize;
-    return ids.flatMap((id) => all.find((one) => one.id === id) ?? []).slice(start, start + pageSize);
+    const start = (Number(context.req.query("lastId") ?? 1) - 1) * bookmarkPageSize;
+    return ids.flatMap((id) => all.find((one) => one.id === id) ?? []).slice(start, start + bookmarkPageSize);
   };
-  service.get("doubt/doubtApi/getFavoriteDoubts", (context) =>
-    bookmarked(context, "doubt_id", doubts, doubts.length).map(writeDoubt),
-  );
   service.get("dictionary/dictionaryApi/getFavoriteDics", (context) =>
     bookmarked(context, "dic_id", dictionaryWords),
   );
@@ -141,13 +124,6 @@ export function addSearchRoutes(service: StandIn): void {
     })),
   );
 }
-
-const writeDoubt = (doubt: Named) => ({
-  id: doubt.id,
-  questionText: doubt.name,
-  answerVoice: null,
-  category: pick(doubtCategories, doubt),
-});
 
 const writeIdea = (idea: Named) => ({
   id: idea.id,

@@ -7,6 +7,7 @@ export async function loadSyncHandlers(): Promise<EntitySyncHandler[]> {
     import("../features/calendar").then(({ calendarSyncHandlers }) => calendarSyncHandlers),
     import("../features/places").then(({ citiesSync }) => [citiesSync]),
     import("../features/notes").then(({ noteSyncHandlers }) => noteSyncHandlers),
+    import("../features/doubts").then(({ doubtSync }) => [doubtSync]),
   ]);
   return handlers.flat();
 }

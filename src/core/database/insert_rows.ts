@@ -16,3 +16,19 @@ export const replaceRows = (...values: Parameters<typeof insertRows>): Statement
   { sql: `DELETE FROM ${values[0]}` },
   ...insertRows(...values),
 ];
+
+/**
+ * One insertion for each row, or an update where the table has one with its id, the first of the columns. A row that
+ * is there already counts as no change.
+ */
+export function upsertRows(
+  table: string,
+  columns: readonly string[],
+  rows: readonly (readonly SqlValue[])[],
+): Statement[] {
+  const changing = columns.slice(1).map((column) => `"${column}"`);
+  const updates = changing.map((column) => `${column} = excluded.${column}`).join(", ");
+  const isOther = changing.map((column) => `${table}.${column} IS NOT excluded.${column}`).join(" OR ");
+  const conflict = ` ON CONFLICT ("${columns[0]}") DO UPDATE SET ${updates} WHERE ${isOther}`;
+  return insertRows(table, columns, rows).map(({ sql, values }) => ({ sql: sql + conflict, values }));
+}

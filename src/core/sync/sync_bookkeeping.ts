@@ -2,7 +2,7 @@ import type { SettingsStore } from "../settings/settings_store";
 import type { SyncHandlerName } from "./sync_handler_names";
 
 /** 2022-01-01, 16:30 in Tehran. */
-const timeBeforeFirstSync = 1641042000000;
+export const timeBeforeFirstSync = 1641042000000;
 
 /** When each kind of data was last synced, and whether that went well. */
 export class SyncBookkeeping {

@@ -7,6 +7,7 @@ export { showContentDownloads } from "./details/show_content_downloads";
 export { readViewCount, sendAddView } from "./item_views";
 export { MarkHolder, markChanges } from "./marks/mark_holder";
 export type { Mark } from "./marks/mark_repository";
+export { MarkTool } from "./marks/mark_tool";
 export { useMark } from "./marks/use_mark";
 export { type ContentDetails, readContentDetails } from "./records/content_details";
 export {
@@ -16,6 +17,7 @@ export {
   readContentSummary,
 } from "./records/content_summary";
 export type { ItemKind, ItemRef } from "./records/item_ref";
+export { NothingFound } from "./section/nothing_found";
 
 /** Pages of the main page, which begins without their code. */
 export const loadContentListPage = async () =>

@@ -18,6 +18,8 @@ import styles from "./virtual_rows.module.css";
 export interface ListHandle {
   /** Scrolls only when the item isn't in view. */
   scrollToItem: (index: number, behavior?: "smooth") => void;
+  /** Whether the user has not scrolled away from the start. */
+  isAtStart: () => boolean;
 }
 
 /** How high the rows of a list turned out to be. */
@@ -132,7 +134,7 @@ export function VirtualRows<Item>({
     const isInView = virtualizer.getOffsetForIndex(row)?.[1] === "auto";
     if (!isInView) virtualizer.scrollToIndex(row, { align: "start", behavior });
   };
-  useImperativeHandle(ref, () => ({ scrollToItem }));
+  useImperativeHandle(ref, () => ({ scrollToItem, isAtStart: () => !scroller || scroller.scrollTop < 1 }));
 
   const hasOpened = useRef(false);
   useLayoutEffect(() => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { Menu } from "../../../ui/controls/menu";
@@ -6,12 +6,7 @@ import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import type { FontSettings } from "../../../ui/font_settings/font_settings";
-import {
-  createDefaultFontSettings,
-  loadFontSettings,
-  saveFontSettings,
-} from "../../../ui/font_settings/stored_font_settings";
+import { useStoredFont } from "../../../ui/font_settings/use_stored_font";
 import { Skeleton } from "../../../ui/lists/skeleton";
 import { buildAppShareLink } from "../../../ui/media/app_share_link";
 import { Screen } from "../../../ui/screen/screen";
@@ -33,8 +28,6 @@ export interface ContentDetailsArguments {
   readonly word?: string;
 }
 
-const fontSection = "content";
-
 /** One content with all that it holds, or a word of the dictionary, drawn in the same way. */
 export function ContentDetailsScreen({ args }: { args: ContentDetailsArguments }) {
   const { id, word } = args;
@@ -45,17 +38,13 @@ export function ContentDetailsScreen({ args }: { args: ContentDetailsArguments }
   const details = state.status === "success" ? state.data : undefined;
   const like = useMark("like", item);
   const bookmark = useMark("bookmark", item, { contentKindId: details?.kind?.id });
-  const [font, setFont] = useState(() => loadFontSettings(fontSection, createDefaultFontSettings()));
+  const [font, changeFont] = useStoredFont("content");
   useEffect(() => void views.load(), [views]);
   useEffect(() => {
     if (details)
       sendAddView(word === undefined ? { content_id: id, contentType_id: details.kind?.id } : { dic_id: id });
   }, [details, id, word]);
 
-  const changeFont = (changed: FontSettings) => {
-    setFont(changed);
-    void saveFontSettings(fontSection, changed);
-  };
   return (
     <Screen
       actions={<PageMenu details={details} item={item} />}

@@ -7,6 +7,7 @@ export type DownloadFolder =
   | "Book"
   | "Content"
   | "Cource/Messages"
+  | "doubts"
   | "ideas"
   | "Organization"
   | "Prayer"

@@ -1,5 +1,6 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
+import { CreateButton } from "../../../ui/controls/create_button";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
@@ -7,7 +8,6 @@ import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolderState } from "../../../ui/screen/use_holder";
-import { CreateButton } from "../create_button";
 import { listNotes } from "../data/note_store";
 import { useLiveRows } from "../data/use_live_rows";
 import { NoteResults } from "./note_results";

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Chevron } from "../../../ui/controls/chevron";
+import { CreateButton } from "../../../ui/controls/create_button";
 import { Icon } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { TapCard } from "../../../ui/controls/tap_card";
@@ -11,7 +12,6 @@ import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { List } from "../../../ui/lists/list";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolderState } from "../../../ui/screen/use_holder";
-import { CreateButton } from "../create_button";
 import {
   addNextTimes,
   periodLabel,

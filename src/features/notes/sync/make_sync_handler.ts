@@ -6,10 +6,10 @@ import { consoleLogger } from "../../../core/logging/console_logger";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { loadSavedUser } from "../../../core/session/saved_user";
 import type { EntitySyncHandler, SyncRun } from "../../../core/sync/entity_sync_handler";
+import { writeLocalTime } from "../../../core/sync/server_time";
 import type { Database, Row, Statement } from "../../../platform/database/database";
 import { areRowsOfUser, openNotesDatabase } from "../data/open_notes_database";
 import { tellRowChange } from "../data/row_changes";
-import { writeLocalTime } from "./server_time";
 import type { SyncedTable } from "./synced_table";
 
 const isSignedIn = () => serviceRegistry.get(ApiClient).isAuthorized;

@@ -1,8 +1,8 @@
+import { readServerTime, writeLocalTime } from "../../../core/sync/server_time";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
 import { findNote } from "../data/note_store";
 import { cancelNotifications, rescheduleNote } from "../data/notifications";
 import { makeSyncHandler } from "./make_sync_handler";
-import { readServerTime, writeLocalTime } from "./server_time";
 
 export const notesSync = makeSyncHandler({
   table: "notes",

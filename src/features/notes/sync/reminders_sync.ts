@@ -1,9 +1,9 @@
+import { readServerTime, writeLocalTime } from "../../../core/sync/server_time";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
 import { cancelNotifications, rescheduleReminder } from "../data/notifications";
 import { findReminder, writeAlerts } from "../data/reminder_store";
 import { reminderColors } from "../records/reminder";
 import { makeSyncHandler } from "./make_sync_handler";
-import { readServerTime, writeLocalTime } from "./server_time";
 
 export const remindersSync = makeSyncHandler({
   table: "reminders",

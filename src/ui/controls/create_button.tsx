@@ -1,7 +1,7 @@
-import { Icon } from "../../ui/controls/icon";
-import { Menu, type MenuEntry } from "../../ui/controls/menu";
-import { Pressable } from "../../ui/controls/pressable";
 import styles from "./create_button.module.css";
+import { Icon } from "./icon";
+import { Menu, type MenuEntry } from "./menu";
+import { Pressable } from "./pressable";
 
 type CreateButtonProps = { label: string } & (
   | { onPress: () => unknown; entries?: undefined }

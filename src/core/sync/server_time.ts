@@ -1,5 +1,5 @@
-import type { JsonRecord } from "../../../core/api/json_record";
-import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
+import { serverDateObjectFromJsonOrNull } from "../../dates/server_date_object";
+import type { JsonRecord } from "../api/json_record";
 
 /** A moment as the clocks here show it, without a zone: "2027-01-02T08:00:00.000". */
 export function writeLocalTime(time: unknown): string | null {

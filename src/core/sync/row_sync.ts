@@ -1,0 +1,121 @@
+import type { SqlValue, Statement } from "../../platform/database/database";
+import { ApiClient } from "../api/api_client";
+import { ApiError } from "../api/api_error";
+import { buildApiUriWithLang } from "../api/api_url";
+import type { JsonRecord } from "../api/json_record";
+import { upsertRows } from "../database/insert_rows";
+import { openPrebuiltDatabase } from "../database/open_databases";
+import type { PrebuiltDatabase } from "../database/prebuilt_database";
+import { consoleLogger } from "../logging/console_logger";
+import { serviceRegistry } from "../registry/service_registry";
+import { Notifier } from "../state/notifier";
+import { DataSyncManager } from "./data_sync_manager";
+import type { EntitySyncHandler, SyncRun } from "./entity_sync_handler";
+import { writeLocalTime } from "./server_time";
+import { timeBeforeFirstSync } from "./sync_bookkeeping";
+import type { SyncHandlerName } from "./sync_handler_names";
+
+/** A table that the service keeps up to date. */
+export interface SyncedTable {
+  readonly name: string;
+  /** "id" is the first. */
+  readonly columns: readonly string[];
+  /** The members of the answer with the objects that were made or changed. */
+  readonly changed: readonly string[];
+  /** The member with those that are gone. */
+  readonly deleted?: string;
+  /** The values of the columns, or nothing where the object has none for this table. */
+  readonly readRow: (item: JsonRecord) => readonly SqlValue[] | undefined;
+}
+
+interface RowSyncOptions {
+  readonly name: SyncHandlerName;
+  readonly kind: string;
+  readonly path: string;
+  readonly database: PrebuiltDatabase;
+  readonly tables: readonly SyncedTable[];
+}
+
+const day = 24 * 60 * 60 * 1000;
+/** More at once would keep readers of the tables waiting. */
+const rowsAtOnce = 200;
+
+/** Brings the tables of a prepared database up to date with what has changed at the service since the last time. */
+export class RowSync implements EntitySyncHandler {
+  readonly name: SyncHandlerName;
+  readonly kind: string;
+  /** Goes up when a run has changed rows. */
+  readonly changes = new Notifier(0);
+  readonly #options: RowSyncOptions;
+  #failure: unknown;
+  #running: Promise<void> | undefined;
+
+  constructor(options: RowSyncOptions) {
+    this.name = options.name;
+    this.kind = options.kind;
+    this.#options = options;
+  }
+
+  needsSync = async (): Promise<boolean> => true;
+
+  /** Runs now. It fails when the tables could not be brought up to date. */
+  run(): Promise<void> {
+    this.#running ??= this.#runOnce().finally(() => {
+      this.#running = undefined;
+    });
+    return this.#running;
+  }
+
+  async sync({ since }: SyncRun): Promise<boolean> {
+    try {
+      const changed = await this.#write(await this.#fetch(since));
+      this.#failure = undefined;
+      if (changed) this.changes.value += 1;
+      return true;
+    } catch (error) {
+      this.#failure = error;
+      if (!(error instanceof ApiError)) throw error;
+      consoleLogger.error(`Sync of ${this.kind} failed: ${error}`);
+      return false;
+    }
+  }
+
+  async #runOnce(): Promise<void> {
+    await serviceRegistry.get(DataSyncManager).runEntitySyncJob(this);
+    if (this.#failure !== undefined) throw this.#failure;
+  }
+
+  async #fetch(since: number): Promise<JsonRecord> {
+    // The time has no zone, and the phone's clock may be wrong: a day more misses nothing.
+    const modifiedAt = writeLocalTime(since === timeBeforeFirstSync ? since : since - day);
+    const url = buildApiUriWithLang(this.#options.path);
+    const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { query: { modifiedAt } });
+    const data = json.record("data");
+    if (!json.has("data") || typeof data.value !== "object") throw new Error("The answer has no rows");
+    return data;
+  }
+
+  /** Everything is read before the first row is written. Answers whether anything is different now. */
+  async #write(answer: JsonRecord): Promise<boolean> {
+    const statements = this.#options.tables.flatMap((table) => writeTable(table, answer));
+    const database = await openPrebuiltDatabase(this.#options.database);
+    let changes = 0;
+    for (let start = 0; start < statements.length; start += rowsAtOnce) {
+      const done = await database.transaction(statements.slice(start, start + rowsAtOnce));
+      changes += done.reduce((sum, statement) => sum + statement.changes, 0);
+    }
+    return changes > 0;
+  }
+}
+
+function writeTable(
+  { name, columns, changed, deleted, readRow }: SyncedTable,
+  answer: JsonRecord,
+): Statement[] {
+  const rows = changed.flatMap((key) => answer.records(key, readRow));
+  const gone = deleted === undefined ? [] : answer.records(deleted, (item) => item.integer("id"));
+  return [
+    ...upsertRows(name, columns, rows),
+    ...gone.map((id) => ({ sql: `DELETE FROM ${name} WHERE id = ?`, values: [id] })),
+  ];
+}

@@ -1,0 +1,25 @@
+import { type FormErrors, FormHolder } from "../../../core/state/form_holder";
+import { text } from "../../../l10n/texts";
+import { addDoubt } from "../data/doubt_repository";
+
+interface AskDoubtForm {
+  readonly categoryId: number | undefined;
+  readonly question: string;
+}
+
+/** A question on its way to the experts. */
+export class AskDoubtHolder extends FormHolder<AskDoubtForm, true> {
+  constructor() {
+    super({ categoryId: undefined, question: "" });
+  }
+
+  protected override findErrors({ categoryId, question }: AskDoubtForm): FormErrors<AskDoubtForm> {
+    if (categoryId === undefined) return { categoryId: text("select_doubt_category") };
+    return { question: question.trim() ? undefined : text("enter_description") };
+  }
+
+  protected override async send({ categoryId, question }: AskDoubtForm): Promise<true> {
+    await addDoubt(categoryId!, question.trim());
+    return true;
+  }
+}

@@ -1,0 +1,67 @@
+import { useEffect } from "react";
+import { RequestHolder } from "../../../core/state/request_holder";
+import { text } from "../../../l10n/texts";
+import { GradientButton } from "../../../ui/controls/gradient_button";
+import { HomeMenu } from "../../../ui/controls/home_menu";
+import { Icon } from "../../../ui/controls/icon";
+import { Text } from "../../../ui/controls/text";
+import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
+import { Select } from "../../../ui/inputs/select";
+import { TextField } from "../../../ui/inputs/text_field";
+import { useFields } from "../../../ui/inputs/use_fields";
+import { useRoute } from "../../../ui/screen/route_context";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { listDoubtCategories } from "../data/doubt_repository";
+import { DoubtBanner } from "../doubt_banner";
+import { AskDoubtHolder } from "./ask_doubt_holder";
+import styles from "./ask_doubt_screen.module.css";
+
+/** Sends a question to the experts. */
+export function AskDoubtScreen() {
+  const route = useRoute();
+  const holder = useHolder(() => new AskDoubtHolder());
+  const categories = useHolder(() => new RequestHolder(listDoubtCategories));
+  useEffect(() => void categories.load(), [categories]);
+  const known = useHolderState(categories);
+  const { submission } = useHolderState(holder);
+  const field = useFields(holder);
+  useRequestDialogs(submission);
+
+  const send = async () => {
+    if (!(await holder.submit())) return;
+    await showAppDialog<void>(() => (
+      <NoticeDialog message={text("doubt_created_successfully")} allowBack={false} />
+    )).closed;
+    route.close();
+  };
+  return (
+    <Screen actions={<HomeMenu />}>
+      <div className={styles.page}>
+        <DoubtBanner title={text("create_doubts")} />
+        <section className={styles.card}>
+          <h2 className={styles.heading}>
+            <Icon name="folder" size={22} color="var(--accent-teal)" />
+            {text("submit_your_question")}
+          </h2>
+          <Text align="justify">{text("submit_question_notice")}</Text>
+          <Select
+            {...field("categoryId")}
+            label={text("select_category_second")}
+            icon="folder"
+            options={
+              known.status === "success" ? known.data.map(({ id, name }) => ({ value: id, label: name })) : []
+            }
+            busy={known.status === "loading"}
+            emptyText={known.status === "error" ? known.message : undefined}
+            onRefresh={known.status === "error" ? () => categories.load() : undefined}
+          />
+          <TextField label={text("description")} lines={5} maxLines={16} {...field("question")} />
+        </section>
+        <GradientButton label={text("send")} fontSize={15} onPress={send} />
+      </div>
+    </Screen>
+  );
+}

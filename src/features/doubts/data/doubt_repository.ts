@@ -1,0 +1,126 @@
+import { ApiClient, type ApiRequestOptions } from "../../../core/api/api_client";
+import { doubtApiGroup } from "../../../core/api/api_groups";
+import { buildApiUriWithLang, buildApiUrl } from "../../../core/api/api_url";
+import { JsonRecord } from "../../../core/api/json_record";
+import { assetDatabases } from "../../../core/database/asset_databases";
+import { openPrebuiltDatabase } from "../../../core/database/open_databases";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import type { Row, SqlValue } from "../../../platform/database/database";
+import {
+  type Doubt,
+  type DoubtCategory,
+  type DoubtItem,
+  isAnswered,
+  readDoubt,
+  readDoubtCategory,
+} from "../records/doubt";
+import { doubtSync } from "./doubt_sync";
+
+/** Which questions a list shows. */
+export interface DoubtFilter {
+  /** The chosen and the most viewed ones come from the service, the newest from the phone. */
+  readonly sort: "newest" | "chosen" | "mostViewed";
+  readonly answers?: "text" | "voice";
+  readonly categoryId?: number;
+  /** What the question contains. */
+  readonly words?: string;
+}
+
+/** How many questions of the phone make a page. */
+const pageSize = 10;
+/** So long an answer may take that the phone can do without. */
+const shortWait = 10_000;
+
+async function query(sql: string, values: readonly SqlValue[] = []): Promise<JsonRecord[]> {
+  const database = await openPrebuiltDatabase(assetDatabases.doubt);
+  return (await database.query<Row>(sql, values)).map((row) => new JsonRecord(row));
+}
+
+async function ask(path: string, options: ApiRequestOptions = {}): Promise<JsonRecord> {
+  const url = buildApiUriWithLang(`/v1/doubt/doubtApi/${path}/`);
+  return (await serviceRegistry.get(ApiClient).getApiRequest(url, options)).json;
+}
+
+/** The next questions after one of them; the first ones after 0. */
+export async function listDoubts(
+  filter: DoubtFilter,
+  after: number,
+  signal: AbortSignal,
+): Promise<DoubtItem[]> {
+  if (filter.sort === "newest") return listStoredDoubts(filter, after);
+  const json = await ask(filter.sort === "chosen" ? "getDoubts" : "mostVisitedDoubts", {
+    signal,
+    query: {
+      lastId: after || undefined,
+      queryString: filter.words,
+      category_id: filter.categoryId,
+      isChosen: filter.sort === "chosen",
+      type: filter.answers && (filter.answers === "text" ? 1 : 2),
+    },
+  });
+  return json.records("data", readDoubt);
+}
+
+/** A phone that has no questions yet fetches them first. */
+async function listStoredDoubts(
+  { answers, categoryId, words }: DoubtFilter,
+  after: number,
+): Promise<DoubtItem[]> {
+  if ((await query("SELECT id FROM doubts LIMIT 1")).length === 0) await doubtSync.run();
+  const conditions: [sql: string, value?: SqlValue][] = [];
+  if (after) conditions.push(["id < ?", after]);
+  if (categoryId !== undefined) conditions.push(["category_id = ?", categoryId]);
+  if (answers) conditions.push([`answerVoice IS ${answers === "voice" ? "NOT " : ""}NULL`]);
+  // Phones type the Arabic forms of two letters.
+  if (words) conditions.push(["questionText LIKE ?", `%${words.replaceAll("ي", "ی").replaceAll("ك", "ک")}%`]);
+  const where = conditions.length > 0 ? `WHERE ${conditions.map(([sql]) => sql).join(" AND ")}` : "";
+  const rows = await query(`SELECT * FROM doubts ${where} ORDER BY id DESC LIMIT ${pageSize}`, [
+    ...conditions.flatMap(([, value]) => value ?? []),
+  ]);
+  const categories = new Map((await readStoredCategories()).map((category) => [category.id, category]));
+  return rows.flatMap((row) => readStoredDoubt(row, categories) ?? []);
+}
+
+const readStoredCategories = async (): Promise<DoubtCategory[]> =>
+  (await query("SELECT * FROM doubt_categories")).flatMap((row) => readDoubtCategory(row) ?? []);
+
+function readStoredDoubt(row: JsonRecord, categories: ReadonlyMap<number, DoubtCategory>): Doubt | undefined {
+  const doubt = readDoubt(row);
+  return doubt && { ...doubt, category: categories.get(row.integer("category_id") ?? 0) };
+}
+
+/** The phone's copy; from the service where there is none, or none with an answer. */
+export async function loadDoubt(id: number, signal: AbortSignal): Promise<Doubt> {
+  const [row] = await query("SELECT * FROM doubts WHERE id = ?", [id]);
+  const categories = row ? await readStoredCategories() : [];
+  const stored = row && readStoredDoubt(row, new Map(categories.map((category) => [category.id, category])));
+  if (stored && isAnswered(stored)) return stored;
+  try {
+    const json = await ask("getDoubt", { query: { id }, signal, timeout: stored && shortWait });
+    const doubt = readDoubt(json.record("data"));
+    if (!doubt) throw new Error("The answer has no question");
+    return doubt;
+  } catch (error) {
+    if (stored) return stored;
+    throw error;
+  }
+}
+
+/** The questions that the user has asked. */
+export const listOwnDoubts = async (signal: AbortSignal): Promise<DoubtItem[]> =>
+  (await ask("getUserDoubts", { signal })).records("data", readDoubt);
+
+/** From the phone; from the service as long as it has none. */
+export async function listDoubtCategories(signal: AbortSignal): Promise<DoubtCategory[]> {
+  const stored = await readStoredCategories();
+  if (stored.length > 0) return stored;
+  const url = buildApiUrl(doubtApiGroup, "doubt/categoryApi/getCategories/");
+  const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { signal });
+  return json.records("data", readDoubtCategory);
+}
+
+export async function addDoubt(categoryId: number, question: string): Promise<void> {
+  const url = buildApiUriWithLang("/v1/doubt/doubtApi/addDoubt/");
+  const body = { category_id: categoryId, questionText: question };
+  await serviceRegistry.get(ApiClient).postApiRequest(url, body);
+}

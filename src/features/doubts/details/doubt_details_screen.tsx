@@ -1,0 +1,101 @@
+import { useEffect } from "react";
+import { RequestHolder } from "../../../core/state/request_holder";
+import { text } from "../../../l10n/texts";
+import { HomeMenu } from "../../../ui/controls/home_menu";
+import { Icon } from "../../../ui/controls/icon";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
+import { fontStyle } from "../../../ui/font_settings/font_style";
+import { useStoredFont } from "../../../ui/font_settings/use_stored_font";
+import { Placeholder } from "../../../ui/lists/placeholder";
+import { Skeleton } from "../../../ui/lists/skeleton";
+import { buildAppShareLink } from "../../../ui/media/app_share_link";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { sendAddView, showReportDialog } from "../../content/index";
+import { PostAudioPlayerRow } from "../../media/index";
+import { loadDoubt } from "../data/doubt_repository";
+import { DoubtBanner } from "../doubt_banner";
+import { QuestionCard } from "../list/doubt_card";
+import { type Doubt, isAnswered } from "../records/doubt";
+import styles from "./doubt_details_screen.module.css";
+import { DoubtTools } from "./doubt_tools";
+
+/** One question with its answer, to read or to hear. */
+export function DoubtDetailsScreen({ args: { id } }: { args: { id: number } }) {
+  const holder = useHolder(() => new RequestHolder((signal) => loadDoubt(id, signal)));
+  const state = useHolderState(holder);
+  const doubt = state.status === "success" ? state.data : undefined;
+  const [font, changeFont] = useStoredFont("question_doubt");
+  useEffect(() => {
+    if (!doubt) return;
+    const doubtType = doubt.voice || doubt.smallVoice ? 2 : 1;
+    sendAddView({ doubt_id: doubt.id, doubtType, doubtCategory_id: doubt.category?.id });
+  }, [doubt]);
+
+  const share = () =>
+    shareTextAndFiles({
+      title: text("share_doubt"),
+      body: doubt?.question,
+      link: buildAppShareLink(`doubts/${id}`),
+    });
+  return (
+    <Screen
+      actions={
+        <HomeMenu
+          entries={[
+            { label: text("share"), icon: "share", onSelect: share },
+            {
+              label: text("report_violation"),
+              icon: "report_content",
+              onSelect: () => showReportDialog(`doubt ${id}`),
+            },
+          ]}
+        />
+      }
+      footer={doubt && <DoubtTools doubt={doubt} font={font} onChangeFont={changeFont} />}
+    >
+      <div className={styles.page}>
+        <DoubtBanner title={text("doubt_replies")} />
+        <LoadedView holder={holder} placeholder={<PagePlaceholder />}>
+          {(loaded) => (
+            <>
+              <QuestionCard doubt={loaded} />
+              <div className={styles.answer} style={fontStyle(font)}>
+                <h2 className={styles.expert}>
+                  <Icon name="green_profile" size={24} color="var(--accent-teal)" />
+                  {text("expert_reply_velmor")}
+                </h2>
+                {!isAnswered(loaded) && <p>{text("user_message")}</p>}
+                {loaded.voice && <VoiceAnswer doubt={loaded} link={loaded.voice} />}
+                {loaded.answer && <p className={styles.text}>{loaded.answer}</p>}
+              </div>
+            </>
+          )}
+        </LoadedView>
+      </div>
+    </Screen>
+  );
+}
+
+const VoiceAnswer = ({ doubt, link }: { doubt: Doubt; link: string }) => (
+  <PostAudioPlayerRow
+    item={{
+      link,
+      otherLinks: doubt.smallVoice ? [doubt.smallVoice] : [],
+      title: doubt.question,
+      subtitle: doubt.category?.name,
+      picture: "/images/app_icon.svg",
+      kind: "doubt",
+      page: { screen: "DoubtDetailsScreen", values: { id: doubt.id } },
+    }}
+  />
+);
+
+const PagePlaceholder = () => (
+  <div className={styles.page} role="status" aria-label={text("loading")}>
+    <Placeholder shape="textCard" />
+    <Skeleton lines={1} width={150} />
+    <Skeleton lines={8} />
+  </div>
+);

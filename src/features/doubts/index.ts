@@ -1,0 +1,2 @@
+// What other features use of the questions. They open its screens by their names in `screens.ts`.
+export { doubtSync } from "./data/doubt_sync";

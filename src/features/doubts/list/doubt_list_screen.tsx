@@ -1,0 +1,45 @@
+import { useEffect, useState } from "react";
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { text } from "../../../l10n/texts";
+import { Tabs } from "../../../ui/inputs/tabs";
+import { useHolder } from "../../../ui/screen/use_holder";
+import { doubtSync } from "../data/doubt_sync";
+import { DoubtFrame } from "./doubt_frame";
+import { DoubtList } from "./doubt_list";
+import { DoubtListView } from "./doubt_list_view";
+
+/** What users have asked, by the kind of the answer. Each tab keeps its own sort order. */
+export function DoubtListScreen() {
+  const all = useHolder(() => new DoubtList({ sort: "newest" }));
+  const voice = useHolder(() => new DoubtList({ sort: "newest", answers: "voice" }));
+  const texts = useHolder(() => new DoubtList({ sort: "newest", answers: "text" }));
+  const [tab, setTab] = useState(0);
+  const [, drawAgain] = useState({});
+  const list = [all, voice, texts][tab]!;
+  // A list without questions says itself why there are none.
+  useEffect(() => void doubtSync.run().catch(() => {}), []);
+
+  const sort = (order: DoubtList["sort"]) => {
+    list.sortBy(order);
+    drawAgain({});
+  };
+  const tabs = [
+    { list: all, title: text("all_doubts") },
+    { list: voice, title: text("audio_answers") },
+    { list: texts, title: text("text_answers") },
+  ];
+  return (
+    <DoubtFrame sort={list.sort} onSort={sort} onTopics={() => pushScreenRoute("DoubtTopicsScreen")}>
+      <Tabs
+        inset={22}
+        label={text("doubts")}
+        selected={tab}
+        onSelect={setTab}
+        tabs={tabs.map(({ list: shown, title }) => ({
+          title,
+          content: <DoubtListView list={shown} label={title} />,
+        }))}
+      />
+    </DoubtFrame>
+  );
+}

@@ -1,0 +1,26 @@
+import { text } from "../../../l10n/texts";
+import { IconButton } from "../../../ui/controls/icon_button";
+import { useRoute } from "../../../ui/screen/route_context";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder } from "../../../ui/screen/use_holder";
+import { NothingFound } from "../../content/index";
+import { DoubtList } from "../list/doubt_list";
+import { DoubtListView } from "../list/doubt_list_view";
+import type { DoubtSearchResultsArguments } from "./doubt_search_arguments";
+
+/** The questions that contain some words. */
+export function DoubtSearchResultsScreen({ args }: { args: DoubtSearchResultsArguments }) {
+  const route = useRoute();
+  const list = useHolder(() => new DoubtList({ sort: "newest", ...args }));
+  const title = `${text("search_result")} "${args.words}"`;
+  return (
+    <Screen
+      title={title}
+      actions={
+        <IconButton icon="search" size={26} label={text("doubt_search")} onPress={() => route.close()} />
+      }
+    >
+      <DoubtListView list={list} label={title} empty={<NothingFound />} />
+    </Screen>
+  );
+}

@@ -1,0 +1,46 @@
+import { useState } from "react";
+import { text } from "../../../l10n/texts";
+import { ListPage } from "../../../ui/lists/list_page";
+import { Row } from "../../../ui/lists/row";
+import { useRoute } from "../../../ui/screen/route_context";
+import { useHolder } from "../../../ui/screen/use_holder";
+import { DoubtBanner } from "../doubt_banner";
+import { DoubtFrame } from "../list/doubt_frame";
+import { DoubtList } from "../list/doubt_list";
+import { DoubtListView } from "../list/doubt_list_view";
+import type { DoubtCategory } from "../records/doubt";
+
+/** The questions of one topic. The topics themselves lie under this page. */
+export function DoubtTopicScreen({ args: topic }: { args: DoubtCategory }) {
+  const route = useRoute();
+  const list = useHolder(() => new DoubtList({ sort: "newest", categoryId: topic.id }));
+  const [sort, setSort] = useState(list.sort);
+  return (
+    <DoubtFrame
+      sort={sort}
+      onSort={(order) => {
+        list.sortBy(order);
+        setSort(order);
+      }}
+      categoryId={topic.id}
+      onTopics={() => route.close()}
+    >
+      <ListPage
+        head={
+          <>
+            <DoubtBanner title={text("doubt_topics")} />
+            <Row
+              icon="folder"
+              iconColor="var(--accent-teal)"
+              title={topic.name}
+              arrow={false}
+              padding="14px 16px"
+            />
+          </>
+        }
+      >
+        <DoubtListView list={list} label={topic.name} />
+      </ListPage>
+    </DoubtFrame>
+  );
+}
