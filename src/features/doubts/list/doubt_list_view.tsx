@@ -2,13 +2,14 @@ import { type ReactNode, useEffect, useRef } from "react";
 import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import type { ListHandle } from "../../../ui/lists/list";
-import styles from "../../../ui/lists/list_page.module.css";
+import pageStyles from "../../../ui/lists/list_page.module.css";
 import { PagedList } from "../../../ui/lists/paged_list";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { doubtSync } from "../data/doubt_sync";
 import type { DoubtItem } from "../records/doubt";
 import { DoubtCard } from "./doubt_card";
 import type { DoubtList } from "./doubt_list";
+import styles from "./doubt_list_view.module.css";
 
 interface DoubtListViewProps {
   list: DoubtList;
@@ -21,7 +22,7 @@ interface DoubtListViewProps {
 export function DoubtListView({
   list,
   label,
-  header = <div className={styles.start} />,
+  header = <div className={pageStyles.start} />,
   empty = <EmptyView icon="question" message={text("noResultFound")} />,
 }: DoubtListViewProps) {
   const view = useRef<ListHandle>(null);
