@@ -79,7 +79,10 @@ export default defineConfig(({ mode }) => ({
   server: {
     watch: { ignored: ["**/.cache/**"] },
     // It keeps this server's own address, and with it the files that the stand-in names are the app's own.
-    proxy: { "^/(v1|api|stand-in)/": { target: `http://localhost:${standInPort}` } },
+    proxy: {
+      "^/(v1|api|stand-in)/": { target: `http://localhost:${standInPort}` },
+      "/mqtt": { target: `ws://localhost:${standInPort}`, ws: true },
+    },
   },
   worker: { format: "es" as const },
 }));

@@ -5,6 +5,7 @@ import { Readable } from "node:stream";
 import { createBrotliCompress, createGzip } from "node:zlib";
 import { serve } from "@hono/node-server";
 import { Hono } from "hono";
+import { Broker } from "../service/broker";
 import { answerWithFile } from "../service/file_answer";
 import { createService } from "../service/service";
 
@@ -67,14 +68,19 @@ export async function serveApp(folder: string, port: number): Promise<ServedApp>
     );
     return new Response(Readable.toWeb(packed) as ReadableStream, { headers });
   });
-  app.route("/", createService());
+  const broker = await Broker.start();
+  app.route("/", createService(broker));
 
   const server = await new Promise<ReturnType<typeof serve>>((resolve, reject) => {
     const started = serve({ fetch: app.fetch, port, hostname: "127.0.0.1" }, () => resolve(started));
     started.once("error", reject);
   });
+  broker.listen(server);
   return {
     address: `http://localhost:${(server.address() as AddressInfo).port}`,
-    close: () => new Promise((resolve) => server.close(() => resolve())),
+    close: async () => {
+      await broker.close();
+      await new Promise((resolve) => server.close(resolve));
+    },
   };
 }

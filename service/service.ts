@@ -1,9 +1,11 @@
 import type { Hono } from "hono";
+import type { Broker } from "./broker";
 import { addAbstinenceRoutes } from "./features/abstinence";
 import { addAccountRoutes } from "./features/account";
 import { addApplicationRoutes } from "./features/application";
 import { addAzanRoutes } from "./features/azan";
 import { addCalendarRoutes } from "./features/calendar";
+import { addCampaignRoutes } from "./features/campaigns";
 import { addCommentRoutes } from "./features/comments";
 import { addContentRoutes } from "./features/content";
 import { addDoubtRoutes } from "./features/doubts";
@@ -31,6 +33,7 @@ const features = [
   addApplicationRoutes,
   addAzanRoutes,
   addCalendarRoutes,
+  addCampaignRoutes,
   addCommentRoutes,
   addContentRoutes,
   addDoubtRoutes,
@@ -55,8 +58,8 @@ const features = [
  * A stand-in of the REST service, for trying and testing the app. Its state lies in memory, and its sign-in code
  * is always 12345.
  */
-export function createService(): Hono {
-  const standIn = new StandIn();
+export function createService(broker?: Broker): Hono {
+  const standIn = new StandIn(broker);
   for (const addRoutes of features) addRoutes(standIn);
   return standIn.app;
 }

@@ -4,6 +4,7 @@ import { cors } from "hono/cors";
 import type { ContentfulStatusCode } from "hono/utils/http-status";
 import { type Account, Accounts } from "./accounts";
 import { Devices } from "./devices";
+import type { Broker } from "./broker";
 import { drawPicture } from "./draw_picture";
 import { answerWithFile } from "./file_answer";
 import { Marks } from "./marks";
@@ -44,9 +45,12 @@ export class StandIn {
   readonly bookmarks = new Marks();
   readonly devices = new Devices();
   readonly #files: File[] = [];
+  /** Without one, nothing is told live. */
+  readonly broker: Broker | undefined;
   #behaviour: Behaviour = {};
 
-  constructor() {
+  constructor(broker?: Broker) {
+    this.broker = broker;
     this.post("stand-in/behaviour", async (context) => {
       this.#behaviour = await context.req.json<Behaviour>();
       if (this.#behaviour.expireAccessTokens) this.accounts.expireAccessTokens();

@@ -14,12 +14,12 @@ const iranianClock = clockOf("Asia/Tehran");
 const plainClock = clockOf("UTC");
 
 /** A moment as the service writes it: by the calendar and the clocks of Iran. */
-export const writeMoment = (time: number): object => write(iranianClock, time);
+export const writeMoment = (time: number) => write(iranianClock, time);
 
 /** A time that a phone has sent as its own clock shows it, such as "2027-01-02T08:00:00.000". */
 export const writeSentTime = (text: string): object => write(plainClock, Date.parse(`${text}Z`));
 
-function write(clock: Intl.DateTimeFormat, time: number): object {
+function write(clock: Intl.DateTimeFormat, time: number) {
   const parts = Object.fromEntries(clock.formatToParts(time).map(({ type, value }) => [type, value]));
   return {
     jalali_date: `${parts.year}-${parts.month}-${parts.day}`,

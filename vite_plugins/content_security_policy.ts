@@ -20,7 +20,7 @@ export function contentSecurityPolicy(): Plugin {
         "style-src 'self' 'unsafe-inline'",
         `img-src 'self' https: data: blob:${loopback}`,
         `media-src 'self' https: blob:${loopback}`,
-        `connect-src 'self' https: wss:${loopback}`,
+        `connect-src 'self' https: wss:${loopback}${loopback.replace("http:", "ws:")}`,
         "object-src 'none'",
         "base-uri 'none'",
         "form-action 'self'",

@@ -17,6 +17,7 @@ export const buildSettings = {
   apiOrigin,
   mediaOrigin: environment.VITE_MEDIA_HOST ? originOfHost(environment.VITE_MEDIA_HOST) : apiOrigin,
   webSiteOrigin: environment.VITE_WEB_SITE_HOST ? originOfHost(environment.VITE_WEB_SITE_HOST) : ownOrigin,
+  brokerPort: environment.VITE_BROKER_PORT || undefined,
   pushKey: environment.VITE_PUSH_KEY || undefined,
   mapHost: environment.VITE_MAP_HOST || undefined,
   mapKey: environment.VITE_MAP_KEY || undefined,

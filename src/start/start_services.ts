@@ -31,6 +31,7 @@ export function startServices(launchLink: string | undefined): void {
     refreshCalendarWidgets,
     async () => (await import("../features/azan/init_azan")).initAzanOnStartup(),
     async () => (await import("../features/abstinence/reminders/follow_reminders")).followReminders(),
+    async () => (await import("../features/campaigns/follow_counts")).followCounts(),
     startServiceWorker,
   ];
   for (const task of tasks) void Promise.resolve().then(task).catch(reportCaughtError);

@@ -19,6 +19,8 @@ const otherKeysOfUser = [
   "DISPLAY_OVER_OTHER_APPS",
   "AZAN_SETTINGS_MODEL",
   "AZAN_NIDORA_TYPE",
+  "CAMPAIGN_UNSENT_COUNTS",
+  "CAMPAIGN_COUNTER_MQTT_CONFIG",
 ];
 
 /** Removes all that the app keeps of a user, and fails when something could not be removed. */

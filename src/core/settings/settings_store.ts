@@ -11,6 +11,7 @@ const secretKeys = [
   "nationalCode",
   "landlinePhone",
   "birthday",
+  "CAMPAIGN_COUNTER_MQTT_CONFIG",
 ];
 
 /** The app's small persistent values. Reads are served from memory; a value of another type counts as absent. */

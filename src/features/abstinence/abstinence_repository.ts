@@ -2,6 +2,7 @@ import { ApiClient } from "../../core/api/api_client";
 import { abstinenceApiGroup } from "../../core/api/api_groups";
 import { buildApiUrl } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
+import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { type CalendarDate, convertDateToCalendarSystem } from "../../dates/calendar_date";
 import { formatCalendarDatePattern } from "../../dates/format_calendar_date";
@@ -35,16 +36,16 @@ export class AbstinenceRepository {
   readonly #client = serviceRegistry.get(ApiClient);
 
   async readProgrammes(kind: ProgrammeKind, signal?: AbortSignal): Promise<ChallengeSummary[]> {
-    return readList(await this.#get(listPaths[kind], {}, signal), readChallengeSummary);
+    return readAnswerList(await this.#get(listPaths[kind], {}, signal), readChallengeSummary);
   }
 
   async readProgramme(id: number, signal?: AbortSignal): Promise<AbstinenceProgrammeDetail> {
     const answer = await this.#get(`${programmes}getParticipatedLeaveSin/`, { id }, signal);
-    return readOne(answer, readProgrammeDetail);
+    return readAnswerItem(answer, readProgrammeDetail);
   }
 
   async readSins(signal?: AbortSignal): Promise<ChallengeCategory[]> {
-    return readList(
+    return readAnswerList(
       await this.#get(`${categories}getLeaveSinCategories/`, {}, signal),
       readChallengeCategory,
     );
@@ -53,13 +54,13 @@ export class AbstinenceRepository {
   /** A sin that the user has named himself. */
   async addSin(name: string): Promise<ChallengeCategory> {
     const { json } = await this.#client.postApiRequest(urlOf(`${categories}addCategory/`), { name });
-    return readOne(json, readChallengeCategory);
+    return readAnswerItem(json, readChallengeCategory);
   }
 
   async addProgramme(sinId: number, start: CalendarDate): Promise<ChallengeSummary> {
     const body = { name: null, category_id: sinId, startDate: writeDay(start) };
     const { json } = await this.#client.postApiRequest(urlOf(`${programmes}addLeaveSin/`), body);
-    return readOne(json, readChallengeSummary);
+    return readAnswerItem(json, readChallengeSummary);
   }
 
   async join(programmeId: number): Promise<void> {
@@ -76,11 +77,11 @@ export class AbstinenceRepository {
   async addScore(participationId: number, score: number): Promise<number> {
     const body = { userLeaveSin_id: participationId, score };
     const { json } = await this.#client.postApiRequest(urlOf(`${scores}addUserLeaveSinScore/`), body);
-    return readOne(json, (answer) => answer.real("average"));
+    return readAnswerItem(json, (answer) => answer.real("average"));
   }
 
   async readHistory(signal?: AbortSignal): Promise<LeaveSinSubject[]> {
-    return readList(await this.#get(`${programmes}getLeaveSins/`, {}, signal), readLeaveSinSubject);
+    return readAnswerList(await this.#get(`${programmes}getLeaveSins/`, {}, signal), readLeaveSinSubject);
   }
 
   async removeFromHistory(ids: readonly number[]): Promise<void> {
@@ -89,7 +90,7 @@ export class AbstinenceRepository {
 
   async readScoreReport(participationId: number, signal?: AbortSignal): Promise<AbstinenceScoreReport> {
     const query = { userLeaveSin_id: participationId };
-    return readOne(await this.#get(`${scores}getUserLeaveSinScores/`, query, signal), readScoreReport);
+    return readAnswerItem(await this.#get(`${scores}getUserLeaveSinScores/`, query, signal), readScoreReport);
   }
 
   async #get(path: string, query: Record<string, number>, signal?: AbortSignal): Promise<JsonRecord> {
@@ -102,14 +103,3 @@ const urlOf = (path: string): string => buildApiUrl(abstinenceApiGroup, path);
 /** A day without a zone, so that it is the same one wherever it is read. */
 const writeDay = (date: CalendarDate): string =>
   `${formatCalendarDatePattern(convertDateToCalendarSystem(date, "Gregorian"), "yyyy-MM-dd")}T00:00:00.000`;
-
-function readList<Item>(answer: JsonRecord, read: (item: JsonRecord) => Item | undefined): Item[] {
-  if (!answer.list("data")) throw new Error("The answer has no list");
-  return answer.records("data", read);
-}
-
-function readOne<Item>(answer: JsonRecord, read: (item: JsonRecord) => Item | undefined): Item {
-  const item = read(answer.record("data"));
-  if (item === undefined) throw new Error("The answer lacks what was asked for");
-  return item;
-}

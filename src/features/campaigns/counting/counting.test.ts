@@ -1,0 +1,77 @@
+import { beforeEach, expect, it } from "vitest";
+import { startSignedInTestSession } from "../../../../service/start_test_session";
+import { signOut } from "../../../core/session/sign_out";
+import { addCounts, openCampaign, sendAllCounts, sendCounts } from "./send_counts";
+
+const campaignId = 6;
+
+/** The network fails the next time that counts are sent: before they have arrived, or before the answer has. */
+let failure: "before" | "after" | undefined;
+let session: Awaited<ReturnType<typeof startSignedInTestSession>>;
+
+beforeEach(async () => {
+  failure = undefined;
+  session = await startSignedInTestSession({}, (request) => {
+    if (request.method !== "PUT" || !failure) return undefined;
+    const hasArrived = failure === "after";
+    failure = undefined;
+    return (async () => {
+      if (hasArrived) await session.client.fetchAnswer("PUT", request.url, await request.clone().text());
+      throw new TypeError("No network");
+    })();
+  });
+});
+
+const count = (times: number) => {
+  for (let time = 0; time < times; time++) addCounts(campaignId, 1);
+};
+const countSends = () => session.requests.filter(({ method }) => method === "PUT").length;
+const readTotal = async () => (await openCampaign(campaignId)).userCount;
+
+it("sends five counts together, and fewer when it is asked to", async () => {
+  const before = await readTotal();
+  count(4);
+  expect(await readTotal()).toBe(before + 4);
+  expect(countSends()).toBe(0);
+  count(1);
+  await sendCounts(campaignId);
+  expect(countSends()).toBe(1);
+  await sendCounts(campaignId);
+  expect(countSends()).toBe(1);
+  addCounts(campaignId, 2);
+  await sendAllCounts();
+  expect(countSends()).toBe(2);
+  expect(await readTotal()).toBe(before + 7);
+});
+
+it("counts what comes during a send once", async () => {
+  const before = await readTotal();
+  count(23);
+  const send = sendCounts(campaignId);
+  count(4);
+  await send;
+  await sendCounts(campaignId);
+  expect(await readTotal()).toBe(before + 27);
+  expect(countSends()).toBeLessThanOrEqual(3);
+});
+
+it.each(["before", "after"] as const)("counts once when the network fails %s they arrive", async (moment) => {
+  const before = await readTotal();
+  failure = moment;
+  addCounts(campaignId, 3);
+  await sendCounts(campaignId);
+  addCounts(campaignId, 2);
+  await sendAllCounts();
+  await sendAllCounts();
+  expect(await readTotal()).toBe(before + 5);
+});
+
+it("forgets the counts of a user who signs out", async () => {
+  await readTotal();
+  addCounts(campaignId, 3);
+  await signOut();
+  session.requests.length = 0;
+  addCounts(campaignId, 3);
+  await sendAllCounts();
+  expect(countSends()).toBe(0);
+});

@@ -1,0 +1,52 @@
+import { once } from "node:events";
+import { createServer, type Server } from "node:http";
+import type { AddressInfo } from "node:net";
+import mqtt from "mqtt";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { Broker } from "../../../../service/broker";
+import { startTestSession } from "../../../../service/start_test_session";
+import { followTotals } from "./live_totals";
+
+let broker: Broker;
+let server: Server;
+
+beforeEach(async () => {
+  broker = await Broker.start();
+  server = createServer().listen(0, "127.0.0.1");
+  await once(server, "listening");
+  broker.listen(server);
+  const { port } = server.address() as AddressInfo;
+  const { username, password } = broker;
+  const settings = JSON.stringify({ host: "127.0.0.1", port, username, password });
+  await startTestSession({ CAMPAIGN_COUNTER_MQTT_CONFIG: settings });
+});
+afterEach(async () => {
+  await broker.close();
+  server.close();
+});
+
+it("tells the totals of its campaign until it is ended", async () => {
+  const onTotals = vi.fn();
+  const end = followTotals(12, onTotals);
+  await vi.waitFor(() => {
+    broker.publish("campaigns/3/", { totalCount: 1 });
+    broker.publish("campaigns/12/", { totalCount: 500, attendedUsers: 40, level: null });
+    expect(onTotals).toHaveBeenCalled();
+  });
+  expect(new Set(onTotals.mock.calls.map(([totals]) => JSON.stringify(totals)))).toEqual(
+    new Set([JSON.stringify({ attendedUsers: 40, totalCount: 500 })]),
+  );
+  end();
+});
+
+it("lets nobody in without the login, and nobody publish", async () => {
+  const { port } = server.address() as AddressInfo;
+  const address = `ws://127.0.0.1:${port}/mqtt`;
+  await expect(mqtt.connectAsync(address, { username: "app", password: "wrong" })).rejects.toThrow();
+  const { username, password } = broker;
+  const client = await mqtt.connectAsync(address, { username, password, reconnectPeriod: 0 });
+  const closed = new Promise<void>((resolve) => client.once("close", resolve));
+  client.publish("campaigns/12/", '{"totalCount":1}');
+  await closed;
+  client.end(true);
+});
