@@ -10,6 +10,7 @@ import type { ActsListArguments } from "./features/calendar/acts_list/acts_list_
 import type { DayActsArguments } from "./features/calendar/day_acts/day_acts_screen";
 import type { CalendarArguments } from "./features/calendar/main_page/calendar_main_screen";
 import type { OccasionsArguments } from "./features/calendar/occasions_at_a_glance/occasions_at_a_glance_screen";
+import type { CampaignSummary } from "./features/campaigns/records/campaign";
 import type { ContentCategoryArguments } from "./features/content/categories/content_category_screen";
 import type { CommentsArguments } from "./features/content/comments/comments_screen";
 import type { ContentFilter } from "./features/content/content_repository";
@@ -352,6 +353,23 @@ export const screens = {
   // Videos
   FullScreenVideoScreen: screen<FullScreenVideoArguments, number>(
     async () => (await import("./features/media/video/full_screen_video_screen")).FullScreenVideoScreen,
+  ),
+
+  // The campaigns
+  SpecialCampaignScreen: screen(
+    async () => (await import("./features/campaigns/special/special_campaign_screen")).SpecialCampaignScreen,
+  ),
+  PrivateCampaignScreen: screen<{ readonly id: number }>(
+    async () => (await import("./features/campaigns/counter/private_campaign_screen")).PrivateCampaignScreen,
+  ),
+  PeopleCampaignsScreen: screen(
+    async () => (await import("./features/campaigns/lists/people_campaigns_screen")).PeopleCampaignsScreen,
+  ),
+  MyCampaignsScreen: screen(
+    async () => (await import("./features/campaigns/lists/my_campaigns_screen")).MyCampaignsScreen,
+  ),
+  CreatePrivateCampaignScreen: screen<undefined, CampaignSummary>(
+    async () => (await import("./features/campaigns/creation/create_campaign_screen")).CreateCampaignScreen,
   ),
 
   // The dhikr counter

@@ -1,13 +1,10 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
-import { Chevron } from "../../../ui/controls/chevron";
-import { Collapse } from "../../../ui/controls/collapse";
 import { GradientButton } from "../../../ui/controls/gradient_button";
-import { Icon } from "../../../ui/controls/icon";
-import { Pressable } from "../../../ui/controls/pressable";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useHolderState } from "../../../ui/screen/use_holder";
+import { CounterPanel } from "../counter/counter_panel";
 import { type BuiltInDhikr, builtInDhikr } from "../counting/built_in_sessions";
 import type { DhikrChoiceHolder } from "./dhikr_choice_holder";
 import styles from "./dhikr_choice_sheet.module.css";
@@ -30,57 +27,52 @@ export function DhikrChoiceSheet({ holder }: { holder: DhikrChoiceHolder }) {
     holder.chooseSaved(added);
   };
   return (
-    <section className={styles.sheet}>
-      <Pressable className={styles.header} aria-expanded={isOpen} onPress={() => holder.setOpen(!isOpen)}>
-        <Icon name="folder" size={22} color="var(--accent-teal)" />
-        <span className={styles.title}>{text("select_dhikr")}</span>
-        <span className={styles.chosen}>{chosen.title}</span>
-        <Chevron open={isOpen} size={20} />
-      </Pressable>
-      <Collapse open={isOpen}>
-        <div className={styles.body}>
-          <ChoiceTiles
-            label={text("select_dhikr")}
-            choices={builtInDhikr.map((value) => ({ value, label: labels[value]() }))}
-            value={holder.builtIn}
-            onChange={(dhikr) => holder.chooseBuiltIn(dhikr)}
-            height={44}
-            gap={6}
-            outlined
-          />
-          <SavedDhikrList holder={holder} />
-          <div className={styles.counting} inert={isTasbihat} data-dimmed={isTasbihat}>
-            <TextField
-              label={`${text("type_dhikr_number")} (${text("optional")})`}
-              value={isTasbihat ? "" : String(chosen.target ?? "")}
-              onChange={(digits) => holder.setTarget(digits)}
-              digits
-              maxLength={7}
-            />
-            <ChoiceTiles
-              label={text("recitation_count")}
-              choices={[
-                { value: "ascending", label: text("incremental_counting") },
-                { value: "descending", label: text("decremental_counting"), disabled: !chosen.target },
-              ]}
-              value={chosen.countingMethod}
-              onChange={(method) => holder.setMethod(method)}
-              height={44}
-              gap={6}
-            />
-          </div>
-          <div className={styles.buttons}>
-            <GradientButton label={text("start")} height={50} margin={0} onPress={() => holder.start()} />
-            <GradientButton
-              label={text("add_new_dhikr")}
-              gradient="var(--blue-purple-gradient)"
-              height={50}
-              margin={0}
-              onPress={add}
-            />
-          </div>
-        </div>
-      </Collapse>
-    </section>
+    <CounterPanel
+      title={text("select_dhikr")}
+      chosen={chosen.title}
+      isOpen={isOpen}
+      onToggle={() => holder.setOpen(!isOpen)}
+    >
+      <ChoiceTiles
+        label={text("select_dhikr")}
+        choices={builtInDhikr.map((value) => ({ value, label: labels[value]() }))}
+        value={holder.builtIn}
+        onChange={(dhikr) => holder.chooseBuiltIn(dhikr)}
+        height={44}
+        gap={6}
+        outlined
+      />
+      <SavedDhikrList holder={holder} />
+      <div className={styles.counting} inert={isTasbihat} data-dimmed={isTasbihat}>
+        <TextField
+          label={`${text("type_dhikr_number")} (${text("optional")})`}
+          value={isTasbihat ? "" : String(chosen.target ?? "")}
+          onChange={(digits) => holder.setTarget(digits)}
+          digits
+          maxLength={7}
+        />
+        <ChoiceTiles
+          label={text("recitation_count")}
+          choices={[
+            { value: "ascending", label: text("incremental_counting") },
+            { value: "descending", label: text("decremental_counting"), disabled: !chosen.target },
+          ]}
+          value={chosen.countingMethod}
+          onChange={(method) => holder.setMethod(method)}
+          height={44}
+          gap={6}
+        />
+      </div>
+      <div className={styles.buttons}>
+        <GradientButton label={text("start")} height={50} margin={0} onPress={() => holder.start()} />
+        <GradientButton
+          label={text("add_new_dhikr")}
+          gradient="var(--blue-purple-gradient)"
+          height={50}
+          margin={0}
+          onPress={add}
+        />
+      </div>
+    </CounterPanel>
   );
 }

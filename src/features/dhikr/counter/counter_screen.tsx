@@ -1,27 +1,25 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
-import { BackButton } from "../../../ui/controls/top_bar";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
-import { openTarget } from "../../../ui/screen/open_target";
-import { useBackGuard } from "../../../ui/screen/route_context";
-import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { DhikrChoiceHolder } from "../choice/dhikr_choice_holder";
 import { DhikrChoiceSheet } from "../choice/dhikr_choice_sheet";
 import { CounterHolder } from "../counting/counter_holder";
 import { isFinished, shownCount, shownText } from "../counting/counting_session";
 import { ChangeCounterDialog } from "./change_counter_dialog";
+import { CountBubble } from "./count_bubble";
 import { CounterCircle, type CounterCircleHandle } from "./counter_circle";
+import { CounterFrame, useCounterView } from "./counter_frame";
 import { CounterOptionButton } from "./counter_option_button";
 import styles from "./counter_screen.module.css";
 import { CounterSettings } from "./counter_settings";
-import { countingTaps } from "./counting_taps";
 import { DhikrRecording } from "./dhikr_recording";
+import { SettingOptions } from "./setting_options";
 import { showDhikrEndDialog } from "./show_dhikr_end_dialog";
 
 /** Counts dhikr: by taps on the circle, or anywhere once it fills the screen. */
@@ -30,8 +28,7 @@ export function CounterScreen() {
   const settings = useHolder(() => new CounterSettings("recitationCounter"));
   const choice = useHolder(() => new DhikrChoiceHolder(counter));
   const circle = useRef<CounterCircleHandle>(null);
-  const [isFull, setFull] = useState(false);
-  const [isMenuOpen, setMenuOpen] = useState(false);
+  const view = useCounterView();
   const isChoosing = useHolderState(choice).isOpen;
 
   const count = () => {
@@ -39,7 +36,7 @@ export function CounterScreen() {
     const { session } = counter.state;
     if (counted) {
       settings.answerTap(shownCount(session));
-      if (isFull) circle.current?.ripple();
+      if (view.isFull) circle.current?.ripple();
     }
     if (isFinished(session)) showDhikrEndDialog(session);
     return !isFinished(session);
@@ -62,9 +59,6 @@ export function CounterScreen() {
     document.addEventListener("visibilitychange", load);
     return () => document.removeEventListener("visibilitychange", load);
   }, [counter]);
-  useBackGuard(isFull, () => setFull(false));
-  useBackGuard(isChoosing, () => choice.setOpen(false));
-  useBackGuard(isMenuOpen, () => setMenuOpen(false));
 
   const openHistory = async () => {
     const run = await pushScreenRoute("DhikrHistoryScreen");
@@ -72,73 +66,42 @@ export function CounterScreen() {
   };
 
   return (
-    <div className={styles.backdrop} data-full={isFull}>
-      <Screen background="transparent" leading={<BackButton color="var(--bar-ink)" />}>
-        <div className={styles.page}>
-          <div className={styles.over} inert={isFull}>
-            <Pressable
-              className={styles.invitation}
-              background="var(--card-surface)"
-              radius={20}
-              onPress={() => runIfLoggedIn(() => openTarget({ screen: "SpecialCampaignScreen" }))}
-            >
-              <Icon name="add_user" size={24} color="var(--accent-teal)" />
-              <span>{text("participate_survey")}</span>
-              <span className={styles.more}>{text("more_detail")}</span>
-            </Pressable>
-            <DhikrChoiceSheet holder={choice} />
-          </div>
-          {isChoosing && (
-            <button
-              type="button"
-              className={styles.shade}
-              aria-label={text("cancel")}
-              onClick={() => choice.setOpen(false)}
-            />
-          )}
-          <div className={styles.area} inert={isChoosing} {...(isFull && countingTaps(tap))}>
-            <Counted counter={counter} isFull={isFull} />
-            <CounterButton
-              counter={counter}
-              recording={recording}
-              circle={circle}
-              onTap={isFull ? () => {} : tap}
-            />
-          </div>
-          <div className={styles.tools} inert={isChoosing}>
-            <Pressable
-              className={styles.full}
-              radius={15}
-              background="var(--accent-teal)"
-              aria-label={text("show_full_screen")}
-              aria-pressed={isFull}
-              onPress={() => {
-                setMenuOpen(false);
-                setFull(!isFull);
-              }}
-            >
-              <Icon name={isFull ? "zoom_in" : "zoom_out_outline"} size={24} />
-            </Pressable>
-            {isMenuOpen && (
-              <Options
-                counter={counter}
-                settings={settings}
-                onHistory={openHistory}
-                onClose={() => setMenuOpen(false)}
-              />
-            )}
-            {!isFull && (
-              <CounterOptionButton
-                icon="hamber_menu_2"
-                label="منو"
-                active={isMenuOpen}
-                onPress={() => setMenuOpen(!isMenuOpen)}
-              />
-            )}
-          </div>
+    <CounterFrame
+      view={view}
+      above={
+        <div className={styles.above}>
+          <Pressable
+            className={styles.invitation}
+            background="var(--card-surface)"
+            radius={20}
+            onPress={() => runIfLoggedIn(() => pushScreenRoute("SpecialCampaignScreen"))}
+          >
+            <Icon name="add_user" size={24} color="var(--accent-teal)" />
+            <span>{text("participate_survey")}</span>
+            <span className={styles.more}>{text("more_detail")}</span>
+          </Pressable>
+          <DhikrChoiceSheet holder={choice} />
         </div>
-      </Screen>
-    </div>
+      }
+      onUncover={isChoosing ? () => choice.setOpen(false) : undefined}
+      onTap={tap}
+      options={
+        <Options
+          counter={counter}
+          settings={settings}
+          onHistory={openHistory}
+          onClose={() => view.setMenuOpen(false)}
+        />
+      }
+    >
+      <Counted counter={counter} isFull={view.isFull} />
+      <CounterButton
+        counter={counter}
+        recording={recording}
+        circle={circle}
+        onTap={view.isFull ? () => {} : tap}
+      />
+    </CounterFrame>
   );
 }
 
@@ -147,23 +110,16 @@ function Counted({ counter, isFull }: { counter: CounterHolder; isFull: boolean 
   const { session, isLoading, isUnsaved } = useHolderState(counter);
   const shown = shownCount(session);
   const change = () => void showAppDialog(() => <ChangeCounterDialog counter={counter} />);
-  const number = (
-    <>
-      <Icon name={session.countingMethod === "ascending" ? "arrow_up" : "arrow_down"} size={20} />
-      <output className={styles.number}>{shown}</output>
-    </>
-  );
   return (
     <div className={styles.counted} style={{ visibility: isLoading ? "hidden" : undefined }}>
       <p className={styles.dhikr}>{shownText(session)}</p>
       {isUnsaved && <p className={styles.unsaved}>شمارش ذخیره نشد؛ با ذکر بعدی دوباره تلاش می‌شود.</p>}
-      {isFull || session.kind === "tasbihat" ? (
-        <span className={styles.bubble}>{number}</span>
-      ) : (
-        <Pressable className={styles.bubble} radius={50} aria-label={text("change_counter")} onPress={change}>
-          {number}
-        </Pressable>
-      )}
+      <CountBubble
+        count={shown}
+        icon={<Icon name={session.countingMethod === "ascending" ? "arrow_up" : "arrow_down"} size={20} />}
+        label={text("change_counter")}
+        onPress={isFull || session.kind === "tasbihat" ? undefined : change}
+      />
     </div>
   );
 }
@@ -214,7 +170,6 @@ interface OptionsProps {
 }
 
 function Options({ counter, settings, onHistory, onClose }: OptionsProps) {
-  const { vibrates, sounds } = useHolderState(settings);
   const isCounted = shownCount(useHolderState(counter).session) > 0;
   const askToReset = () => {
     const dialog = showAppDialog(() => (
@@ -242,20 +197,7 @@ function Options({ counter, settings, onHistory, onClose }: OptionsProps) {
         active={isCounted}
         onPress={closing(() => isCounted && askToReset())}
       />
-      <CounterOptionButton
-        icon="vibrate"
-        label="لرزش"
-        active={vibrates}
-        toggles
-        onPress={closing(() => settings.toggle("vibrates"))}
-      />
-      <CounterOptionButton
-        icon="volume_up"
-        label="صدای شمارش"
-        active={sounds}
-        toggles
-        onPress={closing(() => settings.toggle("sounds"))}
-      />
+      <SettingOptions settings={settings} onClose={onClose} />
       <CounterOptionButton icon="clock" label={text("my_activity")} onPress={closing(onHistory)} />
     </>
   );

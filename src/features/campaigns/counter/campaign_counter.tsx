@@ -1,0 +1,133 @@
+import { type ReactNode, useLayoutEffect, useRef } from "react";
+import type { RequestHolder } from "../../../core/state/request_holder";
+import { text } from "../../../l10n/texts";
+import { Icon } from "../../../ui/controls/icon";
+import { EmptyView } from "../../../ui/feedback/empty_view";
+import { ErrorView } from "../../../ui/feedback/error_view";
+import { LoadingView } from "../../../ui/feedback/loading_view";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import {
+  CountBubble,
+  CounterCircle,
+  type CounterCircleHandle,
+  CounterFrame,
+  CounterOptionButton,
+  CounterSettings,
+  SettingOptions,
+  useCounterView,
+} from "../../dhikr";
+import styles from "./campaign_counter.module.css";
+import type { CampaignCounterHolder } from "./campaign_counter_holder";
+import { LockCountdown } from "./lock_countdown";
+import { OfflineDhikrDialog } from "./offline_dhikr_dialog";
+import { showInviteDialog } from "./show_invite_dialog";
+
+interface CampaignCounterProps {
+  counter: CampaignCounterHolder;
+  /** Puts a campaign into the counter. Without one there is none to count. */
+  opening: RequestHolder<unknown>;
+  /** Of the settings for taps. */
+  prefix: string;
+  actions?: ReactNode;
+  above: ReactNode;
+  onUncover?: () => void;
+}
+
+/** Counts for a campaign, whatever stands above. */
+export function CampaignCounter({ counter, opening, prefix, ...frame }: CampaignCounterProps) {
+  const settings = useHolder(() => new CounterSettings(prefix));
+  const view = useCounterView();
+  const circle = useRef<CounterCircleHandle>(null);
+  const state = useHolderState(opening);
+  useLayoutEffect(() => void opening.load(), [opening]);
+
+  const tap = () => {
+    if (!counter.tap()) return;
+    settings.answerTap(counter.counted.value);
+    if (view.isFull) circle.current?.ripple();
+  };
+  const closeMenu = () => view.setMenuOpen(false);
+  const closing = (action: () => void) => () => {
+    closeMenu();
+    action();
+  };
+
+  let waiting: ReactNode;
+  if (state.status === "error") {
+    waiting = <ErrorView {...state} onColor onRetry={() => opening.load()} />;
+  } else if (state.status !== "success") waiting = <LoadingView />;
+  else if (!counter.state) waiting = <EmptyView message={text("no_campaign_1")} iconColor="white" />;
+  return (
+    <CounterFrame
+      {...frame}
+      variant="campaign"
+      view={view}
+      waiting={waiting}
+      onTap={tap}
+      options={
+        <>
+          <CounterOptionButton
+            icon="share_4"
+            label={text("share_campaign")}
+            onPress={closing(() => showInviteDialog(counter.state!.id))}
+          />
+          <SettingOptions settings={settings} onClose={closeMenu} />
+          <CounterOptionButton
+            icon="offline"
+            label={text("offline_dhikr")}
+            onPress={closing(() => void showAppDialog(() => <OfflineDhikrDialog counter={counter} />))}
+          />
+        </>
+      }
+    >
+      <CampaignText counter={counter} />
+      <Counted counter={counter} />
+      <CampaignCircle ref={circle} counter={counter} onTap={view.isFull ? () => {} : tap} />
+    </CounterFrame>
+  );
+}
+
+function CampaignText({ counter }: { counter: CampaignCounterHolder }) {
+  return (
+    <p className={styles.dhikr}>
+      <Icon name="layer" size={24} />
+      <span className={styles.text}>{useHolderState(counter)?.text}</span>
+      <Icon name="layer" size={24} />
+    </p>
+  );
+}
+
+const Counted = ({ counter }: { counter: CampaignCounterHolder }) => (
+  <CountBubble count={useHolderState(counter.counted)} />
+);
+
+interface CampaignCircleProps {
+  ref: React.Ref<CounterCircleHandle>;
+  counter: CampaignCounterHolder;
+  onTap: () => void;
+}
+
+/** The circle, with the time that is left while it takes no taps. */
+function CampaignCircle({ ref, counter, onTap }: CampaignCircleProps) {
+  const wait = useHolderState(counter.wait);
+  const timing = wait && {
+    animationDuration: `${wait.until - wait.from}ms`,
+    animationDelay: `${wait.from - Date.now()}ms`,
+  };
+  return (
+    <CounterCircle
+      ref={ref}
+      variant="campaign"
+      label={text("count")}
+      onTap={onTap}
+      overlay={wait && <span key={wait.from} className={styles.wait} style={timing} />}
+    >
+      {wait?.isLock ? (
+        <span className={styles.left}>
+          <LockCountdown until={wait.until} />
+        </span>
+      ) : undefined}
+    </CounterCircle>
+  );
+}
