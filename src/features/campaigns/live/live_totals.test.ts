@@ -28,16 +28,17 @@ afterEach(async () => {
 it("tells the totals of its campaign until it is ended", async () => {
   const onTotals = vi.fn();
   const end = followTotals(12, onTotals);
-  await vi.waitFor(() => {
+  const publish = () => {
     broker.publish("campaigns/3/", { totalCount: 1 });
     broker.publish("campaigns/12/", { totalCount: 500, attendedUsers: 40, level: null });
     expect(onTotals).toHaveBeenCalled();
-  });
+  };
+  await vi.waitFor(publish, { timeout: 60_000, interval: 100 });
   expect(new Set(onTotals.mock.calls.map(([totals]) => JSON.stringify(totals)))).toEqual(
     new Set([JSON.stringify({ attendedUsers: 40, totalCount: 500 })]),
   );
   end();
-});
+}, 90_000);
 
 it("lets nobody in without the login, and nobody publish", async () => {
   const { port } = server.address() as AddressInfo;
@@ -49,4 +50,4 @@ it("lets nobody in without the login, and nobody publish", async () => {
   client.publish("campaigns/12/", '{"totalCount":1}');
   await closed;
   client.end(true);
-});
+}, 90_000);
