@@ -84,7 +84,11 @@ export class CampaignRepository {
   /** Tells what the user has counted in all. It outlives the page. */
   async sendCount(participationId: number, count: number): Promise<void> {
     const url = buildApiUriWithLang(`${participations}addCampaignCount/`);
-    await this.#client.putApiRequest(url, { id: participationId, count }, { keepalive: true });
+    await this.#client.putApiRequest(
+      url,
+      { id: participationId, count },
+      { keepalive: true, timeout: 20_000 },
+    );
   }
 
   async readPublicThresholds(signal?: AbortSignal): Promise<PublicThresholds> {

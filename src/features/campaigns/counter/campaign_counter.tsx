@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useRef } from "react";
+import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import type { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
@@ -18,7 +18,7 @@ import {
   useCounterView,
 } from "../../dhikr";
 import styles from "./campaign_counter.module.css";
-import type { CampaignCounterHolder } from "./campaign_counter_holder";
+import type { CampaignCounterHolder, CountingWait } from "./campaign_counter_holder";
 import { LockCountdown } from "./lock_countdown";
 import { OfflineDhikrDialog } from "./offline_dhikr_dialog";
 import { showInviteDialog } from "./show_invite_dialog";
@@ -111,17 +111,13 @@ interface CampaignCircleProps {
 /** The circle, with the time that is left while it takes no taps. */
 function CampaignCircle({ ref, counter, onTap }: CampaignCircleProps) {
   const wait = useHolderState(counter.wait);
-  const timing = wait && {
-    animationDuration: `${wait.until - wait.from}ms`,
-    animationDelay: `${wait.from - Date.now()}ms`,
-  };
   return (
     <CounterCircle
       ref={ref}
       variant="campaign"
       label={text("count")}
       onTap={onTap}
-      overlay={wait && <span key={wait.from} className={styles.wait} style={timing} />}
+      overlay={wait && <WaitRing key={wait.from} wait={wait} />}
     >
       {wait?.isLock ? (
         <span className={styles.left}>
@@ -130,4 +126,13 @@ function CampaignCircle({ ref, counter, onTap }: CampaignCircleProps) {
       ) : undefined}
     </CounterCircle>
   );
+}
+
+function WaitRing({ wait: { from, until } }: { wait: CountingWait }) {
+  // Another delay would move the ring that is on its way.
+  const [timing] = useState({
+    animationDuration: `${until - from}ms`,
+    animationDelay: `${from - Date.now()}ms`,
+  });
+  return <span className={styles.wait} style={timing} />;
 }

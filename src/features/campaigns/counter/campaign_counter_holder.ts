@@ -8,7 +8,7 @@ import { followTotals, type LiveTotals } from "../live/live_totals";
 import { type CampaignDetails, endMoment, isCampaignFinished } from "../records/campaign";
 
 /** Taps don't count until then. Moments are milliseconds since 1970. */
-interface CountingWait {
+export interface CountingWait {
   readonly from: number;
   readonly until: number;
   /** After a number that was added at once, in place of the moment between two taps. */

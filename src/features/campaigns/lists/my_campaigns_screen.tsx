@@ -16,6 +16,7 @@ import { useSelection } from "../../../ui/lists/use_selection";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { CampaignRepository } from "../campaign_repository";
+import { sendCounts } from "../counting/send_counts";
 import type { CampaignSummary, OwnCampaign } from "../records/campaign";
 import styles from "./my_campaigns_screen.module.css";
 import { OwnCampaignList } from "./own_campaign_list";
@@ -50,6 +51,7 @@ export function MyCampaignsScreen() {
 
   const count = async (id: number) => {
     await pushScreenRoute("PrivateCampaignScreen", { id });
+    await sendCounts(id);
     await Promise.all([own.refresh(), joined.refresh()]);
   };
   const create = () =>

@@ -15,6 +15,7 @@ import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { CampaignKindTabs } from "../campaign_kind_tabs";
 import { type CampaignOrder, CampaignRepository } from "../campaign_repository";
+import { sendCounts } from "../counting/send_counts";
 import { type CampaignSummary, isCampaignEnded } from "../records/campaign";
 import { CampaignCard, CampaignCardPlaceholder, Fact, Line, Outcome, Strong } from "./campaign_card";
 import styles from "./people_campaigns_screen.module.css";
@@ -29,6 +30,7 @@ export function PeopleCampaignsScreen() {
   };
   const start = async (id: number) => {
     await pushScreenRoute("PrivateCampaignScreen", { id });
+    await sendCounts(id);
     await pages.refresh();
   };
   return (

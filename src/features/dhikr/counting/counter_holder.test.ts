@@ -94,6 +94,14 @@ it("adds taps that come before the last run to that run", async () => {
   await expect.poll(async () => (await stored()).at(-1)).toEqual(["یا نور", 6]);
 });
 
+it("keeps early taps on a new phone too", async () => {
+  const counter = new CounterHolder();
+  const loading = counter.load();
+  tap(counter, 2);
+  await loading;
+  expect(counter.state).toMatchObject({ isLoading: false, session: { counted: 2 } });
+});
+
 it("keeps what a full store has refused when the app comes back into view", async () => {
   const database = await openApplicationDatabase();
   const counter = await open();

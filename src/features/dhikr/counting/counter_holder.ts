@@ -53,7 +53,7 @@ export class CounterHolder extends StateHolder<CounterState> {
       if (run) {
         this.#run = { id: run.id, session: run.session };
         this.emit({ session: run.session, isLoading: false, isUnsaved: false });
-      } else if (!this.closed) this.start(this.state.session);
+      } else if (!this.closed && this.#earlyTaps === 0) this.start(this.state.session);
     } catch (error) {
       handleGlobalException(error);
       this.emit({ ...this.state, isLoading: false });

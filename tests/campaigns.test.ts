@@ -1,0 +1,41 @@
+import type { Page } from "playwright-core";
+import { expect, inject, test } from "vitest";
+import { signIn, startApp } from "./start_app";
+
+const count = (page: Page) => page.getByRole("button", { name: "تعداد", exact: true }).last();
+const counted = (page: Page) => page.getByRole("status").last();
+
+async function openSpecialCampaign(page: Page): Promise<void> {
+  await page.getByText("ذکرشمار").first().tap();
+  await page.getByText("شرکت در پویش").tap();
+  await page.getByRole("heading", { name: /پویش در سطح/ }).waitFor();
+}
+
+test("a campaign shows live what others count, and takes what was counted without a network once", async () => {
+  const page = await startApp();
+  await signIn(page);
+  await openSpecialCampaign(page);
+
+  const publish = () =>
+    fetch(`${inject("address")}/stand-in/campaigns/1`, {
+      method: "POST",
+      headers: { "content-type": "application/json" },
+      body: JSON.stringify({ totalCount: 77_777 }),
+    });
+  await expect
+    .poll(async () => {
+      await publish();
+      return page.getByText("77777").count();
+    })
+    .toBeGreaterThan(0);
+
+  const before = Number(await counted(page).textContent());
+  await page.context().setOffline(true);
+  for (let tap = 0; tap < 7; tap += 1) await count(page).tap();
+  await expect.poll(() => counted(page).textContent()).toBe(String(before + 7));
+  await page.context().setOffline(false);
+
+  await page.reload();
+  await openSpecialCampaign(page);
+  await expect.poll(() => counted(page).textContent()).toBe(String(before + 7));
+});
