@@ -8,6 +8,7 @@ import { addCalendarRoutes } from "./features/calendar";
 import { addCampaignRoutes } from "./features/campaigns";
 import { addCommentRoutes } from "./features/comments";
 import { addContentRoutes } from "./features/content";
+import { addCourseRoutes } from "./features/courses";
 import { addDoubtRoutes } from "./features/doubts";
 import { addFileRoutes } from "./features/files";
 import { addHomeRoutes } from "./features/home";
@@ -36,6 +37,7 @@ const features = [
   addCampaignRoutes,
   addCommentRoutes,
   addContentRoutes,
+  addCourseRoutes,
   addDoubtRoutes,
   addFileRoutes,
   addHomeRoutes,

@@ -19,6 +19,8 @@ import type { ContentKindArguments } from "./features/content/kind_tabs/content_
 import type { ContentCategory } from "./features/content/records/content_category";
 import type { CategoryPickerArguments } from "./features/content/search/category_picker_screen";
 import type { ContentSection } from "./features/content/section/section_banner";
+import type { CourseDetails } from "./features/courses/records/course";
+import type { CityOfCourse } from "./features/courses/registration/course_identity_review_screen";
 import type { CountingRun } from "./features/dhikr/counting/run_store";
 import type { DictionarySubject } from "./features/dictionary/dictionary";
 import type { DoubtCategory } from "./features/doubts/records/doubt";
@@ -379,6 +381,33 @@ export const screens = {
   ),
   AddDhikrScreen: screen<undefined, number>(
     async () => (await import("./features/dhikr/saved/add_dhikr_screen")).AddDhikrScreen,
+  ),
+
+  // Courses
+  MyCourseEntryScreen: screen(
+    async () => (await import("./features/courses/my_course/my_course_entry_screen")).MyCourseEntryScreen,
+  ),
+  MyCourseScreen: screen(
+    async () => (await import("./features/courses/my_course/my_course_screen")).MyCourseScreen,
+  ),
+  CourseDetailsScreen: screen<{ readonly id: number }>(
+    async () => (await import("./features/courses/details/course_details_screen")).CourseDetailsScreen,
+  ),
+  CourseCitySelectionScreen: screen<CourseDetails>(
+    async () =>
+      (await import("./features/courses/registration/course_city_selection_screen"))
+        .CourseCitySelectionScreen,
+  ),
+  CourseIdentityReviewScreen: screen<CityOfCourse>(
+    async () =>
+      (await import("./features/courses/registration/course_identity_review_screen"))
+        .CourseIdentityReviewScreen,
+  ),
+  CoursePaymentScreen: screen<CityOfCourse>(
+    async () => (await import("./features/courses/registration/course_payment_screen")).CoursePaymentScreen,
+  ),
+  CourseTermsScreen: screen(
+    async () => (await import("./features/courses/registration/course_terms_screen")).CourseTermsScreen,
   ),
 
   // Conversations

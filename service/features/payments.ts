@@ -36,6 +36,15 @@ export function addPaymentRoutes(service: StandIn): void {
     const { id } = await context.req.json<{ id: number }>();
     return { redirectUrl: paymentPage(context, id) };
   });
+  service.post("factor/factorApi/getPaymentUrl", async (context) => {
+    service.requireAccount(context);
+    const { id } = await context.req.json<{ id: number }>();
+    const redirectUrl = paymentPage(context, id);
+    const { rials, onPaid } = factors[id - 1]!;
+    if (rials > 0) return { status: true, redirectUrl };
+    onPaid?.();
+    return { status: true, redirectUrl: null };
+  });
   service.get("stand-in/payments/:id", (context) => {
     const factor = factors[Number(context.req.param("id")) - 1];
     if (!factor) throw new Refusal(404, "فاکتور پیدا نشد.");

@@ -40,19 +40,6 @@ const ideas = numbered(
   "پادکست انتظار برای کودکان",
 );
 
-const courses = numbered(
-  "آشنایی با امام زمان (عج)",
-  "تاریخ عصر غیبت",
-  "مهارت پاسخ به شبهات",
-  "انتظار و سبک زندگی",
-  "شرح دعای عهد",
-);
-
-const courseTypes = [
-  { id: 0, name: "حضوری" },
-  { id: 1, name: "غیر حضوری" },
-];
-
 const competitions = numbered(
   "مسابقه بزرگ نیمه شعبان",
   "مسابقه کتاب‌خوانی انتظار",
@@ -72,20 +59,22 @@ export function addSearchRoutes(service: StandIn): void {
   service.get("author/authorApi/getAuthors", () => authors);
 
   service.get("book/bookApi/getBooks", (context) => ({
-    books: find(context, books, {
+    books: findNamed(context, books, {
       category_id: bookCategories,
       publisher_id: publishers,
       author_id: authors,
     }).map((book) => ({ ...book, coverImage: null, authors: [pick(authors, book)] })),
   }));
   service.get("dictionary/dictionaryApi/getDics", (context) => ({
-    dictionary: find(context, wordsOfSubjects(context.req.queries("category_id"))).map(({ id, name }) => ({
-      id,
-      name,
-    })),
+    dictionary: findNamed(context, wordsOfSubjects(context.req.queries("category_id"))).map(
+      ({ id, name }) => ({
+        id,
+        name,
+      }),
+    ),
   }));
   service.get("idea/ideaApi/getIdeas", (context) =>
-    find(context, ideas, { category_id: ideaCategories }).map(writeIdea),
+    findNamed(context, ideas, { category_id: ideaCategories }).map(writeIdea),
   );
 
   /** What the user has bookmarked of a kind. The page's number comes as the last id. */
@@ -100,16 +89,8 @@ export function addSearchRoutes(service: StandIn): void {
   service.get("idea/ideaApi/getFavoriteIdeas", (context) =>
     bookmarked(context, "idea_id", ideas).map(writeIdea),
   );
-  service.get("course/courseApi/getCourses", (context) =>
-    find(context, courses, { type: courseTypes }).map((course) => ({
-      ...course,
-      subTitle: null,
-      type: pick(courseTypes, course).id,
-      level: (course.id % 2) + 1,
-    })),
-  );
   service.get("competition/competitionApi/getCompetitions", (context) =>
-    find(context, competitions).map(({ id, name }) => ({
+    findNamed(context, competitions).map(({ id, name }) => ({
       id,
       title: name,
       description: null,
@@ -139,11 +120,11 @@ const wordsOfSubjects = (chosen: readonly string[] | undefined) =>
 const pick = (others: readonly Named[], { id }: Named): Named => others[id % others.length]!;
 
 /** The page that is asked for of what bears the text and belongs to the chosen others. */
-function find(
+export function findNamed<Item extends Named>(
   context: Context,
-  all: readonly Named[],
+  all: readonly Item[],
   filters: Readonly<Record<string, readonly Named[]>> = {},
-): readonly Named[] {
+): readonly Item[] {
   const { req } = context;
   const found = all.filter(
     (one) =>

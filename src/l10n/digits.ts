@@ -7,3 +7,6 @@ export function toLatinDigits(text: string): string {
 export function keepLatinDigitsOnly(text: string): string {
   return toLatinDigits(text).replace(/[^0-9]/g, "");
 }
+
+/** The digits of a whole number with a comma after each three. */
+export const groupThousands = (digits: string): string => digits.replaceAll(/\B(?=(\d{3})+$)/g, ",");

@@ -13,7 +13,7 @@ export function openAppLink(address: string): void {
   const { payment } = link;
   if (payment.kind === "course") {
     appNavigator().returnToFirstScreen();
-    if (payment.succeeded) openTarget({ screen: "CoursesListScreen" });
+    if (payment.succeeded) openTarget({ screen: "MyCourseScreen" });
   }
   showAppDialog(() => <PaymentResultDialog {...payment} />);
 }

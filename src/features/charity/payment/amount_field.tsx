@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from "react";
+import { groupThousands } from "../../../l10n/digits";
 import { text } from "../../../l10n/texts";
 import { TextField } from "../../../ui/inputs/text_field";
 import styles from "./amount_field.module.css";
@@ -52,7 +53,5 @@ export function AmountField({ value, onChange, ...others }: AmountFieldProps) {
     </div>
   );
 }
-
-export const groupThousands = (digits: string): string => digits.replaceAll(/\B(?=(\d{3})+$)/g, ",");
 
 const countDigits = (typed: string): number => typed.replaceAll(/[^\d۰-۹٠-٩]/g, "").length;

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { startSignedInTestSession } from "../../../../service/start_test_session";
-import { groupThousands } from "./amount_field";
+import { groupThousands } from "../../../l10n/digits";
 import { DonationHolder } from "./donation_holder";
 
 const bodies = (requests: readonly Request[]) => Promise.all(requests.map((request) => request.json()));

@@ -24,7 +24,7 @@ const parametersOf = ({ url }: Request) => {
 };
 
 it.each<[SearchSection, string, string, object]>([
-  ["courses", "شرح دعای عهد", "آنلاین", { screen: "CourseDetailsScreen", values: { id: 5 } }],
+  ["courses", "سوره‌ها در یک نگاه", "آنلاین", { screen: "CourseDetailsScreen", values: { id: 2 } }],
   ["library", "شرح دعای عهد", "علی رضایی", { screen: "BookDetailScreen", values: { id: 13 } }],
   ["competitions", "مسابقه بزرگ نیمه شعبان", "11 بهمن - 10:30", { screen: "CompetitionsPage" }],
   [

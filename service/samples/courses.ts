@@ -1,0 +1,112 @@
+import { articles } from "./articles";
+import { suras } from "./suras";
+
+/** In person, to be read at any time, or at set hours over the network, as the service counts them. */
+export type CourseType = 0 | 1 | 2;
+
+interface SampleTopic {
+  readonly title: string;
+  readonly description?: string;
+}
+
+export interface SampleCourse {
+  readonly id: number;
+  readonly name: string;
+  readonly subTitle: string;
+  readonly description: string;
+  readonly type: CourseType;
+  /** 1 for everybody, 2 for those who have taken another one before. */
+  readonly level: 1 | 2;
+  /** In rials. */
+  readonly cost: number;
+  readonly bookCost?: number;
+  /** A clip of `samples/clips`. */
+  readonly teaser?: string;
+  readonly cities?: readonly { readonly id: number; readonly name: string; readonly address: string }[];
+  readonly sessions: readonly { readonly title: string; readonly topics: readonly SampleTopic[] }[];
+}
+
+/** An article as a session: each of its sections is a topic. */
+const lesson = (title: string) => {
+  const article = articles.find((one) => one.title === title);
+  if (!article) throw new Error(`There is no article "${title}"`);
+  const topics = article.sections.flatMap(({ heading, html }) =>
+    heading ? [{ title: heading, description: html.match(/<p>(.*?)<\/p>/)?.[1] }] : [],
+  );
+  return { title, topics };
+};
+
+const { format } = new Intl.NumberFormat("fa");
+
+const surasFrom = (first: number, last: number) => ({
+  title: `جزء ${format(first)} تا ${format(last)}`,
+  topics: suras
+    .filter(({ juz }) => juz.first >= first && juz.first <= last)
+    .map(({ name, verseCount, isMeccan }) => ({
+      title: `سورهٔ ${name}`,
+      description: `${format(verseCount)} آیه، ${isMeccan ? "مکی" : "مدنی"}`,
+    })),
+});
+
+export const courses: readonly SampleCourse[] = [
+  {
+    name: "تقویم‌ها",
+    subTitle: "ماه و خورشید چگونه روزها را می‌شمارند",
+    description:
+      "سه درس کوتاه دربارهٔ سال خورشیدی، ماه قمری و شکل‌های ماه. هر درس را هر وقت که خواستید می‌خوانید.",
+    type: 1 as const,
+    level: 1 as const,
+    cost: 0,
+    teaser: "moon",
+    sessions: [
+      lesson("چرا ماه قمری گاهی ۲۹ روز است؟"),
+      lesson("ماه‌های سال خورشیدی چند روز دارند؟"),
+      lesson("ماه در یک ماه چه شکل‌هایی دارد؟"),
+    ],
+  },
+  {
+    name: "سوره‌ها در یک نگاه",
+    subTitle: "جای هر سوره، شمار آیه‌ها و محل نزول",
+    description: "در سه کلاس آنلاین با جای سوره‌ها در قرآن و شمار آیه‌های هر یک آشنا می‌شوید.",
+    type: 2 as const,
+    level: 1 as const,
+    cost: 600_000,
+    sessions: [surasFrom(1, 10), surasFrom(11, 20), surasFrom(21, 30)],
+  },
+  {
+    name: "نقش‌های هندسی",
+    subTitle: "از ستارهٔ هشت‌پر تا کاشی",
+    description: "با پرگار و خط‌کش نقش‌های کاشی و گچ را می‌کشیم. کاغذ، پرگار و خط‌کش همراه داشته باشید.",
+    type: 0 as const,
+    level: 1 as const,
+    cost: 1_500_000,
+    bookCost: 150_000,
+    teaser: "star8",
+    cities: [
+      { id: 1, name: "تهران", address: "تهران، میدان انقلاب، کتابخانهٔ محله، کارگاه طبقهٔ اول" },
+      { id: 2, name: "اصفهان", address: "اصفهان، خیابان چهارباغ، خانهٔ هنر" },
+      { id: 3, name: "مشهد", address: "مشهد، خیابان دانشگاه، کارگاه کاشی" },
+    ],
+    sessions: [
+      lesson("ستارهٔ هشت‌پر را چگونه بکشیم؟"),
+      lesson("کدام شکل‌ها زمین را بی‌درز می‌پوشانند؟"),
+      lesson("کاشی معرق و کاشی هفت‌رنگ"),
+    ],
+  },
+  {
+    name: "مسجدهای ایران",
+    subTitle: "گنبد، گلدسته، شبستان و صحن",
+    description: "از بخش‌های مسجد آغاز می‌کنیم و سه مسجد نام‌آور را از نزدیک می‌شناسیم.",
+    type: 1 as const,
+    level: 2 as const,
+    cost: 900_000,
+    sessions: [
+      lesson("گنبد چگونه می‌ایستد؟"),
+      lesson("گلدسته و محراب"),
+      lesson("شبستان و صحن"),
+      lesson("مسجد گوهرشاد"),
+      lesson("مسجد نصیرالملک"),
+      lesson("مسجدی بدون گلدسته و صحن"),
+    ],
+  },
+].map((course, place) => ({ id: place + 1, ...course }));

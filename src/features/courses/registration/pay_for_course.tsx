@@ -1,0 +1,79 @@
+import { ApiError } from "../../../core/api/api_error";
+import { pushScreenRoute, returnToFirstScreen } from "../../../core/navigation/navigation";
+import { type TextKey, text } from "../../../l10n/texts";
+import type { IconName } from "../../../ui/controls/icon";
+import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
+import { openSecureLink } from "../../../ui/feedback/open_secure_link";
+import { sendCovered } from "../../../ui/feedback/send_covered";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { showFailure } from "../../../ui/feedback/show_request_failure";
+import { showToastMessage } from "../../../ui/feedback/toast";
+import { type CourseChoice, CourseRepository } from "../course_repository";
+
+/**
+ * Registers the user for a course: opens the page on which it is paid, which then leads back to the app. Where there
+ * is nothing to pay, he takes part at once.
+ */
+export async function payForCourse(courseId: number, choice?: CourseChoice): Promise<void> {
+  const sent = await sendCovered(() => new CourseRepository().addInvoice(courseId, choice), {
+    message: text("creating_factor_course"),
+    onFailure: showRefusal,
+  });
+  if (!sent) return;
+  const { page, price } = sent.answer;
+  if (page === undefined && price <= 0) {
+    returnToFirstScreen();
+    void pushScreenRoute("MyCourseScreen");
+  } else if (!openSecureLink(page, text("pay_register"))) {
+    showToastMessage(text("invalid_link"), 3000);
+  }
+}
+
+interface RefusalLook {
+  readonly icon: IconName;
+  readonly title: TextKey;
+  readonly body: TextKey;
+  readonly scheme: "green" | "red";
+}
+
+const refusals: Readonly<Record<number, RefusalLook>> = {
+  6504: {
+    icon: "cross_circle",
+    title: "registration_closed",
+    body: "registration_closed_description",
+    scheme: "red",
+  },
+  6011: {
+    icon: "green_profile",
+    title: "capacity_full",
+    body: "course_capacity_full_description",
+    scheme: "red",
+  },
+  6010: {
+    icon: "creative",
+    title: "prerequisite_not_met",
+    body: "complete_basic_course_for_advanced",
+    scheme: "green",
+  },
+};
+
+function showRefusal(error: unknown): void {
+  const look = error instanceof ApiError ? refusals[error.id ?? 0] : undefined;
+  if (!look) {
+    showFailure(error);
+    return;
+  }
+  const dialog = showAppDialog(() => (
+    <ConfirmDialog
+      icon={look.icon}
+      title={text(look.title)}
+      scheme={look.scheme}
+      headerGap={15}
+      singleButton
+      confirmLabel={text("understood")}
+      onConfirm={() => dialog.close()}
+    >
+      {text(look.body)}
+    </ConfirmDialog>
+  ));
+}
