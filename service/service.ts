@@ -12,6 +12,7 @@ import { addCourseRoutes } from "./features/courses";
 import { addDoubtRoutes } from "./features/doubts";
 import { addFileRoutes } from "./features/files";
 import { addHomeRoutes } from "./features/home";
+import { addIdeaRoutes } from "./features/ideas";
 import { addMarkRoutes } from "./features/marks";
 import { addNoteRoutes } from "./features/notes";
 import { addNotificationRoutes } from "./features/notifications";
@@ -41,6 +42,7 @@ const features = [
   addDoubtRoutes,
   addFileRoutes,
   addHomeRoutes,
+  addIdeaRoutes,
   addMarkRoutes,
   addNoteRoutes,
   addNotificationRoutes,

@@ -31,6 +31,8 @@ import type {
 import type { PinEditorArguments } from "./features/home/pin_editor/pin_editor_screen";
 import type { SectionAppsArguments } from "./features/home/section_apps/section_apps_screen";
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
+import type { IdeaDetailsArguments } from "./features/ideas/details/idea_details_screen";
+import type { IdeaTopicArguments } from "./features/ideas/topics/idea_topic_screen";
 import type { FullScreenVideoArguments } from "./features/media/video/full_screen_video_screen";
 import type { ReminderPeriod } from "./features/notes/data/reminder_periods";
 import type { Note } from "./features/notes/records/note";
@@ -53,6 +55,7 @@ import type { PortalConversationArguments } from "./features/tickets/conversatio
 import type { TeacherConversationArguments } from "./features/tickets/conversation/teacher_conversation_screen";
 import type { TicketConversationArguments } from "./features/tickets/conversation/ticket_conversation_screen";
 import type { TicketSummary } from "./features/tickets/records/ticket";
+import type { ListSort } from "./ui/lists/sorted_items";
 
 type ScreenComponent<Arguments> = ComponentType<{ args: Arguments }>;
 
@@ -471,6 +474,26 @@ export const screens = {
   AskDoubtScreen: screen(async () => (await import("./features/doubts/ask/ask_doubt_screen")).AskDoubtScreen),
   DoubtsHistoryScreen: screen(
     async () => (await import("./features/doubts/history/doubts_history_screen")).DoubtsHistoryScreen,
+  ),
+
+  // Ideas
+  IdeasHomeScreen: screen(
+    async () => (await import("./features/ideas/list/ideas_home_screen")).IdeasHomeScreen,
+  ),
+  IdeaTopicsScreen: screen<ListSort>(
+    async () => (await import("./features/ideas/topics/idea_topics_screen")).IdeaTopicsScreen,
+  ),
+  IdeaTopicScreen: screen<IdeaTopicArguments>(
+    async () => (await import("./features/ideas/topics/idea_topic_screen")).IdeaTopicScreen,
+  ),
+  IdeaSearchScreen: screen(
+    async () => (await import("./features/ideas/search/idea_search_screen")).IdeaSearchScreen,
+  ),
+  IdeaSearchResultsScreen: screen<string>(
+    async () => (await import("./features/ideas/search/idea_search_results_screen")).IdeaSearchResultsScreen,
+  ),
+  IdeaDetailsScreen: screen<IdeaDetailsArguments>(
+    async () => (await import("./features/ideas/details/idea_details_screen")).IdeaDetailsScreen,
   ),
 
   // Notes and reminders

@@ -1,6 +1,7 @@
 import { openAsBlob } from "node:fs";
 import { fileURLToPath } from "node:url";
 import type { Context } from "hono";
+import { findPage } from "../find_page";
 import { Refusal } from "../refusal";
 import { doubtCategories, type SampleDoubt, sampleDoubts } from "../samples/doubts";
 import type { StandIn } from "../stand_in";
@@ -30,15 +31,21 @@ export function addDoubtRoutes(service: StandIn): void {
     return service.answerFile(context, await openAsBlob(path, { type: "audio/mpeg" }));
   });
 
+  const writePage = (context: Context, doubts: readonly SampleDoubt[]) => {
+    const { type } = context.req.query();
+    const ofType = doubts.filter(({ voice }) => !type || (type === "2") === (voice !== null));
+    return writeAll(
+      context,
+      findPage(context, ofType, ({ question }) => question),
+    );
+  };
   service.get("doubt/categoryApi/getCategories", () => doubtCategories);
   service.get("doubt/doubtApi/getDoubts", (context) => {
     const isChosen = context.req.query("isChosen") === "true";
     const doubts = sampleDoubts.toReversed().filter(({ id }) => !isChosen || id % 3 === 0);
-    return writeAll(context, findPage(context, doubts));
+    return writePage(context, doubts);
   });
-  service.get("doubt/doubtApi/mostVisitedDoubts", (context) =>
-    writeAll(context, findPage(context, sampleDoubts)),
-  );
+  service.get("doubt/doubtApi/mostVisitedDoubts", (context) => writePage(context, sampleDoubts));
   service.get("doubt/doubtApi/getDoubt", (context) => {
     const id = Number(context.req.query("id"));
     const own = context.req.header("authorization") ? asked.get(service.requireAccount(context).key) : [];
@@ -89,20 +96,4 @@ export function addDoubtRoutes(service: StandIn): void {
       ids.flatMap((id) => sampleDoubts.find((doubt) => doubt.id === id) ?? []),
     );
   });
-}
-
-/** What the request asks for: by a page's number in searches, by the last one shown in lists. */
-function findPage({ req }: Context, doubts: readonly SampleDoubt[]): readonly SampleDoubt[] {
-  const { queryString = "", type, lastId, page = "1", count = "10" } = req.query();
-  const categories = req.queries("category_id");
-  const found = doubts.filter(
-    ({ question, voice, category }) =>
-      question.includes(queryString.trim()) &&
-      (!categories || categories.includes(String(category.id))) &&
-      (!type || (type === "2") === (voice !== null)),
-  );
-  const start = lastId
-    ? found.findIndex(({ id }) => id === Number(lastId)) + 1
-    : (Math.max(Number(page), 1) - 1) * Number(count);
-  return found.slice(start, start + Number(count));
 }

@@ -10,7 +10,6 @@ interface Named {
 /** Names with the numbers 1, 2, ... */
 const numbered = (...names: string[]): Named[] => names.map((name, place) => ({ id: place + 1, name }));
 
-const ideaCategories = numbered("فرهنگی", "خانوادگی", "رسانه‌ای");
 const bookCategories = numbered("معارف", "تاریخ", "داستان", "کودک و نوجوان");
 const publishers = numbered("نشر سپیده", "نشر افق روشن", "نشر باران");
 const authors = numbered("مریم احمدی", "علی رضایی", "زهرا موسوی", "محمد کریمی");
@@ -32,14 +31,6 @@ const books = numbered(
   "شرح دعای ندبه",
 );
 
-const ideas = numbered(
-  "کتابخانه کوچک مسجد محله",
-  "جشن نیمه شعبان در کوچه‌ها",
-  "بسته‌های هدیه برای همسایه‌ها",
-  "قرار هفتگی دعای ندبه خانوادگی",
-  "پادکست انتظار برای کودکان",
-);
-
 const competitions = numbered(
   "مسابقه بزرگ نیمه شعبان",
   "مسابقه کتاب‌خوانی انتظار",
@@ -50,7 +41,6 @@ const competitions = numbered(
 const bookmarkPageSize = 30;
 
 export function addSearchRoutes(service: StandIn): void {
-  service.get("category/categoryApi/getCategoriesName", () => ideaCategories);
   service.get("category/categoryApi/getBookCategories", () => bookCategories);
   service.get("category/categoryApi/getDicCategories", () =>
     dictionarySubjects.map((category) => ({ category })),
@@ -73,9 +63,6 @@ export function addSearchRoutes(service: StandIn): void {
       }),
     ),
   }));
-  service.get("idea/ideaApi/getIdeas", (context) =>
-    findNamed(context, ideas, { category_id: ideaCategories }).map(writeIdea),
-  );
 
   /** What the user has bookmarked of a kind. The page's number comes as the last id. */
   const bookmarked = (context: Context, key: string, all: readonly Named[]) => {
@@ -85,9 +72,6 @@ export function addSearchRoutes(service: StandIn): void {
   };
   service.get("dictionary/dictionaryApi/getFavoriteDics", (context) =>
     bookmarked(context, "dic_id", dictionaryWords),
-  );
-  service.get("idea/ideaApi/getFavoriteIdeas", (context) =>
-    bookmarked(context, "idea_id", ideas).map(writeIdea),
   );
   service.get("competition/competitionApi/getCompetitions", (context) =>
     findNamed(context, competitions).map(({ id, name }) => ({
@@ -105,13 +89,6 @@ export function addSearchRoutes(service: StandIn): void {
     })),
   );
 }
-
-const writeIdea = (idea: Named) => ({
-  id: idea.id,
-  title: idea.name,
-  description: null,
-  category: pick(ideaCategories, idea),
-});
 
 const wordsOfSubjects = (chosen: readonly string[] | undefined) =>
   dictionaryWords.filter(({ subject }) => !chosen || chosen.includes(String(subject)));

@@ -8,6 +8,7 @@ export async function loadSyncHandlers(): Promise<EntitySyncHandler[]> {
     import("../features/places").then(({ citiesSync }) => [citiesSync]),
     import("../features/notes").then(({ noteSyncHandlers }) => noteSyncHandlers),
     import("../features/doubts").then(({ doubtSync }) => [doubtSync]),
+    import("../features/ideas").then(({ ideaSync }) => [ideaSync]),
   ]);
   return handlers.flat();
 }

@@ -31,6 +31,12 @@ export class JsonRecord {
     return typeof value === "string" ? value : undefined;
   }
 
+  /** A text that holds more than blanks. */
+  filledText(key: string): string | undefined {
+    const value = this.text(key);
+    return value?.trim() ? value : undefined;
+  }
+
   integer(key: string): number | undefined {
     const value = this.#read(key);
     return Number.isSafeInteger(value) ? (value as number) : undefined;

@@ -15,7 +15,7 @@ const { activities, cities, doubts, events, ideas } = syncHandlerNames;
  */
 export const assetDatabases = {
   calendar: { name: "calendar.db", version: 13, isReadOnly: false, syncedBy: [cities, activities, events] },
-  idea: { name: "idea.db", version: 5, isReadOnly: false, syncedBy: [ideas] },
+  idea: { name: "idea.db", version: 6, isReadOnly: false, syncedBy: [ideas] },
   doubt: { name: "doubt.db", version: 5, isReadOnly: false, syncedBy: [doubts] },
   dictionary: { name: "dictionary.db", version: 6, isReadOnly: true, syncedBy: [] },
   quran: { name: "quran.db", version: 36, isReadOnly: true, syncedBy: [] },

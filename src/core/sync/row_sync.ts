@@ -66,6 +66,12 @@ export class RowSync implements EntitySyncHandler {
     return this.#running;
   }
 
+  /** Runs as long as the table has no rows: on a new phone. */
+  async fill(table: string): Promise<void> {
+    const database = await openPrebuiltDatabase(this.#options.database);
+    if ((await database.query(`SELECT 1 FROM ${table} LIMIT 1`)).length === 0) await this.run();
+  }
+
   async sync({ since }: SyncRun): Promise<boolean> {
     try {
       const changed = await this.#write(await this.#fetch(since));
@@ -106,6 +112,12 @@ export class RowSync implements EntitySyncHandler {
     }
     return changes > 0;
   }
+}
+
+export function readRowId(item: JsonRecord): number {
+  const id = item.integer("id");
+  if (id === undefined) throw new Error("A row of the answer has no id");
+  return id;
 }
 
 function writeTable(

@@ -38,7 +38,7 @@ const sendNews = (news: object) => {
 };
 
 test("a new phone fetches the questions for its first list, and pages through each of them once", async () => {
-  const list = new DoubtList({ sort: "newest", answers: "text", categoryId: 2 });
+  const list = new DoubtList({ answers: "text", categoryId: 2 });
   await list.load();
   while (list.state.hasNext) await list.loadNext();
   const expected = sampleDoubts.filter(({ category, voice }) => category.id === 2 && !voice);
@@ -47,7 +47,7 @@ test("a new phone fetches the questions for its first list, and pages through ea
 
 test("says why a new phone has no questions, and shows them after another try", async () => {
   answer = ({ url }) => (url.includes("getOfflineDoubts") ? new Response("", { status: 503 }) : undefined);
-  const list = new DoubtList({ sort: "newest" });
+  const list = new DoubtList();
   await list.load();
   expect(list.state).toMatchObject({ status: "error", failure: { statusCode: 503 } });
   answer = () => undefined;
@@ -121,7 +121,7 @@ test("an answered question comes from the phone, one without an answer from the 
 });
 
 test("the chosen ones of an answer kind come from the service, after the last one shown", async () => {
-  const list = new DoubtList({ sort: "newest", answers: "voice" });
+  const list = new DoubtList({ answers: "voice" });
   list.sortBy("chosen");
   await expect.poll(() => list.state.status).toBe("success");
   await list.loadNext();
@@ -134,7 +134,7 @@ test("the chosen ones of an answer kind come from the service, after the last on
 });
 
 test("a search finds what was typed with Arabic letters", async () => {
-  const list = new DoubtList({ sort: "newest", words: "سوره يس" });
+  const list = new DoubtList({ words: "سوره يس" });
   await list.load();
   expect(list.state.items.map(({ question }) => question)).toEqual(["سوره یس چند آیه دارد؟"]);
 });

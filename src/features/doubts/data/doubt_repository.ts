@@ -5,7 +5,9 @@ import { JsonRecord } from "../../../core/api/json_record";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
+import { toPersianLetters } from "../../../l10n/persian_letters";
 import type { Row, SqlValue } from "../../../platform/database/database";
+import type { ListSort } from "../../../ui/lists/sorted_items";
 import {
   type Doubt,
   type DoubtCategory,
@@ -18,8 +20,6 @@ import { doubtSync } from "./doubt_sync";
 
 /** Which questions a list shows. */
 export interface DoubtFilter {
-  /** The chosen and the most viewed ones come from the service, the newest from the phone. */
-  readonly sort: "newest" | "chosen" | "mostViewed";
   readonly answers?: "text" | "voice";
   readonly categoryId?: number;
   /** What the question contains. */
@@ -41,20 +41,24 @@ async function ask(path: string, options: ApiRequestOptions = {}): Promise<JsonR
   return (await serviceRegistry.get(ApiClient).getApiRequest(url, options)).json;
 }
 
-/** The next questions after one of them; the first ones after 0. */
+/**
+ * The next questions after one of them; the first ones after 0. The newest come from the phone, the others from the
+ * service.
+ */
 export async function listDoubts(
   filter: DoubtFilter,
+  sort: ListSort,
   after: number,
   signal: AbortSignal,
 ): Promise<DoubtItem[]> {
-  if (filter.sort === "newest") return listStoredDoubts(filter, after);
-  const json = await ask(filter.sort === "chosen" ? "getDoubts" : "mostVisitedDoubts", {
+  if (sort === "newest") return listStoredDoubts(filter, after);
+  const json = await ask(sort === "chosen" ? "getDoubts" : "mostVisitedDoubts", {
     signal,
     query: {
       lastId: after || undefined,
       queryString: filter.words,
       category_id: filter.categoryId,
-      isChosen: filter.sort === "chosen",
+      isChosen: sort === "chosen",
       type: filter.answers && (filter.answers === "text" ? 1 : 2),
     },
   });
@@ -66,13 +70,12 @@ async function listStoredDoubts(
   { answers, categoryId, words }: DoubtFilter,
   after: number,
 ): Promise<DoubtItem[]> {
-  if ((await query("SELECT id FROM doubts LIMIT 1")).length === 0) await doubtSync.run();
+  await doubtSync.fill("doubts");
   const conditions: [sql: string, value?: SqlValue][] = [];
   if (after) conditions.push(["id < ?", after]);
   if (categoryId !== undefined) conditions.push(["category_id = ?", categoryId]);
   if (answers) conditions.push([`answerVoice IS ${answers === "voice" ? "NOT " : ""}NULL`]);
-  // Phones type the Arabic forms of two letters.
-  if (words) conditions.push(["questionText LIKE ?", `%${words.replaceAll("ي", "ی").replaceAll("ك", "ک")}%`]);
+  if (words) conditions.push(["questionText LIKE ?", `%${toPersianLetters(words)}%`]);
   const where = conditions.length > 0 ? `WHERE ${conditions.map(([sql]) => sql).join(" AND ")}` : "";
   const rows = await query(`SELECT * FROM doubts ${where} ORDER BY id DESC LIMIT ${pageSize}`, [
     ...conditions.flatMap(([, value]) => value ?? []),

@@ -1,8 +1,7 @@
 import type { JsonRecord } from "../../../core/api/json_record";
 import { assetDatabases } from "../../../core/database/asset_databases";
-import { RowSync } from "../../../core/sync/row_sync";
+import { RowSync, readRowId } from "../../../core/sync/row_sync";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
-import { filledText } from "../records/doubt";
 
 const categoryColumns = ["id", "name", "arName", "enName", "urName"];
 const textColumns = ["question", "answer"].flatMap((key) => {
@@ -25,7 +24,7 @@ export const doubtSync = new RowSync({
       changed: ["createdCategories", "updatedCategories"],
       deleted: "deletedCategories",
       readRow: (category) => [
-        readId(category),
+        readRowId(category),
         ...categoryColumns.slice(1).map((key) => category.text(key) ?? null),
         category.integer("status") ?? null,
       ],
@@ -36,21 +35,15 @@ export const doubtSync = new RowSync({
       changed: ["createdDoubts", "updatedDoubts"],
       deleted: "deletedDoubts",
       readRow: (doubt) => [
-        readId(doubt),
+        readRowId(doubt),
         doubt.integer("category_id") ?? null,
         ...textColumns.map((key) => doubt.text(key) ?? null),
-        ...voiceColumns.map((key) => filledText(doubt, key) ?? null),
+        ...voiceColumns.map((key) => doubt.filledText(key) ?? null),
         ...flagColumns.map((key) => readFlag(doubt, key)),
       ],
     },
   ],
 });
-
-function readId(item: JsonRecord): number {
-  const id = item.integer("id");
-  if (id === undefined) throw new Error("A row of the answer has no id");
-  return id;
-}
 
 function readFlag(doubt: JsonRecord, key: string): boolean {
   const flag = doubt.flag(key);

@@ -2,17 +2,18 @@ import { useEffect, useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Tabs } from "../../../ui/inputs/tabs";
+import { SortedListScreen } from "../../../ui/lists/sorted_list_screen";
 import { useHolder } from "../../../ui/screen/use_holder";
+import { openAskScreen } from "../ask/open_ask_screen";
 import { doubtSync } from "../data/doubt_sync";
-import { DoubtFrame } from "./doubt_frame";
 import { DoubtList } from "./doubt_list";
 import { DoubtListView } from "./doubt_list_view";
 
 /** What users have asked, by the kind of the answer. Each tab keeps its own sort order. */
 export function DoubtListScreen() {
-  const all = useHolder(() => new DoubtList({ sort: "newest" }));
-  const voice = useHolder(() => new DoubtList({ sort: "newest", answers: "voice" }));
-  const texts = useHolder(() => new DoubtList({ sort: "newest", answers: "text" }));
+  const all = useHolder(() => new DoubtList());
+  const voice = useHolder(() => new DoubtList({ answers: "voice" }));
+  const texts = useHolder(() => new DoubtList({ answers: "text" }));
   const [tab, setTab] = useState(0);
   const [, drawAgain] = useState({});
   const list = [all, voice, texts][tab]!;
@@ -29,7 +30,13 @@ export function DoubtListScreen() {
     { list: texts, title: text("text_answers") },
   ];
   return (
-    <DoubtFrame sort={list.sort} onSort={sort} onTopics={() => pushScreenRoute("DoubtTopicsScreen")}>
+    <SortedListScreen
+      sort={list.sort}
+      onSort={sort}
+      onTopics={() => pushScreenRoute("DoubtTopicsScreen")}
+      search={{ label: text("doubt_search"), onPress: () => pushScreenRoute("DoubtSearchScreen") }}
+      create={{ label: text("create_doubts"), onPress: openAskScreen }}
+    >
       <Tabs
         inset={22}
         label={text("doubts")}
@@ -40,6 +47,6 @@ export function DoubtListScreen() {
           content: <DoubtListView list={shown} label={title} />,
         }))}
       />
-    </DoubtFrame>
+    </SortedListScreen>
   );
 }

@@ -28,10 +28,6 @@ export interface Doubt extends DoubtItem {
 export const isAnswered = ({ answer, voice, smallVoice }: Doubt): boolean =>
   Boolean(answer ?? voice ?? smallVoice);
 
-/** Nothing in place of a text of blanks. */
-export const filledText = (json: JsonRecord, key: string): string | undefined =>
-  json.text(key)?.trim() ? json.text(key) : undefined;
-
 /** A category as the service and the phone's tables write it. */
 export function readDoubtCategory(json: JsonRecord): DoubtCategory | undefined {
   const id = json.integer("id");
@@ -47,9 +43,9 @@ export function readDoubt(json: JsonRecord): Doubt | undefined {
     id,
     question: json.text("questionText") ?? text("no_translate"),
     category: category.has("id") ? readDoubtCategory(category) : undefined,
-    answer: filledText(json, "answerText"),
-    voice: filledText(json, "answerVoice"),
-    smallVoice: filledText(json, "answerVoice_128"),
+    answer: json.filledText("answerText"),
+    voice: json.filledText("answerVoice"),
+    smallVoice: json.filledText("answerVoice_128"),
     isPublished: json.integer("status") === 1,
   };
 }

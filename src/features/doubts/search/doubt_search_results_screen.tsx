@@ -11,7 +11,7 @@ import type { DoubtSearchResultsArguments } from "./doubt_search_arguments";
 /** The questions that contain some words. */
 export function DoubtSearchResultsScreen({ args }: { args: DoubtSearchResultsArguments }) {
   const route = useRoute();
-  const list = useHolder(() => new DoubtList({ sort: "newest", ...args }));
+  const list = useHolder(() => new DoubtList(args));
   const title = `${text("search_result")} "${args.words}"`;
   return (
     <Screen

@@ -1,11 +1,13 @@
 import { useState } from "react";
+import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { ListPage } from "../../../ui/lists/list_page";
 import { Row } from "../../../ui/lists/row";
+import { SortedListScreen } from "../../../ui/lists/sorted_list_screen";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolder } from "../../../ui/screen/use_holder";
+import { openAskScreen } from "../ask/open_ask_screen";
 import { DoubtBanner } from "../doubt_banner";
-import { DoubtFrame } from "../list/doubt_frame";
 import { DoubtList } from "../list/doubt_list";
 import { DoubtListView } from "../list/doubt_list_view";
 import type { DoubtCategory } from "../records/doubt";
@@ -13,17 +15,21 @@ import type { DoubtCategory } from "../records/doubt";
 /** The questions of one topic. The topics themselves lie under this page. */
 export function DoubtTopicScreen({ args: topic }: { args: DoubtCategory }) {
   const route = useRoute();
-  const list = useHolder(() => new DoubtList({ sort: "newest", categoryId: topic.id }));
+  const list = useHolder(() => new DoubtList({ categoryId: topic.id }));
   const [sort, setSort] = useState(list.sort);
   return (
-    <DoubtFrame
+    <SortedListScreen
       sort={sort}
       onSort={(order) => {
         list.sortBy(order);
         setSort(order);
       }}
-      categoryId={topic.id}
       onTopics={() => route.close()}
+      search={{
+        label: text("doubt_search"),
+        onPress: () => pushScreenRoute("DoubtSearchScreen", { categoryId: topic.id }),
+      }}
+      create={{ label: text("create_doubts"), onPress: openAskScreen }}
     >
       <ListPage
         head={
@@ -41,6 +47,6 @@ export function DoubtTopicScreen({ args: topic }: { args: DoubtCategory }) {
       >
         <DoubtListView list={list} label={topic.name} />
       </ListPage>
-    </DoubtFrame>
+    </SortedListScreen>
   );
 }

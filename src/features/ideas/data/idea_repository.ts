@@ -1,0 +1,119 @@
+import { ApiClient, type ApiRequestOptions } from "../../../core/api/api_client";
+import { ideaApiGroup } from "../../../core/api/api_groups";
+import { buildApiUrl } from "../../../core/api/api_url";
+import { JsonRecord } from "../../../core/api/json_record";
+import { assetDatabases } from "../../../core/database/asset_databases";
+import { openPrebuiltDatabase } from "../../../core/database/open_databases";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { localizedMapValue } from "../../../l10n/localized_map_value";
+import { toPersianLetters } from "../../../l10n/persian_letters";
+import { currentLanguage } from "../../../l10n/texts";
+import type { Row, SqlValue } from "../../../platform/database/database";
+import type { ListSort } from "../../../ui/lists/sorted_items";
+import { type Idea, type IdeaTopic, readIdea, readStoredIdea } from "../records/idea";
+import { ideaSync } from "./idea_sync";
+
+/** Which ideas a list shows. */
+export interface IdeaFilter {
+  readonly categoryId?: number;
+  /** What the description contains. */
+  readonly words?: string;
+}
+
+/** How many ideas of the phone make a page. */
+const pageSize = 10;
+
+async function query(sql: string, values: readonly SqlValue[] = []): Promise<JsonRecord[]> {
+  const database = await openPrebuiltDatabase(assetDatabases.idea);
+  return (await database.query<Row>(sql, values)).map((row) => new JsonRecord(row));
+}
+
+/** The ideas of the phone that fit some conditions, with what belongs to them. The rest of the statement follows. */
+const queryIdeas = async (end: string, values: readonly SqlValue[]): Promise<Idea[]> =>
+  (
+    await query(
+      `SELECT ideas.*, users.name, userName, avatar, idea_categories.name AS categoryName,
+        enName AS enCategoryName, arName AS arCategoryName, urName AS urCategoryName
+        FROM ideas LEFT JOIN users ON users.id = user_id
+        LEFT JOIN idea_categories ON idea_categories.id = category_id ${end}`,
+      values,
+    )
+  ).map(readStoredIdea);
+
+async function ask(path: string, options: ApiRequestOptions): Promise<JsonRecord> {
+  const url = buildApiUrl(ideaApiGroup, `idea/ideaApi/${path}/`);
+  return (await serviceRegistry.get(ApiClient).getApiRequest(url, options)).json;
+}
+
+/**
+ * The next ideas after one of them; the first ones after 0. The newest come from the phone, the others from the
+ * service.
+ */
+export async function listIdeas(
+  filter: IdeaFilter,
+  sort: ListSort,
+  after: number,
+  signal: AbortSignal,
+): Promise<Idea[]> {
+  if (sort === "newest") return listStoredIdeas(filter, after);
+  const json = await ask(sort === "chosen" ? "getIdeas" : "mostVisitedIdeas", {
+    signal,
+    query: {
+      lastId: after || undefined,
+      category_id: filter.categoryId,
+      queryString: filter.words,
+      isChosen: sort === "chosen" ? 1 : 0,
+    },
+  });
+  return json.records("data", readIdea);
+}
+
+async function listStoredIdeas({ categoryId, words }: IdeaFilter, after: number): Promise<Idea[]> {
+  await ideaSync.fill("ideas");
+  const { code } = currentLanguage();
+  const conditions: [sql: string, value: SqlValue][] = [];
+  if (after) conditions.push(["ideas.id < ?", after]);
+  if (categoryId !== undefined) conditions.push(["category_id = ?", categoryId]);
+  if (words) {
+    const column = code === "fa" ? "description" : `${code}Description`;
+    conditions.push([`${column} LIKE ?`, `%${code === "fa" ? toPersianLetters(words) : words}%`]);
+  }
+  const where = conditions.length > 0 ? `WHERE ${conditions.map(([sql]) => sql).join(" AND ")}` : "";
+  return queryIdeas(
+    `${where} ORDER BY ideas.id DESC LIMIT ${pageSize}`,
+    conditions.map(([, value]) => value),
+  );
+}
+
+/** The phone's copy, or the service's where there is none. */
+export async function loadIdea(id: number, signal: AbortSignal): Promise<Idea> {
+  const [stored] = await queryIdeas("WHERE ideas.id = ?", [id]);
+  if (stored) return stored;
+  const idea = readIdea((await ask("getIdea", { query: { id }, signal })).record("data"));
+  if (!idea) throw new Error("The answer has no idea");
+  return idea;
+}
+
+/** The number of the idea that was published after another one, or before it. */
+export async function findNeighbour(id: number, side: "next" | "previous"): Promise<number | undefined> {
+  const [found] = await query(
+    side === "next"
+      ? "SELECT id FROM ideas WHERE id > ? ORDER BY id LIMIT 1"
+      : "SELECT id FROM ideas WHERE id < ? ORDER BY id DESC LIMIT 1",
+    [id],
+  );
+  return found?.integer("id");
+}
+
+export async function listIdeaTopics(): Promise<IdeaTopic[]> {
+  await ideaSync.fill("idea_categories");
+  const topics = await query(
+    `SELECT idea_categories.*, count(ideas.id) AS ideaCount FROM idea_categories
+      LEFT JOIN ideas ON category_id = idea_categories.id GROUP BY idea_categories.id ORDER BY idea_categories.id`,
+  );
+  return topics.map((topic) => ({
+    id: topic.integer("id")!,
+    name: localizedMapValue(topic.value as Record<string, unknown>, "name") ?? "",
+    ideaCount: topic.integer("ideaCount")!,
+  }));
+}

@@ -1,0 +1,42 @@
+import { text } from "../../../l10n/texts";
+import { Pressable } from "../../../ui/controls/pressable";
+import { FileTile } from "../../../ui/media/file_tile";
+import { showGallery } from "../../../ui/media/gallery";
+import { Picture } from "../../../ui/media/picture";
+import { detectAttachmentKind, showAttachmentListSheet } from "../../downloads/index";
+import { InlineVideoPlayer, MediaItemPlayerView } from "../../media/index";
+import type { Idea } from "../records/idea";
+
+/** The file that belongs to an idea: shown, played or offered for download. */
+export function IdeaAttachment({ idea: { id, title, path } }: { idea: Idea }) {
+  if (path === undefined) return null;
+  switch (detectAttachmentKind(path)) {
+    case "video":
+      return <InlineVideoPlayer link={path} />;
+    case "image":
+      return (
+        <Pressable radius={20} aria-label={title} onPress={() => showGallery([path])}>
+          <Picture src={path} alt={title} radius={20} />
+        </Pressable>
+      );
+    case "sound":
+      return (
+        <MediaItemPlayerView
+          item={{
+            link: path,
+            title,
+            picture: "/images/app_icon.svg",
+            kind: "idea",
+            page: { screen: "IdeaDetailsScreen", values: { id } },
+          }}
+        />
+      );
+    case "file": {
+      const kind = /\.pdf$/i.test(path) ? "pdf" : "other";
+      const file = { title: `${text("idea_attachment")} ${title}`, address: path, kind } as const;
+      const open = () =>
+        showAttachmentListSheet({ folder: "ideas", files: [file], title: text("download_attachment") });
+      return <FileTile file={file} onPress={open} />;
+    }
+  }
+}

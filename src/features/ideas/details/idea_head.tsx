@@ -1,0 +1,24 @@
+import { Text } from "../../../ui/controls/text";
+import { Avatar } from "../../../ui/media/avatar";
+import { IdeaCategory, IdeaNumber } from "../list/idea_card";
+import type { Idea } from "../records/idea";
+import styles from "./idea_head.module.css";
+
+/** What an idea is called, whose it is and what it is about. */
+export const IdeaHead = ({ idea }: { idea: Idea }) => (
+  <section className={styles.card}>
+    <div className={styles.row}>
+      <IdeaNumber id={idea.id} />
+      {idea.creator && (
+        <span className={styles.creator}>
+          <Avatar src={idea.creator.avatar} size={20} />
+          <span className={styles.name}>{idea.creator.name}</span>
+        </span>
+      )}
+    </div>
+    <Text as="h1" size={14} weight={700} color="title">
+      {idea.title}
+    </Text>
+    <IdeaCategory idea={idea} />
+  </section>
+);

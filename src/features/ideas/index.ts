@@ -1,0 +1,2 @@
+// What other features use of the ideas. They open its screens by their names in `screens.ts`.
+export { ideaSync } from "./data/idea_sync";

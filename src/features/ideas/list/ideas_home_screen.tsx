@@ -1,0 +1,34 @@
+import { useEffect, useState } from "react";
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { text } from "../../../l10n/texts";
+import { ListPage } from "../../../ui/lists/list_page";
+import { SortedListScreen } from "../../../ui/lists/sorted_list_screen";
+import { useHolder } from "../../../ui/screen/use_holder";
+import { ideaSync } from "../data/idea_sync";
+import { IdeaBanner } from "../idea_banner";
+import { IdeaList } from "./idea_list";
+import { IdeaListView } from "./idea_list_view";
+
+/** The ideas of all users. */
+export function IdeasHomeScreen() {
+  const list = useHolder(() => new IdeaList());
+  const [sort, setSort] = useState(list.sort);
+  // A list without ideas says itself why there are none.
+  useEffect(() => void ideaSync.run().catch(() => {}), []);
+  return (
+    <SortedListScreen
+      sort={sort}
+      onSort={(order) => {
+        if (order === sort) return;
+        list.sortBy(order);
+        setSort(order);
+      }}
+      onTopics={() => pushScreenRoute("IdeaTopicsScreen", sort)}
+      search={{ label: text("search_idea"), onPress: () => pushScreenRoute("IdeaSearchScreen") }}
+    >
+      <ListPage head={<IdeaBanner />}>
+        <IdeaListView list={list} label={text("mahdavi_ideas")} walks={sort === "newest"} />
+      </ListPage>
+    </SortedListScreen>
+  );
+}

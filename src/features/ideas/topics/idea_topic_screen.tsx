@@ -1,0 +1,50 @@
+import { useState } from "react";
+import { text } from "../../../l10n/texts";
+import { ListPage } from "../../../ui/lists/list_page";
+import { Row } from "../../../ui/lists/row";
+import type { ListSort } from "../../../ui/lists/sorted_items";
+import { SortedListScreen } from "../../../ui/lists/sorted_list_screen";
+import { useRoute } from "../../../ui/screen/route_context";
+import { useHolder } from "../../../ui/screen/use_holder";
+import { IdeaList } from "../list/idea_list";
+import { IdeaListView } from "../list/idea_list_view";
+import type { IdeaTopic } from "../records/idea";
+
+export interface IdeaTopicArguments {
+  readonly topic: IdeaTopic;
+  readonly sort: ListSort;
+}
+
+/** The ideas of one topic. The topics themselves lie under this page. */
+export function IdeaTopicScreen({ args: { topic, sort: firstSort } }: { args: IdeaTopicArguments }) {
+  const route = useRoute();
+  const list = useHolder(() => new IdeaList({ categoryId: topic.id }, firstSort));
+  const [sort, setSort] = useState(firstSort);
+  return (
+    <SortedListScreen
+      title={text("idea_topics")}
+      sort={sort}
+      onSort={(order) => {
+        if (order === sort) return;
+        list.sortBy(order);
+        setSort(order);
+      }}
+      onTopics={() => route.close()}
+    >
+      <ListPage
+        head={
+          <Row
+            icon="folder"
+            iconColor="var(--accent-teal)"
+            title={topic.name}
+            note={`${topic.ideaCount} ${text("ideas")}`}
+            arrow={false}
+            padding="14px 16px"
+          />
+        }
+      >
+        <IdeaListView list={list} label={topic.name} walks={sort === "newest"} />
+      </ListPage>
+    </SortedListScreen>
+  );
+}
