@@ -90,8 +90,18 @@ function IdeaPage({ id, onWalk }: IdeaPageProps) {
         </LoadedView>
         {onWalk && (
           <div className={styles.walk}>
-            <LabelButton label={text("previous")} onPress={() => onWalk("previous")} />
-            <LabelButton label={text("next")} onPress={() => onWalk("next")} />
+            <LabelButton
+              background="var(--card-surface)"
+              padding="13px 24px"
+              label={text("previous")}
+              onPress={() => onWalk("previous")}
+            />
+            <LabelButton
+              background="var(--card-surface)"
+              padding="13px 24px"
+              label={text("next")}
+              onPress={() => onWalk("next")}
+            />
           </div>
         )}
       </div>
