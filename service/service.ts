@@ -7,6 +7,7 @@ import { addAzanRoutes } from "./features/azan";
 import { addCalendarRoutes } from "./features/calendar";
 import { addCampaignRoutes } from "./features/campaigns";
 import { addCommentRoutes } from "./features/comments";
+import { addCompetitionRoutes } from "./features/competitions";
 import { addContentRoutes } from "./features/content";
 import { addCourseRoutes } from "./features/courses";
 import { addDoubtRoutes } from "./features/doubts";
@@ -37,6 +38,7 @@ const features = [
   addCalendarRoutes,
   addCampaignRoutes,
   addCommentRoutes,
+  addCompetitionRoutes,
   addContentRoutes,
   addCourseRoutes,
   addDoubtRoutes,

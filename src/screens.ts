@@ -11,6 +11,11 @@ import type { DayActsArguments } from "./features/calendar/day_acts/day_acts_scr
 import type { CalendarArguments } from "./features/calendar/main_page/calendar_main_screen";
 import type { OccasionsArguments } from "./features/calendar/occasions_at_a_glance/occasions_at_a_glance_screen";
 import type { CampaignSummary } from "./features/campaigns/records/campaign";
+import type { CompetitionsArguments } from "./features/competitions/page/competitions_page";
+import type {
+  QuestionsOverviewArguments,
+  QuestionsOverviewResult,
+} from "./features/competitions/play/questions_overview_screen";
 import type { ContentCategoryArguments } from "./features/content/categories/content_category_screen";
 import type { CommentsArguments } from "./features/content/comments/comments_screen";
 import type { ContentFilter } from "./features/content/content_repository";
@@ -494,6 +499,27 @@ export const screens = {
   ),
   IdeaDetailsScreen: screen<IdeaDetailsArguments>(
     async () => (await import("./features/ideas/details/idea_details_screen")).IdeaDetailsScreen,
+  ),
+
+  // Competitions
+  CompetitionsPage: screen<CompetitionsArguments | undefined>(
+    async () => (await import("./features/competitions/page/competitions_page")).CompetitionsPage,
+  ),
+  CompetitionQuestionsScreen: screen<number>(
+    async () =>
+      (await import("./features/competitions/play/competition_questions_screen")).CompetitionQuestionsScreen,
+  ),
+  QuestionsOverviewScreen: screen<QuestionsOverviewArguments, QuestionsOverviewResult>(
+    async () =>
+      (await import("./features/competitions/play/questions_overview_screen")).QuestionsOverviewScreen,
+  ),
+  CompetitionReportCardScreen: screen<number>(
+    async () =>
+      (await import("./features/competitions/results/report_card_screen")).CompetitionReportCardScreen,
+  ),
+  CompetitionAnswerSheetScreen: screen<number>(
+    async () =>
+      (await import("./features/competitions/results/answer_sheet_screen")).CompetitionAnswerSheetScreen,
   ),
 
   // Notes and reminders

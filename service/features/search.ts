@@ -31,13 +31,6 @@ const books = numbered(
   "شرح دعای ندبه",
 );
 
-const competitions = numbered(
-  "مسابقه بزرگ نیمه شعبان",
-  "مسابقه کتاب‌خوانی انتظار",
-  "امام‌شناسی",
-  "مسابقه حفظ دعای عهد",
-);
-
 const bookmarkPageSize = 30;
 
 export function addSearchRoutes(service: StandIn): void {
@@ -72,21 +65,6 @@ export function addSearchRoutes(service: StandIn): void {
   };
   service.get("dictionary/dictionaryApi/getFavoriteDics", (context) =>
     bookmarked(context, "dic_id", dictionaryWords),
-  );
-  service.get("competition/competitionApi/getCompetitions", (context) =>
-    findNamed(context, competitions).map(({ id, name }) => ({
-      id,
-      title: name,
-      description: null,
-      duration: "00:20:00",
-      startDateObj: { jalali_date: `1404-11-${10 + id}`, jalali_time: "10:30:00" },
-      endDateObj: { jalali_date: `1404-12-${10 + id}`, jalali_time: "22:00:00" },
-      participate: false,
-      isDone: false,
-      isDoing: id === 1,
-      isHistory: id === 4,
-      canJoin: true,
-    })),
   );
 }
 

@@ -26,7 +26,12 @@ const parametersOf = ({ url }: Request) => {
 it.each<[SearchSection, string, string, object]>([
   ["courses", "سوره‌ها در یک نگاه", "آنلاین", { screen: "CourseDetailsScreen", values: { id: 2 } }],
   ["library", "شرح دعای عهد", "علی رضایی", { screen: "BookDetailScreen", values: { id: 13 } }],
-  ["competitions", "مسابقه بزرگ نیمه شعبان", "11 بهمن - 10:30", { screen: "CompetitionsPage" }],
+  [
+    "competitions",
+    "مسابقه بزرگ نیمه شعبان",
+    expect.stringMatching(/^\d+ \S+ - 10:00$/),
+    { screen: "CompetitionsPage" },
+  ],
   [
     "abstinences",
     "ترک دروغ",
@@ -41,7 +46,7 @@ it.each<[SearchSection, string, string, object]>([
 
 it("leaves out competitions that are over", async () => {
   await startTestSession();
-  expect((await search("competitions", { query: "حفظ" })).groups[0]!.hits).toEqual([]);
+  expect((await search("competitions", { query: "سوره‌های کوتاه" })).groups[0]!.hits).toEqual([]);
 });
 
 it("sends only what the user has narrowed, escaped", async () => {

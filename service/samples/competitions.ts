@@ -1,0 +1,115 @@
+import { dictionarySubjects, dictionaryWords } from "../../data/dictionary_words";
+import { suras } from "./suras";
+
+interface SampleQuestion {
+  readonly text: string;
+  /** Four, among them the right one. */
+  readonly choices: readonly string[];
+  readonly right: number;
+}
+
+export interface SampleCompetition {
+  readonly id: number;
+  readonly title: string;
+  readonly description: string;
+  readonly minutes: number;
+  /** Days from today. */
+  readonly starts: number;
+  readonly ends: number;
+  readonly questions: readonly SampleQuestion[];
+  /** What every user has done in it before he first sees it. */
+  readonly played?: "half" | "whole";
+}
+
+/** Puts the right answer among the wrong ones, each time elsewhere. */
+function ask(text: string, place: number, rightAnswer: string, wrong: readonly string[]): SampleQuestion {
+  const right = (place * 3 + 1) % 4;
+  return { text, choices: wrong.slice(0, 3).toSpliced(right, 0, rightAnswer), right };
+}
+
+const askForLength = (ids: readonly number[]) =>
+  ids.map((id, place) => {
+    const { name, verseCount } = suras[id - 1]!;
+    const wrong = [verseCount + 3, verseCount + 7, verseCount + 12].map(String);
+    return ask(`سورهٔ ${name} چند آیه دارد؟`, place, String(verseCount), wrong);
+  });
+
+const askForSubject = dictionaryWords
+  .filter(({ subject }) => subject > 1)
+  .slice(0, 8)
+  .map(({ name, subject }, place) => {
+    const [right] = dictionarySubjects.filter(({ id }) => id === subject);
+    const wrong = dictionarySubjects.filter(({ id }) => id !== subject);
+    return ask(
+      `«${name}» در لغت‌نامهٔ برنامه در کدام دسته آمده است؟`,
+      place,
+      right!.name,
+      wrong.map((each) => each.name),
+    );
+  });
+
+const monthNames = new Intl.DateTimeFormat("fa-u-ca-persian", { month: "long" });
+/** The first days of the solar months lie about these days apart. */
+const months = Array.from({ length: 12 }, (_, month) =>
+  monthNames.format(new Date(2026, 3, 5 + Math.round(month * 30.4))),
+);
+const askForMonth = (places: readonly number[]) =>
+  places.map((month, place) =>
+    ask(
+      `ماه پس از ${months[month]} کدام است؟`,
+      place,
+      months[(month + 1) % 12]!,
+      [3, 5, 8].map((more) => months[(month + more) % 12]!),
+    ),
+  );
+
+export const sampleCompetitions: readonly SampleCompetition[] = [
+  {
+    id: 1,
+    title: "مسابقه بزرگ نیمه شعبان",
+    description: "پرسش‌هایی از لغت‌نامه: اشخاص، مکان‌ها و کتاب‌ها.",
+    minutes: 20,
+    starts: -2,
+    ends: 10,
+    questions: askForSubject,
+  },
+  {
+    id: 2,
+    title: "سوره‌ها چند آیه دارند؟",
+    description: "نیمی از پرسش‌ها را پیش‌تر پاسخ داده‌اید.",
+    minutes: 45,
+    starts: -1,
+    ends: 6,
+    questions: askForLength([1, 36, 55, 67, 78, 112]),
+    played: "half",
+  },
+  {
+    id: 3,
+    title: "ترتیب ماه‌های سال",
+    description: "این مسابقه از فردا باز می‌شود.",
+    minutes: 5,
+    starts: 1,
+    ends: 8,
+    questions: askForMonth([1, 3, 5, 7, 9]),
+  },
+  {
+    id: 4,
+    title: "سوره‌های کوتاه",
+    description: "شمار آیه‌های چند سورهٔ کوتاه.",
+    minutes: 10,
+    starts: -40,
+    ends: -30,
+    questions: askForLength([103, 105, 108, 110, 114]),
+    played: "whole",
+  },
+  {
+    id: 5,
+    title: "ماه‌های خورشیدی",
+    description: "کدام ماه پس از کدام می‌آید؟",
+    minutes: 5,
+    starts: -70,
+    ends: -65,
+    questions: askForMonth([0, 2, 4, 6]),
+    played: "whole",
+  },
+];

@@ -1,0 +1,71 @@
+import { ApiClient } from "../../core/api/api_client";
+import { competitionApiGroup } from "../../core/api/api_groups";
+import { buildApiUrl } from "../../core/api/api_url";
+import type { JsonRecord } from "../../core/api/json_record";
+import { serviceRegistry } from "../../core/registry/service_registry";
+import { type Competition, readCompetition } from "./records/competition";
+import {
+  type CompetitionQuestions,
+  readCompetitionQuestions,
+  readSolvedQuestions,
+  type SolvedQuestion,
+} from "./records/competition_questions";
+import { type CompetitionReport, readCompetitionReport } from "./records/competition_report";
+
+const participations = "competition/userCompetitionApi/";
+const questions = "question/questionApi/";
+
+/** The requests of the competitions. Whatever is about the user's own part needs an account. */
+export class CompetitionRepository {
+  readonly #client = serviceRegistry.get(ApiClient);
+
+  /** Those that are open to the user, and those that he has behind him. */
+  async readCompetitions(signal?: AbortSignal): Promise<readonly Competition[]> {
+    const answer = await this.#get("competition/competitionApi/getCompetitions/", {}, signal);
+    return expected(answer.list("data") && answer.records("data", readCompetition));
+  }
+
+  async removeFromHistory(ids: readonly number[]): Promise<void> {
+    const url = buildApiUrl(competitionApiGroup, `${participations}disableUserCompetition/`);
+    await this.#client.putApiRequest(url, { competition_id: ids });
+  }
+
+  /** The first time, the clock begins to run. */
+  async readQuestions(id: number, signal?: AbortSignal): Promise<CompetitionQuestions> {
+    const answer = await this.#get(`${questions}getQuestions/`, { competition_id: id }, signal);
+    return expected(readCompetitionQuestions(answer.record("data")));
+  }
+
+  /** Tells whether the answer holds now. The service takes one back that is sent a second time. */
+  async sendAnswer(questionId: number, choiceId: number): Promise<boolean> {
+    const url = buildApiUrl(competitionApiGroup, "question/userAnswerApi/addAnswer/");
+    const body = { question_id: questionId, choice_id: choiceId };
+    const { json } = await this.#client.postApiRequest(url, body, { keepalive: true });
+    const isEmptyRecord = JSON.stringify(json.record("data").value) === "{}";
+    return json.text("data") === undefined && !isEmptyRecord;
+  }
+
+  async finish(id: number): Promise<void> {
+    await this.#get(`${participations}finishUserCompetition/`, { competition_id: id });
+  }
+
+  async readReport(id: number, signal?: AbortSignal): Promise<CompetitionReport> {
+    const answer = await this.#get(`${participations}getCompetitionReport/`, { competition_id: id }, signal);
+    return expected(readCompetitionReport(answer.record("data")));
+  }
+
+  async readAnswerSheet(id: number, signal?: AbortSignal): Promise<readonly SolvedQuestion[]> {
+    const answer = await this.#get(`${questions}getCompetitionAnswers/`, { competition_id: id }, signal);
+    return expected(readSolvedQuestions(answer));
+  }
+
+  async #get(path: string, query: Record<string, number>, signal?: AbortSignal): Promise<JsonRecord> {
+    const url = buildApiUrl(competitionApiGroup, path);
+    return (await this.#client.getApiRequest(url, { query, signal })).json;
+  }
+}
+
+function expected<Data>(data: Data | undefined): Data {
+  if (data === undefined) throw new Error("The answer lacks what was asked for");
+  return data;
+}

@@ -1,0 +1,89 @@
+import { expect, it } from "vitest";
+import { startSignedInTestSession } from "../../../service/start_test_session";
+import { JsonRecord } from "../../core/api/json_record";
+import { CompetitionRepository } from "./competition_repository";
+import { CompetitionList } from "./page/competition_list";
+import { CompetitionPlay } from "./play/competition_play";
+import { readCompetition } from "./records/competition";
+import { readSolvedQuestions } from "./records/competition_questions";
+
+async function openPlay(id: number) {
+  const play = new CompetitionPlay(id);
+  await play.load();
+  if (play.state.status !== "success") throw new Error("No questions came");
+  return { play, ...play.state.data };
+}
+
+async function readList(invitedTo?: number) {
+  const list = new CompetitionList(invitedTo);
+  await list.load();
+  if (list.state.status !== "success") throw new Error("No competitions came");
+  return { list, ...list.state.data };
+}
+
+it("plays a competition: answers hold, can be taken back, and count in the report", async () => {
+  await startSignedInTestSession();
+  const { play, answers, questions, secondsLeft } = await openPlay(1);
+  expect(secondsLeft).toBeGreaterThan(19 * 60);
+  const [first, second] = questions;
+  await answers.answer(first!.id, first!.choices[0]!);
+  await answers.answer(second!.id, second!.choices[1]!);
+  await answers.answer(second!.id, second!.choices[1]!);
+  expect([...answers.state.chosen.keys()]).toEqual([first!.id]);
+  expect((await openPlay(1)).chosen.get(first!.id)).toEqual(first!.choices[0]);
+
+  // The end waits for the answer that is still under way.
+  void answers.answer(second!.id, second!.choices[2]!);
+  await play.finish();
+  const repository = new CompetitionRepository();
+  const { rightAnswers, wrongAnswers } = await repository.readReport(1);
+  expect(rightAnswers! + wrongAnswers!).toBe(2);
+  const sheet = await repository.readAnswerSheet(1);
+  expect(sheet.map(({ userAnswer }) => userAnswer?.number).slice(0, 3)).toEqual([1, 3, undefined]);
+});
+
+it("does not end the competition when the last answer is lost", async () => {
+  const { requests } = await startSignedInTestSession({}, ({ url }) =>
+    url.includes("addAnswer") ? new Response(null, { status: 500 }) : undefined,
+  );
+  const { play, answers, questions } = await openPlay(1);
+  void answers.answer(questions[0]!.id, questions[0]!.choices[0]!);
+  await expect(play.finish()).rejects.toThrow();
+  expect(requests.some(({ url }) => url.includes("finish"))).toBe(false);
+  await play.finish();
+  expect(requests.some(({ url }) => url.includes("finish"))).toBe(true);
+});
+
+it("sorts the past from the open ones, with the one that an invitation is for first", async () => {
+  await startSignedInTestSession();
+  const { list, open, past } = await readList(3);
+  expect(open.map(({ id, canJoin, isDoing }) => [id, canJoin, isDoing])).toEqual([
+    [3, false, false],
+    [1, true, false],
+    [2, false, true],
+  ]);
+  expect(past.map(({ id }) => id)).toEqual([4, 5]);
+  await list.removePast([4]);
+  expect(list.state).toMatchObject({ data: { open, past: [{ id: 5 }] } });
+  expect((await readList()).past.map(({ id }) => id)).toEqual([5]);
+});
+
+it("reads a competition whatever the service says against its dates and its end", () => {
+  const future = { jalali_date: "1499-01-01", jalali_time: "10:00:00" };
+  const flags = { isHistory: true, isDone: true, isDoing: false, canJoin: true };
+  const json = new JsonRecord({ id: 1, ...flags, startDateObj: future, duration: "1:30:59" });
+  expect(readCompetition(json)).toMatchObject({
+    title: "ترجمه نشده است",
+    isDone: false,
+    canJoin: false,
+    minutes: 90,
+  });
+});
+
+it("orders questions and choices, and takes the last right choice that the service names", () => {
+  const choices = [3, 1, 2].map((weight) => ({ id: weight, weight, text: "", isRight: weight !== 2 }));
+  const data = [2, 1].map((weight) => ({ id: weight, weight, text: "", choices, userAnswer: "" }));
+  const [question] = readSolvedQuestions(new JsonRecord({ data }))!;
+  expect(question).toMatchObject({ id: 1, rightChoice: { id: 1 }, userAnswer: undefined });
+  expect(question!.choices.map(({ id }) => id)).toEqual([1, 2, 3]);
+});

@@ -1,0 +1,31 @@
+import { RequestHolder } from "../../../core/state/request_holder";
+import { CompetitionRepository } from "../competition_repository";
+import type { Competition } from "../records/competition";
+
+interface CompetitionLists {
+  readonly open: readonly Competition[];
+  readonly past: readonly Competition[];
+}
+
+/** What the user can play, and what he has played. */
+export class CompetitionList extends RequestHolder<CompetitionLists> {
+  /** A competition that the user was invited to comes first. */
+  constructor(invitedTo?: number) {
+    super(async (signal) => {
+      const all = await new CompetitionRepository().readCompetitions(signal);
+      const open = all.filter(({ isHistory }) => !isHistory);
+      return {
+        open: open.toSorted((one, other) => Number(other.id === invitedTo) - Number(one.id === invitedTo)),
+        past: all.filter(({ isHistory }) => isHistory),
+      };
+    });
+  }
+
+  async removePast(ids: readonly number[]): Promise<void> {
+    await new CompetitionRepository().removeFromHistory(ids);
+    const { state } = this;
+    if (state.status !== "success") return;
+    const past = state.data.past.filter(({ id }) => !ids.includes(id));
+    this.emit({ ...state, data: { ...state.data, past } });
+  }
+}

@@ -1,0 +1,115 @@
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { text } from "../../../l10n/texts";
+import { Banner } from "../../../ui/controls/banner";
+import { HomeMenu } from "../../../ui/controls/home_menu";
+import { Icon } from "../../../ui/controls/icon";
+import type { MenuEntry } from "../../../ui/controls/menu";
+import { Text } from "../../../ui/controls/text";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
+import { sendCovered } from "../../../ui/feedback/send_covered";
+import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
+import { showDeleteDialog } from "../../../ui/feedback/show_delete_dialog";
+import { Repeat } from "../../../ui/lists/repeat";
+import { SelectionBar } from "../../../ui/lists/selection_bar";
+import { Skeleton } from "../../../ui/lists/skeleton";
+import { useSelection } from "../../../ui/lists/use_selection";
+import { buildAppShareLink } from "../../../ui/media/app_share_link";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { CompetitionList } from "./competition_list";
+import styles from "./competitions_page.module.css";
+import { OpenCompetitionCard } from "./open_competition_card";
+import { PastCompetitionCard } from "./past_competition_card";
+
+export interface CompetitionsArguments {
+  /** The competition that an invitation is for. */
+  readonly first?: number;
+}
+
+/** The competitions that are open to the user, and under them those that he has taken part in. */
+export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
+  const list = useHolder(() => new CompetitionList(args?.first));
+  const selection = useSelection<number>();
+  const isSelecting = useHolderState(selection) !== undefined;
+  const state = useHolderState(list);
+  const past = state.status === "success" ? state.data.past : [];
+
+  const play = (id: number) =>
+    runIfLoggedIn(async () => {
+      await pushScreenRoute("CompetitionQuestionsScreen", id);
+      await list.load();
+    });
+  const askToRemove = (ids: readonly number[]) =>
+    showDeleteDialog({
+      title: text("delete_competition"),
+      message: text("confirm_delete"),
+      onConfirm: async (dialog) => {
+        dialog.close();
+        if (await sendCovered(() => list.removePast(ids))) selection.end();
+      },
+    });
+  const entries: MenuEntry[] = [{ label: text("share"), icon: "share", onSelect: shareCompetitions }];
+  if (past.length > 0 && !isSelecting) {
+    entries.push({ label: text("delete_history"), icon: "delete", onSelect: () => selection.select() });
+  }
+  return (
+    <Screen
+      actions={<HomeMenu entries={entries} />}
+      footer={
+        past.length > 0 && (
+          <SelectionBar selection={selection} all={past.map(({ id }) => id)} onAction={askToRemove} />
+        )
+      }
+    >
+      <div className={styles.page}>
+        <Banner
+          colors={["#7269f2", "#a2a0f7"]}
+          tint="#c9c7ff"
+          title={text("mahdavi_competitions")}
+          icon="check_list"
+          iconSize={20}
+        />
+        <LoadedView
+          holder={list}
+          placeholder={
+            <Repeat count={2} gap={15}>
+              <Skeleton height={280} radius={20} />
+            </Repeat>
+          }
+        >
+          {({ open }) => (
+            <>
+              {open.length === 0 && <p className={styles.empty}>{text("no_active_competitions")}</p>}
+              {open.map((competition) => (
+                <OpenCompetitionCard
+                  key={competition.id}
+                  competition={competition}
+                  onPlay={() => play(competition.id)}
+                />
+              ))}
+              {past.length > 0 && (
+                <div className={styles.heading}>
+                  <Icon name="folder" size={24} />
+                  <Text as="h2" size={14} weight={700}>
+                    {text("past_competitions_history")}
+                  </Text>
+                </div>
+              )}
+              {past.map((competition) => (
+                <PastCompetitionCard key={competition.id} competition={competition} selection={selection} />
+              ))}
+            </>
+          )}
+        </LoadedView>
+      </div>
+    </Screen>
+  );
+}
+
+const shareCompetitions = () =>
+  shareTextAndFiles({
+    title: text("sharing_competitions"),
+    body: text("vududevuze_competitions"),
+    link: buildAppShareLink("competitions"),
+  });

@@ -1,0 +1,114 @@
+import { useRef, useState } from "react";
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import type { Route } from "../../../core/navigation/navigator";
+import { RequestHolder } from "../../../core/state/request_holder";
+import { text } from "../../../l10n/texts";
+import { GradientButton } from "../../../ui/controls/gradient_button";
+import { Icon } from "../../../ui/controls/icon";
+import { Text } from "../../../ui/controls/text";
+import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { sendCovered } from "../../../ui/feedback/send_covered";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { Skeleton } from "../../../ui/lists/skeleton";
+import { QuestionPager } from "../../../ui/questions/question_pager";
+import { useRoute } from "../../../ui/screen/route_context";
+import { useHolder } from "../../../ui/screen/use_holder";
+import { CompetitionPlay } from "./competition_play";
+import styles from "./competition_questions_screen.module.css";
+import { PlayScreen } from "./play_screen";
+
+/** Where a competition is played. Whoever leaves it may go on later, as long as there is time. */
+export function CompetitionQuestionsScreen({ args: id }: { args: number }) {
+  const route = useRoute();
+  const play = useHolder(() => new CompetitionPlay(id));
+  const [selected, select] = useState(0);
+  const [isTimeUp, setTimeUp] = useState(false);
+  const question = useRef<Route<void>>(undefined);
+
+  const finish = async () => {
+    if (await sendCovered(() => play.finish())) route.close();
+  };
+  const askToEnd = () => {
+    question.current = showAppDialog<void>((dialog) => (
+      <ConfirmDialog
+        title={text("competition_done_dialog_question")}
+        icon="finish"
+        iconSize={90}
+        cancelLabel={text("no")}
+        onConfirm={() => {
+          dialog.close();
+          return finish();
+        }}
+      >
+        {text("competition_done_dialog_cancel_message")}
+      </ConfirmDialog>
+    ));
+  };
+  const endTime = () => {
+    question.current?.close();
+    setTimeUp(true);
+  };
+
+  return (
+    <PlayScreen>
+      {isTimeUp ? (
+        <TimeUp play={play} />
+      ) : (
+        <LoadedView holder={play} placeholder={<QuestionSkeleton />}>
+          {({ questions, answers, secondsLeft }) => (
+            <QuestionPager
+              questions={questions}
+              answers={answers}
+              selected={selected}
+              onSelect={select}
+              secondsLeft={secondsLeft}
+              onTimeUp={endTime}
+              onOverview={async () => {
+                const wish = await pushScreenRoute("QuestionsOverviewScreen", { questions, answers });
+                if (wish === "end") await finish();
+                else if (wish !== undefined) select(questions.findIndex((each) => each.id === wish));
+              }}
+              endLabel={text("end")}
+              onEnd={askToEnd}
+            />
+          )}
+        </LoadedView>
+      )}
+    </PlayScreen>
+  );
+}
+
+/** Ends the competition by itself and thanks the user. */
+function TimeUp({ play }: { play: CompetitionPlay }) {
+  const route = useRoute();
+  const ending = useHolder(() => new RequestHolder(() => play.finish()));
+  return (
+    <div className={styles.end}>
+      <LoadedView holder={ending}>
+        {() => (
+          <>
+            <Icon name="finish" size={80} color="var(--accent-teal)" />
+            <Text as="h2" size={16} weight={700} color="title" align="center">
+              {text("competition_finish_dialog_time_up")}
+            </Text>
+            <Text size={13} color="body" align="center">
+              {`${text("competition_finish_dialog_completion_message")} ${text("competition_finish_dialog_thank_you")}`}
+            </Text>
+            <GradientButton label={text("competition_finish_dialog_confirm")} onPress={() => route.close()} />
+          </>
+        )}
+      </LoadedView>
+    </div>
+  );
+}
+
+const QuestionSkeleton = () => (
+  <div className={styles.skeleton}>
+    <Skeleton lines={1} width={120} />
+    <Skeleton lines={3} align="center" />
+    {[1, 2, 3, 4].map((choice) => (
+      <Skeleton key={choice} height={60} radius={15} />
+    ))}
+  </div>
+);

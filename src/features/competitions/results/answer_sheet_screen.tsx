@@ -1,0 +1,39 @@
+import { RequestHolder } from "../../../core/state/request_holder";
+import { text } from "../../../l10n/texts";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { List } from "../../../ui/lists/list";
+import { Repeat } from "../../../ui/lists/repeat";
+import { Skeleton } from "../../../ui/lists/skeleton";
+import { useHolder } from "../../../ui/screen/use_holder";
+import { CompetitionRepository } from "../competition_repository";
+import { PlayScreen } from "../play/play_screen";
+import { SolvedQuestionCard } from "./solved_question_card";
+
+/** Every question of a competition with the right answer and the user's own. */
+export function CompetitionAnswerSheetScreen({ args: id }: { args: number }) {
+  const sheet = useHolder(
+    () => new RequestHolder((signal) => new CompetitionRepository().readAnswerSheet(id, signal)),
+  );
+  return (
+    <PlayScreen title={text("answer_sheet")}>
+      <LoadedView
+        holder={sheet}
+        placeholder={
+          <Repeat count={2} gap={15} padding="10px 22px">
+            <Skeleton height={480} radius={20} />
+          </Repeat>
+        }
+      >
+        {(questions) => (
+          <List
+            items={questions}
+            itemKey={({ id: key }) => key}
+            renderItem={(question) => <SolvedQuestionCard question={question} count={questions.length} />}
+            gap={15}
+            inset={22}
+          />
+        )}
+      </LoadedView>
+    </PlayScreen>
+  );
+}
