@@ -4,6 +4,7 @@ import { addAbstinenceRoutes } from "./features/abstinence";
 import { addAccountRoutes } from "./features/account";
 import { addApplicationRoutes } from "./features/application";
 import { addAzanRoutes } from "./features/azan";
+import { addBookRoutes } from "./features/books";
 import { addCalendarRoutes } from "./features/calendar";
 import { addCampaignRoutes } from "./features/campaigns";
 import { addCommentRoutes } from "./features/comments";
@@ -35,6 +36,7 @@ const features = [
   addAccountRoutes,
   addApplicationRoutes,
   addAzanRoutes,
+  addBookRoutes,
   addCalendarRoutes,
   addCampaignRoutes,
   addCommentRoutes,

@@ -38,6 +38,9 @@ import type { SectionAppsArguments } from "./features/home/section_apps/section_
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
 import type { IdeaDetailsArguments } from "./features/ideas/details/idea_details_screen";
 import type { IdeaTopicArguments } from "./features/ideas/topics/idea_topic_screen";
+import type { BookArguments } from "./features/library/details/book_detail_screen";
+import type { BookQuery } from "./features/library/library_repository";
+import type { BookCategory } from "./features/library/records/book";
 import type { FullScreenVideoArguments } from "./features/media/video/full_screen_video_screen";
 import type { ReminderPeriod } from "./features/notes/data/reminder_periods";
 import type { Note } from "./features/notes/records/note";
@@ -520,6 +523,31 @@ export const screens = {
   CompetitionAnswerSheetScreen: screen<number>(
     async () =>
       (await import("./features/competitions/results/answer_sheet_screen")).CompetitionAnswerSheetScreen,
+  ),
+
+  // The library
+  LibraryHomeScreen: screen(
+    async () => (await import("./features/library/home/library_home_screen")).LibraryHomeScreen,
+  ),
+  LibraryCategoryScreen: screen<BookCategory>(
+    async () => (await import("./features/library/category/library_category_screen")).LibraryCategoryScreen,
+  ),
+  BookDetailScreen: screen<BookArguments>(
+    async () => (await import("./features/library/details/book_detail_screen")).BookDetailScreen,
+  ),
+  LibraryFilterScreen: screen(
+    async () => (await import("./features/library/filter/library_filter_screen")).LibraryFilterScreen,
+  ),
+  LibraryFilterResultsScreen: screen<BookQuery>(
+    async () =>
+      (await import("./features/library/filter/library_filter_results_screen")).LibraryFilterResultsScreen,
+  ),
+  LibrarySearchScreen: screen(
+    async () => (await import("./features/library/search/library_search_screen")).LibrarySearchScreen,
+  ),
+  LibrarySearchResultsScreen: screen<string>(
+    async () =>
+      (await import("./features/library/search/library_search_results_screen")).LibrarySearchResultsScreen,
   ),
 
   // Notes and reminders

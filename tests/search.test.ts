@@ -40,6 +40,7 @@ test("one search finds prayers, suras and menus, and is narrowed to a part of th
   await tap(page, "اعمال فیلتر");
   await page.getByRole("button", { name: "جستجو در: کتابخانه" }).waitFor();
   await prayers.waitFor({ state: "hidden" });
+  await search(page, "دانستنی");
   const books = page.getByRole("region", { name: "نتایج مرتبط با کتابخانه" });
   await books.getByText("زهرا موسوی").waitFor();
   await tap(page, /^نویسنده/);
@@ -49,6 +50,7 @@ test("one search finds prayers, suras and menus, and is narrowed to a part of th
   await books.getByText("زهرا موسوی").waitFor({ state: "hidden" });
   await books.getByText("علی رضایی").waitFor();
 
+  await search(page, "دعا");
   await tap(page, "پاک کردن فیلتر");
   await prayers.waitFor();
 });

@@ -7,47 +7,13 @@ interface Named {
   readonly name: string;
 }
 
-/** Names with the numbers 1, 2, ... */
-const numbered = (...names: string[]): Named[] => names.map((name, place) => ({ id: place + 1, name }));
-
-const bookCategories = numbered("معارف", "تاریخ", "داستان", "کودک و نوجوان");
-const publishers = numbered("نشر سپیده", "نشر افق روشن", "نشر باران");
-const authors = numbered("مریم احمدی", "علی رضایی", "زهرا موسوی", "محمد کریمی");
-
-const books = numbered(
-  "در انتظار صبح",
-  "جمعه‌های سبز",
-  "الفبای انتظار",
-  "تاریخ عصر غیبت",
-  "راهی به سوی نور",
-  "قصه‌های مسجد جمکران",
-  "نامه‌هایی به امام زمان",
-  "دعا در زندگی منتظران",
-  "باغ زیارت",
-  "سلام بر صبح",
-  "یاران آفتاب",
-  "انتظار به زبان ساده",
-  "شرح دعای عهد",
-  "شرح دعای ندبه",
-);
-
 const bookmarkPageSize = 30;
 
 export function addSearchRoutes(service: StandIn): void {
-  service.get("category/categoryApi/getBookCategories", () => bookCategories);
   service.get("category/categoryApi/getDicCategories", () =>
     dictionarySubjects.map((category) => ({ category })),
   );
-  service.get("publisher/publisherApi/getPublishers", () => publishers);
-  service.get("author/authorApi/getAuthors", () => authors);
 
-  service.get("book/bookApi/getBooks", (context) => ({
-    books: findNamed(context, books, {
-      category_id: bookCategories,
-      publisher_id: publishers,
-      author_id: authors,
-    }).map((book) => ({ ...book, coverImage: null, authors: [pick(authors, book)] })),
-  }));
   service.get("dictionary/dictionaryApi/getDics", (context) => ({
     dictionary: findNamed(context, wordsOfSubjects(context.req.queries("category_id"))).map(
       ({ id, name }) => ({

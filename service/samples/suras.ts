@@ -91,7 +91,7 @@ const digits = [
 ] as const;
 
 /** The sura's number in a ring of all pages, on which its own stand out. */
-export function drawSura(number: number): string | undefined {
+export function drawSura(number: number, height?: number): string | undefined {
   const sura = suras[number - 1];
   if (!sura) return undefined;
   const shapes = [...String(sura.id)].map((digit) => digits[Number(digit)]!);
@@ -110,5 +110,6 @@ export function drawSura(number: number): string | undefined {
       ${ring(0, 1, 'opacity=".25"')}${ring((first - 1) / meta.numPages, share)}</g>
     <g transform="translate(0 24) scale(.72)">${name.join("")}</g></g>`,
     sura.juz.first,
+    height,
   );
 }

@@ -9,6 +9,7 @@ export { MarkHolder, markChanges } from "./marks/mark_holder";
 export type { Mark } from "./marks/mark_repository";
 export { MarkTool } from "./marks/mark_tool";
 export { useMark } from "./marks/use_mark";
+export { fileKindOf } from "./records/content_block";
 export { type ContentDetails, readContentDetails } from "./records/content_details";
 export {
   type ContentSummary,

@@ -57,6 +57,9 @@ const fileKinds = new Map<string, FileKind>([
   ["3", "html"],
 ]);
 
+/** What a file is by the number that the service gives its kind, as a text. */
+export const fileKindOf = (code: string | undefined): FileKind => fileKinds.get(code ?? "") ?? "other";
+
 /** Gives nothing for a block of an unknown type and for one that holds nothing to show. */
 export function readContentBlock(json: JsonRecord): ContentBlock | undefined {
   const type = json.text("type");
@@ -128,6 +131,6 @@ function readFile(json: JsonRecord, extension = json.text("extension")): FileIte
   return {
     title: json.text("name") ?? text("no_name"),
     address,
-    kind: fileKinds.get(extension ?? "") ?? "other",
+    kind: fileKindOf(extension),
   };
 }

@@ -71,9 +71,9 @@ it("searches again only where a changed filter makes a difference", async () => 
   const holder = new GlobalSearchHolder();
   const [library, ideas] = await Promise.all([loadSectionFilter("library"), loadSectionFilter("ideas")]);
   holder.setFilters([library]);
-  holder.search("دعا");
+  holder.search("دانستنی");
   await settle(holder);
-  expect(titlesIn(holder, "library")).toHaveLength(3);
+  expect(titlesIn(holder, "library")).toHaveLength(4);
   expect(statusOf(holder, "dictionary")).toBe("initial");
 
   requests.length = 0;
@@ -84,10 +84,10 @@ it("searches again only where a changed filter makes a difference", async () => 
   const group = { ...library.groups.find(({ key }) => key === "author_id")!, chosen: [1] };
   holder.setFilters([changeGroup(library, group), ideas]);
   await settle(holder);
-  expect(titlesIn(holder, "library").length).toBeLessThan(3);
+  expect(titlesIn(holder, "library").length).toBe(1);
 
   holder.setFilters([]);
   await settle(holder);
-  expect(titlesIn(holder, "library")).toHaveLength(3);
-  expect(titlesIn(holder, "dictionary")).toHaveLength(2);
+  expect(titlesIn(holder, "library")).toHaveLength(4);
+  expect(statusOf(holder, "dictionary")).toBe("success");
 });

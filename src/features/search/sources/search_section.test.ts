@@ -25,7 +25,7 @@ const parametersOf = ({ url }: Request) => {
 
 it.each<[SearchSection, string, string, object]>([
   ["courses", "سوره‌ها در یک نگاه", "آنلاین", { screen: "CourseDetailsScreen", values: { id: 2 } }],
-  ["library", "شرح دعای عهد", "علی رضایی", { screen: "BookDetailScreen", values: { id: 13 } }],
+  ["library", "دانستنی‌های بناها", "علی رضایی", { screen: "BookDetailScreen", values: { id: 2 } }],
   [
     "competitions",
     "مسابقه بزرگ نیمه شعبان",

@@ -1,0 +1,81 @@
+import { useEffect, useState } from "react";
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { RequestHolder } from "../../../core/state/request_holder";
+import { text } from "../../../l10n/texts";
+import { IconButton } from "../../../ui/controls/icon_button";
+import { Select } from "../../../ui/inputs/select";
+import { ResultCountBar } from "../../../ui/lists/result_count_bar";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { type BookFilterKind, LibraryRepository } from "../library_repository";
+import styles from "./library_filter_screen.module.css";
+
+type Choices = Readonly<Partial<Record<BookFilterKind, number>>>;
+
+/** Lets the user choose an author, a publisher and a category. */
+export function LibraryFilterScreen() {
+  const [choices, setChoices] = useState<Choices>({});
+  const hasChoice = Object.keys(choices).length > 0;
+  const { author, publisher, category } = choices;
+  const show = () =>
+    pushScreenRoute("LibraryFilterResultsScreen", {
+      sort: "newest",
+      authorId: author,
+      publisherId: publisher,
+      categoryIds: category === undefined ? undefined : [category],
+    });
+  const picker = (kind: BookFilterKind, label: string) => (
+    <GroupPicker
+      kind={kind}
+      label={label}
+      value={choices[kind]}
+      onChange={(id) => setChoices({ ...choices, [kind]: id })}
+    />
+  );
+  return (
+    <Screen
+      title={text("filter_content")}
+      actions={
+        hasChoice && (
+          <IconButton icon="delete" size={20} label={text("clear_all")} onPress={() => setChoices({})} />
+        )
+      }
+      footer={<ResultCountBar disabled={!hasChoice} onFilter={show} />}
+    >
+      <div className={styles.page}>
+        {picker("author", text("author"))}
+        {picker("publisher", text("publisher"))}
+        {picker("category", text("book_category"))}
+      </div>
+    </Screen>
+  );
+}
+
+interface GroupPickerProps {
+  kind: BookFilterKind;
+  label: string;
+  value: number | undefined;
+  onChange: (id: number) => void;
+}
+
+function GroupPicker({ kind, label, value, onChange }: GroupPickerProps) {
+  const groups = useHolder(
+    () => new RequestHolder((signal) => new LibraryRepository().readGroups(kind, signal)),
+  );
+  const state = useHolderState(groups);
+  useEffect(() => void groups.load(), [groups]);
+  const options =
+    state.status === "success" ? state.data.map(({ id, name }) => ({ value: id, label: name })) : [];
+  return (
+    <Select
+      look="beside"
+      label={label}
+      options={options}
+      value={value}
+      onChange={onChange}
+      fill="var(--card-surface)"
+      busy={state.status === "initial" || state.status === "loading"}
+      onRefresh={state.status === "error" ? () => groups.load() : undefined}
+    />
+  );
+}

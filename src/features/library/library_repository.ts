@@ -1,0 +1,92 @@
+import { ApiClient } from "../../core/api/api_client";
+import { buildApiUriWithLang, type QueryParameters } from "../../core/api/api_url";
+import type { JsonRecord } from "../../core/api/json_record";
+import { serviceRegistry } from "../../core/registry/service_registry";
+import {
+  type Book,
+  type BookCategory,
+  type BookDetails,
+  type BookGroup,
+  readBook,
+  readBookCategory,
+  readBookDetails,
+  readBookGroup,
+} from "./records/book";
+
+export type BookSort = "newest" | "chosen" | "mostViewed";
+
+/** Which books a list shows, and in which order. */
+export interface BookQuery {
+  readonly sort: BookSort;
+  readonly authorId?: number;
+  readonly publisherId?: number;
+  readonly categoryIds?: readonly number[];
+  readonly words?: string;
+}
+
+/** Where a page of books begins: after a book, or at a page's number. */
+interface BookPage {
+  readonly lastId?: number;
+  readonly page?: number;
+  readonly count?: number;
+}
+
+const filterPaths = {
+  author: "author/authorApi/getAuthors/",
+  publisher: "publisher/publisherApi/getPublishers/",
+  category: "category/categoryApi/getBookCategories/",
+};
+
+export type BookFilterKind = keyof typeof filterPaths;
+
+export class LibraryRepository {
+  readonly #client = serviceRegistry.get(ApiClient);
+
+  async readBooks(query: BookQuery, page: BookPage, signal?: AbortSignal): Promise<readonly Book[]> {
+    const { sort, authorId, publisherId, categoryIds, words } = query;
+    const parameters = {
+      lastId: page.lastId,
+      count: page.count,
+      author_id: authorId,
+      publisher_id: publisherId,
+      queryString: words,
+      category_id: categoryIds,
+      isChosen: sort === "chosen" ? 1 : undefined,
+      page: page.page,
+    };
+    if (sort === "mostViewed") {
+      return (await this.#get("book/bookApi/getMostVisitedBooks/", parameters, signal)).records(
+        "data",
+        readBook,
+      );
+    }
+    const answer = await this.#get("book/bookApi/getBooks/", parameters, signal);
+    return answer.record("data").records("books", readBook);
+  }
+
+  async readBook(id: number, signal?: AbortSignal): Promise<BookDetails> {
+    const answer = await this.#get("book/bookApi/getBook/", { book_id: id }, signal);
+    const book = readBookDetails(answer.record("data"));
+    if (!book) throw new Error("The answer has no book");
+    return book;
+  }
+
+  async readCategories(signal?: AbortSignal): Promise<readonly BookCategory[]> {
+    return readList(await this.#get(filterPaths.category, {}, signal), readBookCategory);
+  }
+
+  /** What the filter offers of a kind. */
+  async readGroups(kind: BookFilterKind, signal?: AbortSignal): Promise<readonly BookGroup[]> {
+    return readList(await this.#get(filterPaths[kind], {}, signal), readBookGroup);
+  }
+
+  async #get(path: string, query: QueryParameters, signal?: AbortSignal): Promise<JsonRecord> {
+    const url = buildApiUriWithLang(`v1/${path}`);
+    return (await this.#client.getApiRequest(url, { query, signal })).json;
+  }
+}
+
+function readList<Item>(answer: JsonRecord, read: (json: JsonRecord) => Item | undefined): readonly Item[] {
+  if (!answer.list("data")) throw new Error("The answer has no list");
+  return answer.records("data", read);
+}
