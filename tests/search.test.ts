@@ -20,7 +20,7 @@ test("one search finds prayers, suras and menus, and is narrowed to a part of th
   const page = await openMainPage();
   await tap(page, /چیزی را جستجو کنید/);
   await search(page, "الرحمن");
-  await page.getByRole("button", { name: "سوره الرحمن" }).waitFor();
+  await page.getByRole("button", { name: "سوره الرحمن", exact: true }).first().waitFor();
 
   await search(page, "دعا");
   await page.getByRole("button", { name: "دعاهای مشهور" }).waitFor();

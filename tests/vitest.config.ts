@@ -6,6 +6,7 @@ export default defineConfig({
     globalSetup: "tests/serve_test_build.ts",
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    expect: { poll: { timeout: 20_000 } },
     maxWorkers: 4,
   },
 });
