@@ -12,6 +12,7 @@ async function openApp(name: string): Promise<Page> {
   // The calendar offers the azan first, then the times of where the phone is.
   await page.getByRole("button", { name: "فعلاً نه" }).tap();
   await page.getByRole("button", { name: "خیر" }).tap();
+  await page.locator("[data-route=dialog]").first().waitFor({ state: "detached" });
   return page;
 }
 

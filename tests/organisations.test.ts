@@ -11,7 +11,7 @@ test("the tabs of an organisation are scrolled together, and each comes back whe
   await open("پست‌ها");
   const posts = page.getByRole("list", { name: "پست‌ها" }).getByRole("article");
   await posts.first().waitFor();
-  const far = posts.filter({ hasText: "ساختهٔ رایانه" }).or(posts.nth(8)).first();
+  const far = page.locator("[aria-posinset='9']").getByRole("article");
   await page.mouse.move(180, 600);
   await expect
     .poll(async () => {
