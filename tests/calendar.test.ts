@@ -2,6 +2,10 @@ import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { openPhone, swipe } from "./browser";
 
+/** What closes still takes the taps. */
+const nothingCloses = (page: Page) =>
+  page.locator("[data-closing=true]").first().waitFor({ state: "detached" });
+
 /** Opens an app of the main page on a Wednesday, 30 Ordibehesht 1405. */
 async function openApp(name: string): Promise<Page> {
   const page = await (await openPhone({ permissions: ["notifications"] })).newPage();
@@ -12,7 +16,7 @@ async function openApp(name: string): Promise<Page> {
   // The calendar offers the azan first, then the times of where the phone is.
   await page.getByRole("button", { name: "فعلاً نه" }).tap();
   await page.getByRole("button", { name: "خیر" }).tap();
-  await page.locator("[data-route=dialog]").first().waitFor({ state: "detached" });
+  await nothingCloses(page);
   return page;
 }
 
@@ -37,6 +41,7 @@ test("months follow the finger, take the chosen day along and lead back to today
   await text(page, "روز ملی خلیج فارس").waitFor();
   await page.keyboard.press("Escape");
   await page.getByRole("menuitem").waitFor({ state: "detached" });
+  await nothingCloses(page);
   await swipe(page, { x: 60, y: 400 }, { x: 300, y: 400 });
   await text(page, "خرداد 1405").waitFor();
   await button(page, "ماه بعدی").tap();
