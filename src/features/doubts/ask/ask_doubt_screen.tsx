@@ -8,6 +8,7 @@ import { Text } from "../../../ui/controls/text";
 import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
+import styles from "../../../ui/inputs/form_page.module.css";
 import { Select } from "../../../ui/inputs/select";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useFields } from "../../../ui/inputs/use_fields";
@@ -17,7 +18,6 @@ import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { listDoubtCategories } from "../data/doubt_repository";
 import { DoubtBanner } from "../doubt_banner";
 import { AskDoubtHolder } from "./ask_doubt_holder";
-import styles from "./ask_doubt_screen.module.css";
 
 /** Sends a question to the experts. */
 export function AskDoubtScreen() {

@@ -10,6 +10,7 @@ import { Text } from "../../../ui/controls/text";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useErrorDialog } from "../../../ui/feedback/use_request_dialogs";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
+import formStyles from "../../../ui/inputs/form_page.module.css";
 import { Select } from "../../../ui/inputs/select";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useFields } from "../../../ui/inputs/use_fields";
@@ -46,10 +47,10 @@ export function NewTicketScreen() {
   };
   return (
     <Screen actions={<HomeMenu />}>
-      <div className={styles.page}>
+      <div className={formStyles.page}>
         <ContactBanner title={text("contactUs")} />
-        <section className={styles.card}>
-          <h2 className={styles.heading}>
+        <section className={formStyles.card}>
+          <h2 className={formStyles.heading}>
             <Icon name="folder" size={25} color="var(--accent-teal)" />
             {text("sendFeedback")}
           </h2>
