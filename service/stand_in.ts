@@ -6,6 +6,7 @@ import { type Account, Accounts } from "./accounts";
 import type { Broker } from "./broker";
 import { Devices } from "./devices";
 import { drawPicture } from "./draw_picture";
+import { Enrolments } from "./enrolments";
 import { answerWithFile } from "./file_answer";
 import { Marks } from "./marks";
 import { answerWithPicture } from "./picture_answer";
@@ -26,6 +27,8 @@ interface Behaviour extends Hindrance {
   readonly failing?: readonly string[];
   /** The status of those failures. */
   readonly status?: ContentfulStatusCode;
+  /** The number by which the app knows them. */
+  readonly id?: number;
   /** Lets the access tokens that are out there run out. */
   readonly expireAccessTokens?: boolean;
   /** Files are refused with this status. */
@@ -44,6 +47,7 @@ export class StandIn {
   readonly likes = new Marks();
   readonly bookmarks = new Marks();
   readonly devices = new Devices();
+  readonly enrolments = new Enrolments();
   readonly #files: File[] = [];
   /** Without one, nothing is told live. */
   readonly broker: Broker | undefined;
@@ -135,8 +139,8 @@ export class StandIn {
   }
 
   async #misbehave(path: string): Promise<void> {
-    const { delay = 0, failing = [], status = 500 } = this.#behaviour;
+    const { delay = 0, failing = [], status = 500, id = 1000 } = this.#behaviour;
     if (delay > 0) await new Promise((resolve) => setTimeout(resolve, delay));
-    if (failing.some((part) => path.includes(part))) throw new Refusal(status, "درخواست ناموفق بود.", 1000);
+    if (failing.some((part) => path.includes(part))) throw new Refusal(status, "درخواست ناموفق بود.", id);
   }
 }

@@ -9,6 +9,14 @@ interface SampleTopic {
   readonly description?: string;
 }
 
+export interface SampleCity {
+  readonly id: number;
+  readonly name: string;
+  readonly address: string;
+  readonly latitude: number;
+  readonly longitude: number;
+}
+
 export interface SampleCourse {
   readonly id: number;
   readonly name: string;
@@ -22,7 +30,13 @@ export interface SampleCourse {
   readonly bookCost?: number;
   /** A clip of `samples/clips`. */
   readonly teaser?: string;
-  readonly cities?: readonly { readonly id: number; readonly name: string; readonly address: string }[];
+  readonly cities?: readonly SampleCity[];
+  readonly teacher: string;
+  /** Of a course with set hours, the sessions that are over when somebody registers. The next is at once. */
+  readonly held?: number;
+  /** From the registration on; the final exam opens then. */
+  readonly daysToExam: number;
+  /** Where they can be studied at any time, there is a content of the same title. */
   readonly sessions: readonly { readonly title: string; readonly topics: readonly SampleTopic[] }[];
 }
 
@@ -53,25 +67,39 @@ export const courses: readonly SampleCourse[] = [
     name: "تقویم‌ها",
     subTitle: "ماه و خورشید چگونه روزها را می‌شمارند",
     description:
-      "سه درس کوتاه دربارهٔ سال خورشیدی، ماه قمری و شکل‌های ماه. هر درس را هر وقت که خواستید می‌خوانید.",
+      "چهار درس کوتاه دربارهٔ سال خورشیدی، ماه قمری، شکل‌های ماه و سایه. هر درس را هر وقت که خواستید می‌خوانید.",
     type: 1 as const,
     level: 1 as const,
     cost: 0,
     teaser: "moon",
+    teacher: "نرگس توکلی",
+    daysToExam: 0,
     sessions: [
       lesson("چرا ماه قمری گاهی ۲۹ روز است؟"),
       lesson("ماه‌های سال خورشیدی چند روز دارند؟"),
       lesson("ماه در یک ماه چه شکل‌هایی دارد؟"),
+      {
+        title: "سایه از صبح تا غروب",
+        topics: [
+          {
+            title: "سایهٔ ظهر",
+            description: "خورشید در ظهر در بالاترین جای خود است. پس سایه از همیشه کوتاه‌تر است.",
+          },
+        ],
+      },
     ],
   },
   {
     name: "سوره‌ها در یک نگاه",
     subTitle: "جای هر سوره، شمار آیه‌ها و محل نزول",
-    description: "در سه کلاس آنلاین با جای سوره‌ها در قرآن و شمار آیه‌های هر یک آشنا می‌شوید.",
+    description: "در پنج کلاس آنلاین با جای سوره‌ها در قرآن و شمار آیه‌های هر یک آشنا می‌شوید.",
     type: 2 as const,
     level: 1 as const,
     cost: 600_000,
-    sessions: [surasFrom(1, 10), surasFrom(11, 20), surasFrom(21, 30)],
+    teacher: "یوسف امینی",
+    held: 2,
+    daysToExam: 0,
+    sessions: [1, 7, 13, 19, 25].map((first) => surasFrom(first, first + 5)),
   },
   {
     name: "نقش‌های هندسی",
@@ -82,10 +110,31 @@ export const courses: readonly SampleCourse[] = [
     cost: 1_500_000,
     bookCost: 150_000,
     teaser: "star8",
+    teacher: "سارا کریمی",
+    held: 1,
+    daysToExam: 14,
     cities: [
-      { id: 1, name: "تهران", address: "تهران، میدان انقلاب، کتابخانهٔ محله، کارگاه طبقهٔ اول" },
-      { id: 2, name: "اصفهان", address: "اصفهان، خیابان چهارباغ، خانهٔ هنر" },
-      { id: 3, name: "مشهد", address: "مشهد، خیابان دانشگاه، کارگاه کاشی" },
+      {
+        id: 1,
+        name: "تهران",
+        address: "تهران، میدان انقلاب، کتابخانهٔ محله، کارگاه طبقهٔ اول",
+        latitude: 35.7009,
+        longitude: 51.3912,
+      },
+      {
+        id: 2,
+        name: "اصفهان",
+        address: "اصفهان، خیابان چهارباغ، خانهٔ هنر",
+        latitude: 32.6539,
+        longitude: 51.6686,
+      },
+      {
+        id: 3,
+        name: "مشهد",
+        address: "مشهد، خیابان دانشگاه، کارگاه کاشی",
+        latitude: 36.3009,
+        longitude: 59.5791,
+      },
     ],
     sessions: [
       lesson("ستارهٔ هشت‌پر را چگونه بکشیم؟"),
@@ -100,6 +149,8 @@ export const courses: readonly SampleCourse[] = [
     type: 1 as const,
     level: 2 as const,
     cost: 900_000,
+    teacher: "رضا مرادی",
+    daysToExam: 0,
     sessions: [
       lesson("گنبد چگونه می‌ایستد؟"),
       lesson("گلدسته و محراب"),
