@@ -12,10 +12,6 @@ import type { CalendarArguments } from "./features/calendar/main_page/calendar_m
 import type { OccasionsArguments } from "./features/calendar/occasions_at_a_glance/occasions_at_a_glance_screen";
 import type { CampaignSummary } from "./features/campaigns/records/campaign";
 import type { CompetitionsArguments } from "./features/competitions/page/competitions_page";
-import type {
-  QuestionsOverviewArguments,
-  QuestionsOverviewResult,
-} from "./features/competitions/play/questions_overview_screen";
 import type { ContentCategoryArguments } from "./features/content/categories/content_category_screen";
 import type { CommentsArguments } from "./features/content/comments/comments_screen";
 import type { ContentFilter } from "./features/content/content_repository";
@@ -24,6 +20,7 @@ import type { ContentKindArguments } from "./features/content/kind_tabs/content_
 import type { ContentCategory } from "./features/content/records/content_category";
 import type { CategoryPickerArguments } from "./features/content/search/category_picker_screen";
 import type { ContentSection } from "./features/content/section/section_banner";
+import type { Exam, ExamResult } from "./features/courses/exams/exam";
 import type { CourseDetails } from "./features/courses/records/course";
 import type { CityOfCourse } from "./features/courses/registration/course_identity_review_screen";
 import type { CountingRun } from "./features/dhikr/counting/run_store";
@@ -64,6 +61,10 @@ import type { TeacherConversationArguments } from "./features/tickets/conversati
 import type { TicketConversationArguments } from "./features/tickets/conversation/ticket_conversation_screen";
 import type { TicketSummary } from "./features/tickets/records/ticket";
 import type { ListSort } from "./ui/lists/sorted_items";
+import type {
+  QuestionsOverviewArguments,
+  QuestionsOverviewResult,
+} from "./ui/questions/questions_overview_screen";
 
 type ScreenComponent<Arguments> = ComponentType<{ args: Arguments }>;
 
@@ -504,17 +505,19 @@ export const screens = {
     async () => (await import("./features/ideas/details/idea_details_screen")).IdeaDetailsScreen,
   ),
 
-  // Competitions
+  // Exams and competitions
+  ExamRunnerScreen: screen<Exam, ExamResult>(
+    async () => (await import("./features/courses/exams/exam_runner_screen")).ExamRunnerScreen,
+  ),
+  QuestionsOverviewScreen: screen<QuestionsOverviewArguments, QuestionsOverviewResult>(
+    async () => (await import("./ui/questions/questions_overview_screen")).QuestionsOverviewScreen,
+  ),
   CompetitionsPage: screen<CompetitionsArguments | undefined>(
     async () => (await import("./features/competitions/page/competitions_page")).CompetitionsPage,
   ),
   CompetitionQuestionsScreen: screen<number>(
     async () =>
       (await import("./features/competitions/play/competition_questions_screen")).CompetitionQuestionsScreen,
-  ),
-  QuestionsOverviewScreen: screen<QuestionsOverviewArguments, QuestionsOverviewResult>(
-    async () =>
-      (await import("./features/competitions/play/questions_overview_screen")).QuestionsOverviewScreen,
   ),
   CompetitionReportCardScreen: screen<number>(
     async () =>

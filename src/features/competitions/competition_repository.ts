@@ -3,14 +3,11 @@ import { competitionApiGroup } from "../../core/api/api_groups";
 import { buildApiUrl } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
 import { serviceRegistry } from "../../core/registry/service_registry";
+import { parseDurationText } from "../../dates/parse_duration_text";
+import { type QuestionsToAnswer, readQuestionsToAnswer } from "../../ui/questions/read_questions";
 import { type Competition, readCompetition } from "./records/competition";
-import {
-  type CompetitionQuestions,
-  readCompetitionQuestions,
-  readSolvedQuestions,
-  type SolvedQuestion,
-} from "./records/competition_questions";
 import { type CompetitionReport, readCompetitionReport } from "./records/competition_report";
+import { readSolvedQuestions, type SolvedQuestion } from "./records/solved_question";
 
 const participations = "competition/userCompetitionApi/";
 const questions = "question/questionApi/";
@@ -31,9 +28,10 @@ export class CompetitionRepository {
   }
 
   /** The first time, the clock begins to run. */
-  async readQuestions(id: number, signal?: AbortSignal): Promise<CompetitionQuestions> {
+  async readQuestions(id: number, signal?: AbortSignal): Promise<QuestionsToAnswer> {
     const answer = await this.#get(`${questions}getQuestions/`, { competition_id: id }, signal);
-    return expected(readCompetitionQuestions(answer.record("data")));
+    const data = answer.record("data");
+    return expected(readQuestionsToAnswer(data, parseDurationText(data.text("endTime") ?? "0")));
   }
 
   /** Tells whether the answer holds now. The service takes one back that is sent a second time. */

@@ -5,7 +5,7 @@ import { CompetitionRepository } from "./competition_repository";
 import { CompetitionList } from "./page/competition_list";
 import { CompetitionPlay } from "./play/competition_play";
 import { readCompetition } from "./records/competition";
-import { readSolvedQuestions } from "./records/competition_questions";
+import { readSolvedQuestions } from "./records/solved_question";
 
 async function openPlay(id: number) {
   const play = new CompetitionPlay(id);

@@ -17,7 +17,11 @@ interface AnswersState {
  * Sends an answer and tells whether it holds now; false when it was taken back. It gets no signal to end it: an
  * answer arrives even when the user leaves the page at once.
  */
-type SendAnswer = (questionId: number, choice: QuestionChoice, held?: QuestionChoice) => Promise<boolean>;
+export type SendAnswer = (
+  questionId: number,
+  choice: QuestionChoice,
+  held?: QuestionChoice,
+) => Promise<boolean>;
 
 /** The answers of an exam or a competition. Each goes out at once; those to one question one after the other. */
 export class AnswersHolder extends StateHolder<AnswersState> {

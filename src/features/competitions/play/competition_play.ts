@@ -1,37 +1,14 @@
-import { RequestHolder } from "../../../core/state/request_holder";
-import { AnswersHolder } from "../../../ui/questions/answers_holder";
+import { QuestionRun } from "../../../ui/questions/question_run";
 import { CompetitionRepository } from "../competition_repository";
-import type { CompetitionQuestions } from "../records/competition_questions";
 
-interface Play extends CompetitionQuestions {
-  readonly answers: AnswersHolder;
-}
-
-/** A competition that the user plays: its questions, his answers, and the end. */
-export class CompetitionPlay extends RequestHolder<Play> {
-  readonly #id: number;
-  #ending: Promise<void> | undefined;
-
+/** A competition that the user plays. */
+export class CompetitionPlay extends QuestionRun<void> {
   constructor(id: number) {
-    super(async (signal) => {
-      const repository = new CompetitionRepository();
-      const play = await repository.readQuestions(id, signal);
-      const send = (question: number, choice: { id: number }) => repository.sendAnswer(question, choice.id);
-      return { ...play, answers: new AnswersHolder(send, play.chosen) };
+    const repository = new CompetitionRepository();
+    super({
+      start: (signal) => repository.readQuestions(id, signal),
+      sendAnswer: (question, choice) => repository.sendAnswer(question, choice.id),
+      finish: () => repository.finish(id),
     });
-    this.#id = id;
-  }
-
-  /** Ends the competition once every answer has arrived. Who ends it while it is ending waits for the same end. */
-  finish(): Promise<void> {
-    this.#ending ??= this.#finish().finally(() => {
-      this.#ending = undefined;
-    });
-    return this.#ending;
-  }
-
-  async #finish(): Promise<void> {
-    if (this.state.status === "success") await this.state.data.answers.settle();
-    await new CompetitionRepository().finish(this.#id);
   }
 }

@@ -1,22 +1,20 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
-import type { Route } from "../../../core/navigation/navigator";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Icon } from "../../../ui/controls/icon";
 import { Text } from "../../../ui/controls/text";
-import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { sendCovered } from "../../../ui/feedback/send_covered";
-import { showAppDialog } from "../../../ui/feedback/show_dialog";
-import { Skeleton } from "../../../ui/lists/skeleton";
+import { askWhileRunning } from "../../../ui/questions/ask_while_running";
 import { QuestionPager } from "../../../ui/questions/question_pager";
+import { QuestionScreen } from "../../../ui/questions/question_screen";
+import { QuestionSkeleton } from "../../../ui/questions/question_skeleton";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { CompetitionPlay } from "./competition_play";
 import styles from "./competition_questions_screen.module.css";
-import { PlayScreen } from "./play_screen";
 
 /** Where a competition is played. Whoever leaves it may go on later, as long as there is time. */
 export function CompetitionQuestionsScreen({ args: id }: { args: number }) {
@@ -24,34 +22,12 @@ export function CompetitionQuestionsScreen({ args: id }: { args: number }) {
   const play = useHolder(() => new CompetitionPlay(id));
   const [selected, select] = useState(0);
   const [isTimeUp, setTimeUp] = useState(false);
-  const question = useRef<Route<void>>(undefined);
 
   const finish = async () => {
     if (await sendCovered(() => play.finish())) route.close();
   };
-  const askToEnd = () => {
-    question.current = showAppDialog<void>((dialog) => (
-      <ConfirmDialog
-        title={text("competition_done_dialog_question")}
-        icon="finish"
-        iconSize={90}
-        cancelLabel={text("no")}
-        onConfirm={() => {
-          dialog.close();
-          return finish();
-        }}
-      >
-        {text("competition_done_dialog_cancel_message")}
-      </ConfirmDialog>
-    ));
-  };
-  const endTime = () => {
-    question.current?.close();
-    setTimeUp(true);
-  };
-
   return (
-    <PlayScreen>
+    <QuestionScreen>
       {isTimeUp ? (
         <TimeUp play={play} />
       ) : (
@@ -63,19 +39,32 @@ export function CompetitionQuestionsScreen({ args: id }: { args: number }) {
               selected={selected}
               onSelect={select}
               secondsLeft={secondsLeft}
-              onTimeUp={endTime}
+              onTimeUp={() => setTimeUp(true)}
               onOverview={async () => {
-                const wish = await pushScreenRoute("QuestionsOverviewScreen", { questions, answers });
+                const wish = await pushScreenRoute("QuestionsOverviewScreen", {
+                  questions,
+                  answers,
+                  endLabel: text("end_of_competition"),
+                  endQuestion: { title: text("end_of_competition"), children: text("are_you_sure_to_end") },
+                });
                 if (wish === "end") await finish();
                 else if (wish !== undefined) select(questions.findIndex((each) => each.id === wish));
               }}
               endLabel={text("end")}
-              onEnd={askToEnd}
+              onEnd={() =>
+                askWhileRunning(answers, {
+                  title: text("competition_done_dialog_question"),
+                  icon: "finish",
+                  iconSize: 90,
+                  children: text("competition_done_dialog_cancel_message"),
+                  onConfirm: finish,
+                })
+              }
             />
           )}
         </LoadedView>
       )}
-    </PlayScreen>
+    </QuestionScreen>
   );
 }
 
@@ -102,13 +91,3 @@ function TimeUp({ play }: { play: CompetitionPlay }) {
     </div>
   );
 }
-
-const QuestionSkeleton = () => (
-  <div className={styles.skeleton}>
-    <Skeleton lines={1} width={120} />
-    <Skeleton lines={3} align="center" />
-    {[1, 2, 3, 4].map((choice) => (
-      <Skeleton key={choice} height={60} radius={15} />
-    ))}
-  </div>
-);

@@ -4,9 +4,9 @@ import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { List } from "../../../ui/lists/list";
 import { Repeat } from "../../../ui/lists/repeat";
 import { Skeleton } from "../../../ui/lists/skeleton";
+import { QuestionScreen } from "../../../ui/questions/question_screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { CompetitionRepository } from "../competition_repository";
-import { PlayScreen } from "../play/play_screen";
 import { SolvedQuestionCard } from "./solved_question_card";
 
 /** Every question of a competition with the right answer and the user's own. */
@@ -15,7 +15,7 @@ export function CompetitionAnswerSheetScreen({ args: id }: { args: number }) {
     () => new RequestHolder((signal) => new CompetitionRepository().readAnswerSheet(id, signal)),
   );
   return (
-    <PlayScreen title={text("answer_sheet")}>
+    <QuestionScreen title={text("answer_sheet")}>
       <LoadedView
         holder={sheet}
         placeholder={
@@ -34,6 +34,6 @@ export function CompetitionAnswerSheetScreen({ args: id }: { args: number }) {
           />
         )}
       </LoadedView>
-    </PlayScreen>
+    </QuestionScreen>
   );
 }

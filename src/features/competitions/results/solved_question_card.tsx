@@ -2,7 +2,7 @@ import { spellNumberInAppLanguage } from "../../../l10n/spell_number_in_app_lang
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { questionTitle } from "../../../ui/questions/question_title";
-import type { SolvedQuestion } from "../records/competition_questions";
+import type { SolvedQuestion } from "../records/solved_question";
 import styles from "./solved_question_card.module.css";
 
 export function SolvedQuestionCard({ question, count }: { question: SolvedQuestion; count: number }) {

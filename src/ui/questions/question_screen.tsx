@@ -1,15 +1,15 @@
 import type { ReactNode } from "react";
-import { BackButton, TopBar } from "../../../ui/controls/top_bar";
-import { Screen } from "../../../ui/screen/screen";
+import { BackButton, TopBar } from "../controls/top_bar";
+import { Screen } from "../screen/screen";
 
-interface PlayScreenProps {
+interface QuestionScreenProps {
   title?: string;
   footer?: ReactNode;
   children: ReactNode;
 }
 
 /** The colourful frame of the pages with questions. */
-export const PlayScreen = ({ title, footer, children }: PlayScreenProps) => (
+export const QuestionScreen = ({ title, footer, children }: QuestionScreenProps) => (
   <Screen
     background="linear-gradient(light-dark(#25dbbd, #181a1e) 30%, light-dark(#305ce3, #181a1e) 57%, light-dark(#964bfe, #181a1e) 99%)"
     topBar={

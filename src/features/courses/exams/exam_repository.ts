@@ -1,0 +1,49 @@
+import { ApiClient } from "../../../core/api/api_client";
+import { ApiError } from "../../../core/api/api_error";
+import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import type { QuestionsToAnswer } from "../../../ui/questions/read_questions";
+import { type Exam, type ExamResult, readExamResult, readStartedExam } from "./exam";
+
+/** Why an exam can't be taken: it is no longer open, its time has run out, or the user has failed it too often. */
+export type ExamRefusal = "closed" | "timeUp" | "removed";
+
+const refusalsById: Readonly<Record<number, ExamRefusal>> = {
+  5901: "closed",
+  5993: "timeUp",
+  5896: "removed",
+};
+
+export const examRefusal = (error: unknown): ExamRefusal | undefined =>
+  error instanceof ApiError ? refusalsById[error.id ?? 0] : undefined;
+
+const urlOf = (name: string) => buildApiUriWithLang(`v1/course/courseApi/${name}/`);
+
+export class ExamRepository {
+  readonly #client = serviceRegistry.get(ApiClient);
+
+  /** The first time, the clock begins to run. Later it goes on with the answers given so far. */
+  async start({ courseId, sessionId }: Exam, signal?: AbortSignal): Promise<QuestionsToAnswer> {
+    const { json, sentAt } = await (sessionId === undefined
+      ? this.#client.getApiRequest(urlOf("takingFinalExam"), { query: { course_id: courseId }, signal })
+      : this.#client.getApiRequest(urlOf("takingOfflineExam"), { query: { session_id: sessionId }, signal }));
+    return expected(readStartedExam(json.record("data"), sentAt ?? new Date()));
+  }
+
+  async sendAnswer(examId: number, questionId: number, choiceId: number): Promise<void> {
+    const body = { exam_id: examId, question_id: questionId, choice_id: choiceId };
+    await this.#client.postApiRequest(urlOf("addExamAnswer"), body, { keepalive: true });
+  }
+
+  async finish({ courseId, sessionId }: Exam): Promise<ExamResult> {
+    const { json } = await (sessionId === undefined
+      ? this.#client.postApiRequest(urlOf("finishFinalExam"), { id: courseId })
+      : this.#client.getApiRequest(urlOf("finishOffilineExam"), { query: { session_id: sessionId } }));
+    return expected(readExamResult(json));
+  }
+}
+
+function expected<Data>(data: Data | undefined): Data {
+  if (data === undefined) throw new Error("The answer lacks what was asked for");
+  return data;
+}

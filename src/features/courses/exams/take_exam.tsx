@@ -1,0 +1,39 @@
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { text } from "../../../l10n/texts";
+import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import type { Exam, ExamResult } from "./exam";
+import { showExamResult } from "./show_exam_result";
+
+/** What follows when the user has read the result and pressed its button. */
+type AfterExam = (result: ExamResult) => void;
+
+/**
+ * Lets the user take an exam, shows the result, and gives it as soon as the exam has closed. There is none when the
+ * user leaves without ending it, when the time runs out and when the service refuses the exam.
+ */
+export async function takeExam(exam: Exam, onUnderstood?: AfterExam): Promise<ExamResult | undefined> {
+  const result = await pushScreenRoute("ExamRunnerScreen", exam);
+  if (result) showExamResult(result, () => onUnderstood?.(result));
+  return result;
+}
+
+/** As `takeExam`, but first tells what it takes to pass. */
+export async function startExam(
+  exam: Exam,
+  passScore: number,
+  onUnderstood?: AfterExam,
+): Promise<ExamResult | undefined> {
+  const dialog = showAppDialog<true>(() => (
+    <ConfirmDialog
+      icon="catalogue"
+      title={text("passing_score_requirement")}
+      singleButton
+      confirmLabel={text("start_exam")}
+      onConfirm={() => dialog.close(true)}
+    >
+      {text("minimum_point_in_exam_text", passScore)}
+    </ConfirmDialog>
+  ));
+  return (await dialog.closed) && takeExam(exam, onUnderstood);
+}

@@ -1,0 +1,13 @@
+import { Skeleton } from "../lists/skeleton";
+import styles from "./question_skeleton.module.css";
+
+/** Stands in the place of a question until it comes. */
+export const QuestionSkeleton = () => (
+  <div className={styles.card}>
+    <Skeleton lines={1} width={120} />
+    <Skeleton lines={3} align="center" />
+    {[1, 2, 3, 4].map((choice) => (
+      <Skeleton key={choice} height={60} radius={15} />
+    ))}
+  </div>
+);
