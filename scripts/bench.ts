@@ -1,4 +1,6 @@
+import type { Browser, Page } from "playwright-core";
 import benchAzan from "../bench/azan";
+import type { BenchResult } from "../bench/bench_result";
 import benchCalendar from "../bench/calendar";
 import benchContent from "../bench/content";
 import benchDatabase from "../bench/database";
@@ -16,41 +18,77 @@ import { chromiumPath, ensureChromium } from "./chromium";
 import { mustRun } from "./run";
 import { serveApp } from "./serve";
 
+/** What runs in this process. */
+const inNode: Record<string, () => BenchResult[] | Promise<BenchResult[]>> = {
+  dates: benchDates,
+  prayer_times: benchPrayerTimes,
+};
+
+/** What runs in a page of the test build, each on a phone of its own. */
+const inPage: Record<string, (page: Page) => Promise<BenchResult[]>> = {
+  azan: benchAzan,
+  list: benchList,
+  calendar: benchCalendar,
+  content: benchContent,
+  quran_lists: benchQuranLists,
+  database: benchDatabase,
+  quran: benchQuran,
+  prayer_books: benchPrayerBooks,
+  dhikr: benchDhikr,
+  sound: benchSound,
+  downloads: benchDownloads,
+};
+
+const asked = process.argv.slice(2);
+const isAsked = (name: string) => asked.length === 0 || asked.includes(name);
+const longest = 5 * 60_000;
+let allHold = true;
+
+async function measure(name: string, bench: () => BenchResult[] | Promise<BenchResult[]>): Promise<void> {
+  if (!isAsked(name)) return;
+  let timer: NodeJS.Timeout | undefined;
+  const patience = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error("took too long")), longest);
+  });
+  try {
+    for (const { name: title, ratio, limit } of await Promise.race([bench(), patience])) {
+      const holds = ratio <= limit;
+      allHold &&= holds;
+      console.log(`${holds ? "ok  " : "SLOW"} ${ratio.toFixed(2).padStart(7)}  (at most ${limit})  ${title}`);
+    }
+  } catch (error) {
+    allHold = false;
+    console.log(`FAILED ${name}:`, error);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
 ensureChromium();
 mustRun("npx", ["tsx", "data/build.ts"]);
 mustRun("npx", ["vite", "build", "--logLevel", "warn"]);
 mustRun("npx", ["vite", "build", "--logLevel", "warn", "--mode", "test"]);
 
+// One after the other, so that none takes time from another. The browser's library slows some of JavaScript's own
+// iterators down, so what runs in this process comes before it.
+for (const [name, bench] of Object.entries(inNode)) await measure(name, bench);
+
+const { chromium } = await import("playwright-core");
+const browser: Browser = await chromium.launch({ executablePath: chromiumPath() });
 const app = await serveApp("dist", 0);
 const pages = await serveApp(".cache/test_build", 0);
-// Its library slows some of JavaScript's own iterators down, so what runs in this process comes before it.
-const dateResults = await benchDates();
-const { chromium } = await import("playwright-core");
-const browser = await chromium.launch({ executablePath: chromiumPath() });
-const newPage = () => browser.newPage({ baseURL: pages.address, viewport: { width: 360, height: 800 } });
-
-// One after the other, so that none takes time from another.
-const results = [
-  ...dateResults,
-  ...benchPrayerTimes(),
-  ...(await benchAzan(await newPage())),
-  ...(await benchList(await newPage())),
-  ...(await benchCalendar(await newPage())),
-  ...(await benchContent(await newPage())),
-  ...(await benchQuranLists(await newPage())),
-  ...(await benchDatabase(await newPage())),
-  ...(await benchQuran(await newPage())),
-  ...(await benchPrayerBooks(await newPage())),
-  ...(await benchDhikr(await newPage())),
-  ...(await benchSound(await newPage())),
-  ...(await benchDownloads(await newPage())),
-  ...(await benchStart(browser, app.address, pages.address)),
-];
-for (const { name, ratio, limit } of results) {
-  console.log(
-    `${ratio <= limit ? "ok  " : "SLOW"} ${ratio.toFixed(2).padStart(7)}  (at most ${limit})  ${name}`,
-  );
+for (const [name, bench] of Object.entries(inPage)) {
+  await measure(name, async () => {
+    const page = await browser.newPage({ baseURL: pages.address, viewport: { width: 360, height: 800 } });
+    try {
+      return await bench(page);
+    } finally {
+      await page.close();
+    }
+  });
 }
+await measure("start", () => benchStart(browser, app.address, pages.address));
+
 await browser.close();
 await Promise.all([app.close(), pages.close()]);
-process.exit(results.every(({ ratio, limit }) => ratio <= limit) ? 0 : 1);
+process.exit(allHold ? 0 : 1);

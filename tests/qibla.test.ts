@@ -2,29 +2,30 @@ import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { openPhone } from "./browser";
 
-/** Opens the qibla finder on a phone in Tehran. */
-async function openQibla(): Promise<Page> {
+/** Speaks for the compass that the computer doesn't have, and silences the browser's word that there is none. */
+function turnCompass(alpha: number) {
+  const name = "deviceorientationabsolute";
+  addEventListener(name, (event) => event.isTrusted && event.stopImmediatePropagation());
+  const event = Object.assign(new Event(name), { alpha, beta: 0 });
+  setInterval(() => dispatchEvent(event), 50);
+}
+
+/** Opens the qibla finder on a phone in Tehran, whose compass shows so many degrees east of magnetic north. */
+async function openQibla(heading?: number): Promise<Page> {
   const phone = await openPhone({
     permissions: ["notifications", "geolocation"],
     geolocation: { latitude: 35.6892, longitude: 51.389 },
   });
   const page = await phone.newPage();
+  if (heading !== undefined) await page.addInitScript(turnCompass, 360 - heading);
   await page.goto("/");
   await page.getByRole("button", { name: "انجام شد" }).tap();
   await page.getByRole("button", { name: "قبله‌نما" }).first().tap();
   return page;
 }
 
-/** Holds the phone's upper edge so many degrees east of magnetic north, as soon as the app asks for it. */
-const holdPhone = (page: Page, heading: number) =>
-  page.evaluate((alpha) => {
-    const event = Object.assign(new Event("deviceorientationabsolute"), { alpha, beta: 0 });
-    setInterval(() => dispatchEvent(event), 50);
-  }, 360 - heading);
-
 test("the arrow points to the Kaaba however the phone is held", async () => {
-  const page = await openQibla();
-  await holdPhone(page, 90);
+  const page = await openQibla(90);
   const angles = () =>
     page.evaluate(() => {
       const arrow = document.querySelector<SVGElement>("svg g[style]");

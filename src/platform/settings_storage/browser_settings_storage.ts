@@ -78,6 +78,8 @@ export class BrowserSettingsStorage implements SettingsStorage {
   async #change(key: string, change: (store: IDBObjectStore) => void): Promise<void> {
     const transaction = (await this.#open()).transaction(valuesStore, "readwrite", { durability: "strict" });
     change(transaction.objectStore(valuesStore));
+    // So that it also holds when the page ends now.
+    transaction.commit();
     await committed(transaction);
     this.#channel.postMessage(key);
   }

@@ -1,7 +1,9 @@
-import { beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startTestSession } from "../../../../service/start_test_session";
 import { openApplicationDatabase } from "../../../core/database/open_databases";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { SettingsStore } from "../../../core/settings/settings_store";
 import { CounterHolder } from "./counter_holder";
 import { plainSession, shownCount, shownText, tasbihatSession, withShownCount } from "./counting_session";
 import { deleteRuns, listCountedRuns } from "./run_store";
@@ -52,6 +54,28 @@ it("keeps every tap, whenever the app is closed", async () => {
   counter.close();
   await expect.poll(stored).toEqual([[counter.state.session.text, 200]]);
   expect((await open()).state.session.counted).toBe(200);
+});
+
+it("keeps the taps whose write is lost with the page", async () => {
+  const page = new EventTarget();
+  const storage = new Map<string, string>();
+  vi.stubGlobal("addEventListener", page.addEventListener.bind(page));
+  vi.stubGlobal("removeEventListener", page.removeEventListener.bind(page));
+  vi.stubGlobal("localStorage", {
+    getItem: (key: string) => storage.get(key),
+    setItem: (key: string, value: string) => storage.set(key, value),
+    removeItem: (key: string) => storage.delete(key),
+  });
+  const counter = await open();
+  const settings = serviceRegistry.get(SettingsStore);
+  await expect.poll(() => settings.readNumber("recitationCounter_run")).toBeDefined();
+  tap(counter, 3);
+  page.dispatchEvent(new Event("pagehide"));
+  await expect.poll(async () => (await rows())[0]?.count).toBe(3);
+  await (await openApplicationDatabase()).execute("UPDATE recitations_history SET count = 0");
+  expect((await open()).state.session.counted).toBe(3);
+  await expect.poll(async () => (await rows()).map(({ count }) => count)).toEqual([3]);
+  vi.unstubAllGlobals();
 });
 
 it("ends at its target, and begins a row of its own with each start", async () => {

@@ -6,6 +6,7 @@ import { StateHolder } from "../../../core/state/state_holder";
 import { builtInSession } from "./built_in_sessions";
 import { type CountingSession, isFinished, withShownCount } from "./counting_session";
 import { findRun, saveRun } from "./run_store";
+import { keepUnwrittenRun, type OpenRun, takeUnwrittenRun } from "./unwritten_run";
 
 /** Names the run that is on the counter. */
 const runKey = "recitationCounter_run";
@@ -16,12 +17,6 @@ interface CounterState {
   readonly isLoading: boolean;
   /** The last write failed: what is shown is not stored. */
   readonly isUnsaved: boolean;
-}
-
-/** A run and its row, once it has one. */
-interface OpenRun {
-  id?: number;
-  session: CountingSession;
 }
 
 /**
@@ -50,7 +45,11 @@ export class CounterHolder extends StateHolder<CounterState> {
       const run = await findRun(this.#settings.readNumber(runKey));
       // So is a tap made meanwhile.
       if (this.state.session !== before || this.#writing) return;
-      if (run) {
+      const unwritten = takeUnwrittenRun(run?.updatedAt ?? 0);
+      if (unwritten) {
+        this.#run = unwritten;
+        if (this.#earlyTaps === 0) this.#change(unwritten.session);
+      } else if (run) {
         this.#run = { id: run.id, session: run.session };
         this.emit({ session: run.session, isLoading: false, isUnsaved: false });
       } else if (!this.closed && this.#earlyTaps === 0) this.start(this.state.session);
@@ -111,9 +110,12 @@ export class CounterHolder extends StateHolder<CounterState> {
     this.#earlyTaps = 0;
     this.#run.session = session;
     this.#unsaved.add(this.#run);
+    globalThis.addEventListener?.("pagehide", this.#keepUnwritten);
     this.emit({ ...this.state, session, isLoading: false });
     void this.#store();
   }
+
+  readonly #keepUnwritten = () => keepUnwrittenRun(this.#run);
 
   #store(): Promise<void> {
     this.#writing ??= this.#write().finally(() => {
@@ -131,6 +133,7 @@ export class CounterHolder extends StateHolder<CounterState> {
         if (run === this.#run && run.id !== this.#settings.readNumber(runKey))
           await this.#settings.write(runKey, run.id);
       }
+      globalThis.removeEventListener?.("pagehide", this.#keepUnwritten);
       this.emit({ ...this.state, isUnsaved: false });
       refreshHomeScreenWidgets().catch(handleGlobalException);
     } catch (error) {

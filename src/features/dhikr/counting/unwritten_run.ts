@@ -1,0 +1,26 @@
+import type { CountingSession } from "./counting_session";
+
+/** A run and its row, once it has one. */
+export interface OpenRun {
+  id?: number;
+  session: CountingSession;
+}
+
+const storageKey = "unwritten_run";
+
+/**
+ * The database takes its writes a moment later and loses them with the page. So whoever has one under way keeps the run
+ * here when the page ends, which takes no time.
+ */
+export function keepUnwrittenRun(run: OpenRun): void {
+  localStorage.setItem(storageKey, JSON.stringify({ ...run, keptAt: Date.now() / 1000 }));
+}
+
+/** The run that a page left behind, unless the newest row (its seconds since the epoch) has been written after it. */
+export function takeUnwrittenRun(newestRow: number): OpenRun | undefined {
+  const kept = globalThis.localStorage?.getItem(storageKey);
+  if (!kept) return undefined;
+  localStorage.removeItem(storageKey);
+  const { keptAt, ...run } = JSON.parse(kept);
+  return keptAt >= newestRow ? run : undefined;
+}
