@@ -34,6 +34,7 @@ import type { PinEditorArguments } from "./features/home/pin_editor/pin_editor_s
 import type { SectionAppsArguments } from "./features/home/section_apps/section_apps_screen";
 import { HomeShellScreen } from "./features/home/shell/home_shell_screen";
 import type { IdeaDetailsArguments } from "./features/ideas/details/idea_details_screen";
+import type { OwnIdea } from "./features/ideas/records/own_idea";
 import type { IdeaTopicArguments } from "./features/ideas/topics/idea_topic_screen";
 import type { BookArguments } from "./features/library/details/book_detail_screen";
 import type { BookQuery } from "./features/library/library_repository";
@@ -503,6 +504,16 @@ export const screens = {
   ),
   IdeaDetailsScreen: screen<IdeaDetailsArguments>(
     async () => (await import("./features/ideas/details/idea_details_screen")).IdeaDetailsScreen,
+  ),
+  MyIdeasScreen: screen(async () => (await import("./features/ideas/own/my_ideas_screen")).MyIdeasScreen),
+  MyIdeaDetailsScreen: screen<{ readonly id: number }, OwnIdea>(
+    async () => (await import("./features/ideas/own/my_idea_details_screen")).MyIdeaDetailsScreen,
+  ),
+  SubmitIdeaScreen: screen<undefined, true>(
+    async () => (await import("./features/ideas/form/idea_form_screen")).IdeaFormScreen,
+  ),
+  EditIdeaScreen: screen<OwnIdea, OwnIdea>(
+    async () => (await import("./features/ideas/form/idea_form_screen")).IdeaFormScreen,
   ),
 
   // Exams and competitions

@@ -105,3 +105,49 @@ export const sampleIdeas: readonly SampleIdea[] = Object.values(ideas)
     creator: creators[place % creators.length]!,
     path,
   }));
+
+interface SampleOwnIdea {
+  readonly title: string;
+  readonly description: string;
+  readonly category: SampleIdea["category"];
+  readonly path: string | null;
+  readonly status: number;
+  readonly point: number;
+  /** What the one who checked it has answered. */
+  readonly remark: string | null;
+  readonly daysAgo: number;
+}
+
+/** What every account has sent already, the newest first: one that waits, one that was refused, one that was approved. */
+export const sampleOwnIdeas: readonly SampleOwnIdea[] = [
+  {
+    title: "پویش پیاده‌روی خانوادگی",
+    description: "عصرهای پنج‌شنبه از مسجد تا پارک با هم پیاده برویم و در راه گپ بزنیم.",
+    category: ideaCategories[1]!,
+    path: null,
+    status: 2,
+    point: 0,
+    remark: null,
+    daysAgo: 1,
+  },
+  {
+    title: "جعبه پیشنهادها",
+    description: "کنار در مسجد جعبه‌ای باشد تا هر کس پیشنهادش را بنویسد.",
+    category: ideaCategories[3]!,
+    path: null,
+    status: 0,
+    point: 0,
+    remark: "لطفا بنویسید چه کسی پیشنهادها را می‌خواند و هر چند وقت یک بار.",
+    daysAgo: 12,
+  },
+  {
+    title: "کارت‌های رنگ‌آمیزی برای هیئت",
+    description: "پیش از مراسم به بچه‌ها برگ رنگ‌آمیزی بدهیم. یک نمونه شش‌پر پیوست است.",
+    category: ideaCategories[0]!,
+    path: "sheets/flower6.pdf",
+    status: 1,
+    point: 15,
+    remark: "متشکریم. این ایده برای همه منتشر شد.",
+    daysAgo: 40,
+  },
+];

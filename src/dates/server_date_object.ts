@@ -53,6 +53,12 @@ export function pastDateFromJson(json: unknown): CalendarDate | undefined {
   return date.dateTime.getTime() > justNow ? dateTimeToDefaultCalendar(new Date(justNow)) : date.calendarDate;
 }
 
+/** How long ago something was written, in words. */
+export function ageTextFromJson(json: unknown): string | undefined {
+  const date = pastDateFromJson(json);
+  return date && relativeTimeText(date);
+}
+
 function readDate(text: string, isSolar: boolean): CalendarDate | null {
   if (isSolar) return parseCalendarDateText("Shamsi", text, "yyyy-MM-dd HH:mm:ss");
   const pattern = "yyyy/MM/dd HH:mm:ss";

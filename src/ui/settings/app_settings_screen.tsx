@@ -1,5 +1,4 @@
-import { useEffect, useSyncExternalStore } from "react";
-import { appNavigator, pushScreenRoute } from "../../core/navigation/navigation";
+import { pushScreenRoute } from "../../core/navigation/navigation";
 import { signedInNotifier } from "../../core/session/signed_in_notifier";
 import { text } from "../../l10n/texts";
 import { HomeMenu } from "../controls/home_menu";
@@ -7,9 +6,9 @@ import { Icon } from "../controls/icon";
 import { Text } from "../controls/text";
 import { Row } from "../lists/row";
 import { openTarget } from "../screen/open_target";
-import { useRoute } from "../screen/route_context";
 import { Screen } from "../screen/screen";
 import { useHolder, useHolderState } from "../screen/use_holder";
+import { useInView } from "../screen/use_in_view";
 import { AhdReminderSection } from "./ahd_reminder_section";
 import { AppSettingsHolder } from "./app_settings_holder";
 import styles from "./app_settings_screen.module.css";
@@ -19,16 +18,10 @@ import { NotificationCategoriesSection } from "./notification_categories_section
 
 /** The settings of the whole app. */
 export function AppSettingsScreen() {
-  const route = useRoute();
   const holder = useHolder(() => new AppSettingsHolder());
   const { appPermissions, azanPermissions } = useHolderState(holder);
   const isSignedIn = useHolderState(signedInNotifier);
-
-  // Read anew whenever the user comes back from a page above.
-  const isOnTop = useSyncExternalStore(appNavigator().subscribe, () => route.isOnTop);
-  useEffect(() => {
-    if (isOnTop) void holder.refresh();
-  }, [holder, isOnTop]);
+  useInView(() => holder.refresh());
 
   const missing = <span className={styles.badge}>{text("disable")}</span>;
   return (

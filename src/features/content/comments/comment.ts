@@ -1,6 +1,5 @@
 import type { JsonRecord } from "../../../core/api/json_record";
-import { relativeTimeText } from "../../../dates/relative_time_text";
-import { pastDateFromJson } from "../../../dates/server_date_object";
+import { ageTextFromJson } from "../../../dates/server_date_object";
 import { text } from "../../../l10n/texts";
 
 export interface Comment {
@@ -47,16 +46,11 @@ function readOne(json: JsonRecord, answered?: Comment): Comment | undefined {
     text: json.text("text") ?? "",
     author: json.flag("isExpert") ? text("expert_velmor") : name,
     authorId: user.integer("auth_id"),
-    age: readAge(json.record("createAtObj").value),
+    age: ageTextFromJson(json.record("createAtObj").value),
     timestamp: json.real("timestamp"),
     answers: [],
     answered: answered ?? readOne(json.record("replyComment")),
   };
-}
-
-function readAge(json: unknown): string | undefined {
-  const date = pastDateFromJson(json);
-  return date && relativeTimeText(date);
 }
 
 /** The comments with a new one: at the top, or right behind what it answers. */

@@ -1,4 +1,5 @@
-import { type FormErrors, FormHolder } from "../../../core/state/form_holder";
+import { DraftedFormHolder } from "../../../core/state/drafted_form_holder";
+import type { FormErrors } from "../../../core/state/form_holder";
 import { text } from "../../../l10n/texts";
 import { addDoubt } from "../data/doubt_repository";
 
@@ -8,9 +9,9 @@ interface AskDoubtForm {
 }
 
 /** A question on its way to the experts. */
-export class AskDoubtHolder extends FormHolder<AskDoubtForm, true> {
+export class AskDoubtHolder extends DraftedFormHolder<AskDoubtForm, true> {
   constructor() {
-    super({ categoryId: undefined, question: "" });
+    super("doubt", { categoryId: undefined, question: "" });
   }
 
   protected override findErrors({ categoryId, question }: AskDoubtForm): FormErrors<AskDoubtForm> {

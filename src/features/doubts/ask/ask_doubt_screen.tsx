@@ -1,4 +1,3 @@
-import { useEffect } from "react";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
@@ -9,7 +8,7 @@ import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
 import styles from "../../../ui/inputs/form_page.module.css";
-import { Select } from "../../../ui/inputs/select";
+import { LoadedSelect } from "../../../ui/inputs/loaded_select";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useFields } from "../../../ui/inputs/use_fields";
 import { useRoute } from "../../../ui/screen/route_context";
@@ -24,8 +23,6 @@ export function AskDoubtScreen() {
   const route = useRoute();
   const holder = useHolder(() => new AskDoubtHolder());
   const categories = useHolder(() => new RequestHolder(listDoubtCategories));
-  useEffect(() => void categories.load(), [categories]);
-  const known = useHolderState(categories);
   const { submission } = useHolderState(holder);
   const field = useFields(holder);
   useRequestDialogs(submission);
@@ -47,16 +44,11 @@ export function AskDoubtScreen() {
             {text("submit_your_question")}
           </h2>
           <Text align="justify">{text("submit_question_notice")}</Text>
-          <Select
+          <LoadedSelect
             {...field("categoryId")}
             label={text("select_category_second")}
             icon="folder"
-            options={
-              known.status === "success" ? known.data.map(({ id, name }) => ({ value: id, label: name })) : []
-            }
-            busy={known.status === "loading"}
-            emptyText={known.status === "error" ? known.message : undefined}
-            onRefresh={known.status === "error" ? () => categories.load() : undefined}
+            options={categories}
           />
           <TextField label={text("description")} lines={5} maxLines={16} {...field("question")} />
         </section>

@@ -1,20 +1,11 @@
+import { fileNameInLink } from "../../../core/links/file_name_in_link";
+
 /** The name that a link ends in, made harmless for a folder. */
-export function downloadFileNameFromLink(link: string): string {
-  const name = decode(link).split("/").at(-1)!;
-  return safeFileName(name);
-}
+export const downloadFileNameFromLink = (link: string): string => safeFileName(fileNameInLink(link));
 
 export function safeFileName(name: string): string {
   const safe = name.replace(/[/\\\p{Cc}]/gu, "");
   return /^\.{0,2}$/.test(safe) ? "file" : safe;
-}
-
-function decode(link: string): string {
-  try {
-    return decodeURIComponent(link);
-  } catch {
-    return link;
-  }
 }
 
 /** The name for a file beside one of this name: "a.mp3", "a_(2).mp3", "a_(3).mp3" and so on. */

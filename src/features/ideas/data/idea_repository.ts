@@ -40,10 +40,10 @@ const queryIdeas = async (end: string, values: readonly SqlValue[]): Promise<Ide
     )
   ).map(readStoredIdea);
 
-async function ask(path: string, options: ApiRequestOptions): Promise<JsonRecord> {
-  const url = buildApiUrl(ideaApiGroup, `idea/ideaApi/${path}/`);
-  return (await serviceRegistry.get(ApiClient).getApiRequest(url, options)).json;
-}
+export const ideaAddress = (path: string): string => buildApiUrl(ideaApiGroup, `idea/ideaApi/${path}/`);
+
+export const askForIdeas = async (path: string, options: ApiRequestOptions): Promise<JsonRecord> =>
+  (await serviceRegistry.get(ApiClient).getApiRequest(ideaAddress(path), options)).json;
 
 /**
  * The next ideas after one of them; the first ones after 0. The newest come from the phone, the others from the
@@ -56,7 +56,7 @@ export async function listIdeas(
   signal: AbortSignal,
 ): Promise<Idea[]> {
   if (sort === "newest") return listStoredIdeas(filter, after);
-  const json = await ask(sort === "chosen" ? "getIdeas" : "mostVisitedIdeas", {
+  const json = await askForIdeas(sort === "chosen" ? "getIdeas" : "mostVisitedIdeas", {
     signal,
     query: {
       lastId: after || undefined,
@@ -89,7 +89,7 @@ async function listStoredIdeas({ categoryId, words }: IdeaFilter, after: number)
 export async function loadIdea(id: number, signal: AbortSignal): Promise<Idea> {
   const [stored] = await queryIdeas("WHERE ideas.id = ?", [id]);
   if (stored) return stored;
-  const idea = readIdea((await ask("getIdea", { query: { id }, signal })).record("data"));
+  const idea = readIdea((await askForIdeas("getIdea", { query: { id }, signal })).record("data"));
   if (!idea) throw new Error("The answer has no idea");
   return idea;
 }

@@ -7,8 +7,14 @@ import { detectAttachmentKind, showAttachmentListSheet } from "../../downloads/i
 import { InlineVideoPlayer, MediaItemPlayerView } from "../../media/index";
 import type { Idea } from "../records/idea";
 
+interface IdeaAttachmentProps {
+  idea: Idea;
+  /** The screen that the player's bar leads back to. */
+  page: "IdeaDetailsScreen" | "MyIdeaDetailsScreen";
+}
+
 /** The file that belongs to an idea: shown, played or offered for download. */
-export function IdeaAttachment({ idea: { id, title, path } }: { idea: Idea }) {
+export function IdeaAttachment({ idea: { id, title, path }, page }: IdeaAttachmentProps) {
   if (path === undefined) return null;
   switch (detectAttachmentKind(path)) {
     case "video":
@@ -27,7 +33,7 @@ export function IdeaAttachment({ idea: { id, title, path } }: { idea: Idea }) {
             title,
             picture: "/images/app_icon.svg",
             kind: "idea",
-            page: { screen: "IdeaDetailsScreen", values: { id } },
+            page: { screen: page, values: { id } },
           }}
         />
       );

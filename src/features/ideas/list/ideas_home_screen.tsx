@@ -5,7 +5,9 @@ import { ListPage } from "../../../ui/lists/list_page";
 import { SortedListScreen } from "../../../ui/lists/sorted_list_screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { ideaSync } from "../data/idea_sync";
+import { openIdeaForm } from "../form/open_idea_form";
 import { IdeaBanner } from "../idea_banner";
+import { MyIdeasRow } from "../own/my_ideas_row";
 import { IdeaList } from "./idea_list";
 import { IdeaListView } from "./idea_list_view";
 
@@ -25,8 +27,16 @@ export function IdeasHomeScreen() {
       }}
       onTopics={() => pushScreenRoute("IdeaTopicsScreen", sort)}
       search={{ label: text("search_idea"), onPress: () => pushScreenRoute("IdeaSearchScreen") }}
+      create={{ label: text("submit_idea"), onPress: openIdeaForm }}
     >
-      <ListPage head={<IdeaBanner />}>
+      <ListPage
+        head={
+          <>
+            <IdeaBanner />
+            <MyIdeasRow />
+          </>
+        }
+      >
         <IdeaListView list={list} label={text("mahdavi_ideas")} walks={sort === "newest"} />
       </ListPage>
     </SortedListScreen>

@@ -6,6 +6,7 @@ import type { ListSort } from "../../../ui/lists/sorted_items";
 import { SortedListScreen } from "../../../ui/lists/sorted_list_screen";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolder } from "../../../ui/screen/use_holder";
+import { openIdeaForm } from "../form/open_idea_form";
 import { IdeaList } from "../list/idea_list";
 import { IdeaListView } from "../list/idea_list_view";
 import type { IdeaTopic } from "../records/idea";
@@ -30,6 +31,7 @@ export function IdeaTopicScreen({ args: { topic, sort: firstSort } }: { args: Id
         setSort(order);
       }}
       onTopics={() => route.close()}
+      create={{ label: text("submit_idea"), onPress: openIdeaForm }}
     >
       <ListPage
         head={

@@ -1,4 +1,5 @@
-import { type FormErrors, FormHolder } from "../../../core/state/form_holder";
+import { DraftedFormHolder } from "../../../core/state/drafted_form_holder";
+import type { FormErrors } from "../../../core/state/form_holder";
 import { text } from "../../../l10n/texts";
 import type { TicketSummary } from "../records/ticket";
 import { createTicket } from "../ticket_repository";
@@ -13,9 +14,9 @@ interface NewTicketForm {
 }
 
 /** A ticket on its way to the support. */
-export class NewTicketHolder extends FormHolder<NewTicketForm, TicketSummary> {
+export class NewTicketHolder extends DraftedFormHolder<NewTicketForm, TicketSummary> {
   constructor() {
-    super({ groupId: undefined, priority: 3, title: "", message: "", file: undefined });
+    super("ticket", { groupId: undefined, priority: 3, title: "", message: "", file: undefined });
   }
 
   protected override findErrors({ groupId, title, message }: NewTicketForm): FormErrors<NewTicketForm> {

@@ -1,4 +1,5 @@
 import type { JsonRecord } from "../../../core/api/json_record";
+import { fileNameInLink } from "../../../core/links/file_name_in_link";
 import type { CalendarDate } from "../../../dates/calendar_date";
 import { pastDateFromJson } from "../../../dates/server_date_object";
 import { text } from "../../../l10n/texts";
@@ -56,7 +57,7 @@ export function readMessage(json: JsonRecord): Message | undefined {
     id,
     text: json.text("message") ?? "",
     link,
-    fileName: json.text("fileName") ?? decodeName(link),
+    fileName: json.text("fileName") ?? fileNameInLink(link ?? ""),
     createdAt: readDate(json),
     isOwn: !json.has("expert_id"),
     isSeen: json.flag("is_seen") ?? json.flag("seen") ?? false,
@@ -65,12 +66,3 @@ export function readMessage(json: JsonRecord): Message | undefined {
 
 const readDate = (json: JsonRecord): CalendarDate | undefined =>
   pastDateFromJson(json.record("createdAt").value);
-
-function decodeName(link = ""): string {
-  const name = link.slice(link.lastIndexOf("/") + 1);
-  try {
-    return decodeURIComponent(name);
-  } catch {
-    return name;
-  }
-}

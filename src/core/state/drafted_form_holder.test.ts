@@ -1,0 +1,72 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { startSignedInTestSession } from "../../../service/start_test_session";
+import { serviceRegistry } from "../registry/service_registry";
+import { clearLocalSession } from "../session/clear_local_session";
+import { loadSavedUser, saveUser } from "../session/saved_user";
+import { SettingsStore } from "../settings/settings_store";
+import { DraftedFormHolder } from "./drafted_form_holder";
+
+class LetterHolder extends DraftedFormHolder<{ text: string; file?: File }, boolean> {
+  succeeds = true;
+
+  constructor() {
+    super("letter", { text: "", file: undefined });
+  }
+
+  protected override findErrors = () => ({});
+
+  protected override async send(): Promise<boolean> {
+    if (!this.succeeds) throw new Error("No network");
+    return true;
+  }
+}
+
+function write(text: string): LetterHolder {
+  const letter = new LetterHolder();
+  letter.change({ text, file: new File([""], "a.pdf") });
+  letter.close();
+  return letter;
+}
+const readText = () => new LetterHolder().state.form.text;
+
+beforeEach(() => startSignedInTestSession());
+
+test("what was written stands there again until it has been sent", async () => {
+  write("سلام");
+  const letter = new LetterHolder();
+  expect(letter.state.form).toEqual({ text: "سلام", file: undefined });
+  letter.succeeds = false;
+  await letter.submit();
+  expect(readText()).toBe("سلام");
+  letter.succeeds = true;
+  await letter.submit();
+  expect(readText()).toBe("");
+
+  write("دوباره");
+  new LetterHolder().reset();
+  expect(readText()).toBe("");
+});
+
+test("a phone without room keeps it as long as the app is open", () => {
+  const settings = serviceRegistry.get(SettingsStore);
+  const writeToMemory = settings.write.bind(settings);
+  vi.spyOn(settings, "write").mockImplementation((...entry) => {
+    void writeToMemory(...entry);
+    return Promise.reject(new Error("The quota has been exceeded"));
+  });
+  write("سلام");
+  expect(readText()).toBe("سلام");
+});
+
+test("each user finds his own, and none after signing out", async () => {
+  const user = loadSavedUser()!;
+  write("از اولی");
+  await saveUser({ ...user, id: 77 });
+  expect(readText()).toBe("");
+  write("از دومی");
+  await saveUser(user);
+  expect(readText()).toBe("از اولی");
+  await clearLocalSession();
+  await saveUser(user);
+  expect(readText()).toBe("");
+});

@@ -1,0 +1,48 @@
+import { handleGlobalException } from "../logging/handle_global_exception";
+import { readFormDraft, storeFormDraft } from "../session/form_drafts";
+import { FormHolder } from "./form_holder";
+
+/**
+ * A form that keeps what its user writes until it is sent: it stands there again when he comes back, also after the
+ * phone has ended the app. Files alone must be picked again.
+ */
+export abstract class DraftedFormHolder<Form extends object, Result> extends FormHolder<Form, Result> {
+  readonly #name: string;
+  readonly #untouched: Form;
+
+  /** The name tells the form from others; `untouched` is what stands in it at first. */
+  constructor(name: string, untouched: Form) {
+    super({ ...untouched, ...readFormDraft(name) });
+    this.#name = name;
+    this.#untouched = untouched;
+  }
+
+  /** Whether there is anything that the user has written and not sent. */
+  get isTouched(): boolean {
+    return (Object.keys(this.#untouched) as (keyof Form)[]).some(
+      (entry) => this.state.form[entry] !== this.#untouched[entry],
+    );
+  }
+
+  override change(entries: Partial<Form>): void {
+    super.change(entries);
+    this.#store(this.isTouched ? this.state.form : undefined);
+  }
+
+  /** Throws away what the user has written. */
+  reset(): void {
+    this.change(this.#untouched);
+  }
+
+  override async submit(): Promise<Result | undefined> {
+    const result = await super.submit();
+    if (result !== undefined) this.#store(undefined);
+    return result;
+  }
+
+  #store(form: Form | undefined): void {
+    const entries = form && Object.entries(form).filter(([, value]) => !(value instanceof File));
+    // On a full phone it lasts as long as the app is open.
+    storeFormDraft(this.#name, entries && Object.fromEntries(entries)).catch(handleGlobalException);
+  }
+}

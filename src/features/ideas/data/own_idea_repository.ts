@@ -1,0 +1,74 @@
+import { ApiClient } from "../../../core/api/api_client";
+import { ideaApiGroup } from "../../../core/api/api_groups";
+import { buildApiUrl } from "../../../core/api/api_url";
+import type { JsonRecord } from "../../../core/api/json_record";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { text } from "../../../l10n/texts";
+import { type OwnIdea, readOwnIdea } from "../records/own_idea";
+import { askForIdeas, ideaAddress } from "./idea_repository";
+
+interface IdeaCategory {
+  readonly id: number;
+  readonly name: string;
+}
+
+/** What a user writes of an idea. */
+export interface IdeaEntries {
+  readonly title: string;
+  readonly description: string;
+  readonly categoryId: number;
+  readonly file: File | undefined;
+}
+
+/** The user's ideas after one of them; the first ones after 0. */
+export const listOwnIdeas = async (after: number, signal?: AbortSignal): Promise<OwnIdea[]> =>
+  (await askForIdeas("getMyIdeas", { query: { lastId: after || undefined }, signal })).records(
+    "data",
+    readOwnIdea,
+  );
+
+export const loadOwnIdea = async (id: number, signal: AbortSignal): Promise<OwnIdea> =>
+  readAnswer(await askForIdeas("getMyIdea", { query: { id }, signal }));
+
+export async function listIdeaCategories(signal: AbortSignal): Promise<IdeaCategory[]> {
+  const url = buildApiUrl(ideaApiGroup, "category/categoryApi/getCategoriesName");
+  const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { signal });
+  return json.records("data", (category) => {
+    const id = category.integer("id");
+    return id === undefined ? undefined : { id, name: category.text("name") ?? text("no_translate") };
+  });
+}
+
+export async function addIdea({ title, description, categoryId, file }: IdeaEntries): Promise<void> {
+  const fields = {
+    title,
+    description: description.trim() ? description : undefined,
+    category_id: categoryId,
+  };
+  await serviceRegistry.get(ApiClient).postMultipartForm(ideaAddress("addIdea"), fields, { path: file });
+}
+
+/** Gives the idea as the service has it now. `deletesFile` takes away the one that it had before. */
+export async function editOwnIdea(
+  id: number,
+  { title, description, categoryId, file }: IdeaEntries,
+  deletesFile: boolean,
+): Promise<OwnIdea> {
+  const fields = {
+    id,
+    title: title.trim(),
+    description: description.trim(),
+    category_id: categoryId,
+    deleteFile: deletesFile || undefined,
+  };
+  const url = ideaAddress("editMyIdea");
+  return readAnswer(
+    (await serviceRegistry.get(ApiClient).postMultipartForm(url, fields, { path: file })).json,
+  );
+}
+
+function readAnswer(json: JsonRecord): OwnIdea {
+  const idea = readOwnIdea(json.record("data"));
+  if (!idea) throw new Error("The answer has no idea");
+  return idea;
+}

@@ -1,0 +1,77 @@
+import type { ReactNode } from "react";
+import type { RequestHolder } from "../../../core/state/request_holder";
+import { text } from "../../../l10n/texts";
+import { HomeMenu } from "../../../ui/controls/home_menu";
+import type { MenuEntry } from "../../../ui/controls/menu";
+import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
+import { fontStyle } from "../../../ui/font_settings/font_style";
+import { useStoredFont } from "../../../ui/font_settings/use_stored_font";
+import { Placeholder } from "../../../ui/lists/placeholder";
+import { Skeleton } from "../../../ui/lists/skeleton";
+import { buildAppShareLink } from "../../../ui/media/app_share_link";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolderState } from "../../../ui/screen/use_holder";
+import { IdeaBanner, OwnIdeaBanner } from "../idea_banner";
+import type { Idea } from "../records/idea";
+import { IdeaAttachment } from "./idea_attachment";
+import { IdeaHead } from "./idea_head";
+import styles from "./idea_page.module.css";
+import { IdeaTools } from "./idea_tools";
+
+interface IdeaPageProps {
+  id: number;
+  holder: RequestHolder<Idea>;
+  /** Whether the user has sent it: the page then says what became of it. */
+  isOwn?: boolean;
+  /** What the menu offers besides the way home; it gets the entry that shares the idea. */
+  entries: (share: MenuEntry) => readonly MenuEntry[];
+  /** Stands under the idea. */
+  children: ReactNode;
+}
+
+/** The page of one idea: whose it is, its attachment, its text, and what can be done with it. */
+export function IdeaPage({ id, holder, isOwn = false, entries, children }: IdeaPageProps) {
+  const state = useHolderState(holder);
+  const idea = state.status === "success" ? state.data : undefined;
+  const [font, changeFont] = useStoredFont("idea", { fontSize: 14, fontWeight: 400 });
+  const share = () =>
+    shareTextAndFiles({
+      title: text("share_idea"),
+      body: idea?.title,
+      link: buildAppShareLink(`idea/${id}`),
+    });
+  return (
+    <Screen
+      actions={
+        <HomeMenu
+          entries={entries({ label: text("share"), icon: "share", disabled: !idea, onSelect: share })}
+        />
+      }
+      footer={idea && <IdeaTools idea={idea} font={font} onChangeFont={changeFont} />}
+    >
+      <div className={styles.page}>
+        {isOwn ? <OwnIdeaBanner /> : <IdeaBanner />}
+        <LoadedView holder={holder} placeholder={<PagePlaceholder />}>
+          {(loaded) => (
+            <>
+              <IdeaHead idea={loaded} showsStatus={isOwn} />
+              <IdeaAttachment idea={loaded} page={isOwn ? "MyIdeaDetailsScreen" : "IdeaDetailsScreen"} />
+              <p className={styles.text} style={fontStyle(font)}>
+                {loaded.description ?? (isOwn ? null : text("no_translate"))}
+              </p>
+            </>
+          )}
+        </LoadedView>
+        {children}
+      </div>
+    </Screen>
+  );
+}
+
+const PagePlaceholder = () => (
+  <div className={styles.placeholder} role="status" aria-label={text("loading")}>
+    <Placeholder shape="textCard" />
+    <Skeleton lines={8} />
+  </div>
+);
