@@ -1,11 +1,11 @@
-import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
+import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { isInternetDisconnected } from "../../../platform/connectivity/connectivity";
 import { Row } from "../../../ui/lists/row";
 import { Skeleton } from "../../../ui/lists/skeleton";
-import { useHolderState } from "../../../ui/screen/use_holder";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { useInView } from "../../../ui/screen/use_in_view";
 import { listOwnIdeas } from "../data/own_idea_repository";
 
@@ -16,20 +16,19 @@ export function MyIdeasRow() {
 }
 
 function CountedRow() {
-  const [count, setCount] = useState<number>();
+  const ideas = useHolder(() => new RequestHolder((signal) => listOwnIdeas(0, signal)));
   // The user may have sent one meanwhile.
-  useInView(async () => {
-    const ideas = await listOwnIdeas(0).catch(() => undefined);
-    setCount((known) => ideas?.length ?? known ?? 0);
-  });
-  if (count === undefined) return <Skeleton height={70} radius={20} />;
-  if (count === 0) return null;
+  useInView(() => ideas.refresh());
+  const state = useHolderState(ideas);
+  if (state.status === "error") return null;
+  if (state.status !== "success") return <Skeleton height={70} radius={20} />;
+  if (state.data.length === 0) return null;
   return (
     <Row
       icon="folder"
       iconColor="var(--accent-teal)"
       title={text("my_ideas")}
-      note={`${count} ${text("ideas")}`}
+      note={`${state.data.length} ${text("ideas")}`}
       padding="14px 16px"
       onPress={() => pushScreenRoute("MyIdeasScreen")}
     />
