@@ -12,6 +12,7 @@ import { addCompetitionRoutes } from "./features/competitions";
 import { addContentRoutes } from "./features/content";
 import { addCourseRoutes } from "./features/courses";
 import { addDoubtRoutes } from "./features/doubts";
+import { addExamRoutes } from "./features/exams";
 import { addFileRoutes } from "./features/files";
 import { addHomeRoutes } from "./features/home";
 import { addIdeaRoutes } from "./features/ideas";
@@ -44,6 +45,7 @@ const features = [
   addContentRoutes,
   addCourseRoutes,
   addDoubtRoutes,
+  addExamRoutes,
   addFileRoutes,
   addHomeRoutes,
   addIdeaRoutes,

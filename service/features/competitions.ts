@@ -3,6 +3,7 @@ import { Refusal } from "../refusal";
 import { type SampleCompetition, sampleCompetitions } from "../samples/competitions";
 import type { StandIn } from "../stand_in";
 import { writeMoment } from "../write_moment";
+import { findChoice, type SentAnswer, writeDuration, writeQuestions } from "../write_questions";
 
 /** A user's part in a competition. */
 interface Part {
@@ -16,9 +17,6 @@ interface Part {
 
 const day = 86_400_000;
 const pointsPerQuestion = 5;
-/** Questions and choices of all competitions are numbered through. */
-const questionId = (competition: SampleCompetition, place: number) => competition.id * 100 + place + 1;
-const choiceId = (question: number, place: number) => question * 10 + place + 1;
 
 /** Competitions with their questions. What a user answers counts for him alone. */
 export function addCompetitionRoutes(service: StandIn): void {
@@ -101,18 +99,19 @@ export function addCompetitionRoutes(service: StandIn): void {
     part.begun ??= Date.now();
     const left = secondsLeft(competition, part);
     if (left <= 0) throw new Refusal(400, "زمان مسابقه به پایان رسیده است.");
-    return { endTime: writeDuration(left), questions: writeQuestions(competition, part, false) };
+    return {
+      endTime: writeDuration(left),
+      questions: writeQuestions(competition, part.answers, pointsPerQuestion),
+    };
   });
   service.get("question/questionApi/getCompetitionAnswers", (context) => {
     const { competition, part } = findFinished(context);
-    return writeQuestions(competition, part, true);
+    return writeQuestions(competition, part.answers, pointsPerQuestion, true);
   });
   service.post("question/userAnswerApi/addAnswer", async (context) => {
-    const sent = await context.req.json<{ question_id: number; choice_id: number }>();
+    const sent = await context.req.json<SentAnswer>();
     const { competition, part } = findPart(context, Math.floor(sent.question_id / 100));
-    const place = (sent.question_id % 100) - 1;
-    const choice = sent.choice_id - choiceId(sent.question_id, 0);
-    if (!competition.questions[place]?.choices[choice]) throw new Refusal(404, "این گزینه پیدا نشد.");
+    const { place, choice } = findChoice(competition, sent);
     // A few seconds for answers that were on their way when the time ran out.
     if (part.isFinished || secondsLeft(competition, part) < -10) {
       throw new Refusal(400, "زمان پاسخ‌گویی به پایان رسیده است.");
@@ -135,26 +134,8 @@ function beginPart({ questions, played }: SampleCompetition): Part {
   return { answers: new Map(answers), isFinished: played === "whole", isHidden: false };
 }
 
-const writeQuestions = (competition: SampleCompetition, { answers }: Part, isSolved: boolean) =>
-  competition.questions.map(({ text, choices, right }, place) => {
-    const id = questionId(competition, place);
-    const written = choices.map((choice, weight) => ({
-      id: choiceId(id, weight),
-      weight: weight + 1,
-      text: choice,
-      ...(isSolved && { isRight: weight === right }),
-    }));
-    const answer = written[answers.get(place) ?? -1] ?? null;
-    return { id, text, weight: place + 1, score: pointsPerQuestion, userAnswer: answer, choices: written };
-  });
-
 const secondsLeft = ({ minutes }: SampleCompetition, { begun = Date.now() }: Part) =>
   Math.ceil(minutes * 60 - (Date.now() - begun) / 1000);
-
-const writeDuration = (seconds: number): string =>
-  [seconds / 3600, (seconds / 60) % 60, seconds % 60]
-    .map((part) => String(Math.floor(part)).padStart(2, "0"))
-    .join(":");
 
 /** Ten o'clock in Iran. */
 const thisMorning = () => new Date().setUTCHours(6, 30, 0, 0);

@@ -2,7 +2,7 @@ import type { Context } from "hono";
 import { type Enrolment, sessionId } from "../enrolments";
 import { Refusal } from "../refusal";
 import { contents } from "../samples/contents";
-import { courses, type SampleCity, type SampleCourse } from "../samples/courses";
+import { courses, passScore, type SampleCity, type SampleCourse } from "../samples/courses";
 import type { StandIn } from "../stand_in";
 import { writeMoment } from "../write_moment";
 import { addFactor } from "./payments";
@@ -161,7 +161,7 @@ function describeCourse(enrolment: Enrolment) {
   const { course, city, since } = enrolment;
   const { id, name, type, daysToExam } = course;
   return {
-    ...{ id, name, type, exam_id: id, examPassScore: 12 },
+    ...{ id, name, type, exam_id: id, examPassScore: passScore },
     examDate: new Date(since + daysToExam * day).toISOString(),
     onlineSessionShedule: type === 2 ? `هر هفته ${classTime.format(startOf(enrolment, 0))}` : null,
     cities: city && [

@@ -1,12 +1,5 @@
 import { dictionarySubjects, dictionaryWords } from "../../data/dictionary_words";
-import { suras } from "./suras";
-
-interface SampleQuestion {
-  readonly text: string;
-  /** Four, among them the right one. */
-  readonly choices: readonly string[];
-  readonly right: number;
-}
+import { ask, askForLength, askForMonth, type SampleQuestion } from "./questions";
 
 export interface SampleCompetition {
   readonly id: number;
@@ -21,19 +14,6 @@ export interface SampleCompetition {
   readonly played?: "half" | "whole";
 }
 
-/** Puts the right answer among the wrong ones, each time elsewhere. */
-function ask(text: string, place: number, rightAnswer: string, wrong: readonly string[]): SampleQuestion {
-  const right = (place * 3 + 1) % 4;
-  return { text, choices: wrong.slice(0, 3).toSpliced(right, 0, rightAnswer), right };
-}
-
-const askForLength = (ids: readonly number[]) =>
-  ids.map((id, place) => {
-    const { name, verseCount } = suras[id - 1]!;
-    const wrong = [verseCount + 3, verseCount + 7, verseCount + 12].map(String);
-    return ask(`سورهٔ ${name} چند آیه دارد؟`, place, String(verseCount), wrong);
-  });
-
 const askForSubject = dictionaryWords
   .filter(({ subject }) => subject > 1)
   .slice(0, 8)
@@ -47,21 +27,6 @@ const askForSubject = dictionaryWords
       wrong.map((each) => each.name),
     );
   });
-
-const monthNames = new Intl.DateTimeFormat("fa-u-ca-persian", { month: "long" });
-/** The first days of the solar months lie about these days apart. */
-const months = Array.from({ length: 12 }, (_, month) =>
-  monthNames.format(new Date(2026, 3, 5 + Math.round(month * 30.4))),
-);
-const askForMonth = (places: readonly number[]) =>
-  places.map((month, place) =>
-    ask(
-      `ماه پس از ${months[month]} کدام است؟`,
-      place,
-      months[(month + 1) % 12]!,
-      [3, 5, 8].map((more) => months[(month + more) % 12]!),
-    ),
-  );
 
 export const sampleCompetitions: readonly SampleCompetition[] = [
   {

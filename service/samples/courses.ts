@@ -62,6 +62,9 @@ const surasFrom = (first: number, last: number) => ({
     })),
 });
 
+/** Of twenty points, what it takes to pass an exam. */
+export const passScore = 12;
+
 export const courses: readonly SampleCourse[] = [
   {
     name: "تقویم‌ها",

@@ -54,6 +54,24 @@ it("does not end the competition when the last answer is lost", async () => {
   expect(requests.some(({ url }) => url.includes("finish"))).toBe(true);
 });
 
+it("keeps an answer that the service had, though the word of it got lost", async () => {
+  const words = [
+    () => Promise.reject(new TypeError("Failed to fetch")),
+    // It takes back what it gets twice.
+    () => Response.json({ data: {} }),
+    () => Response.json({ data: { id: 1 } }),
+  ];
+  await startSignedInTestSession({}, ({ url }) =>
+    url.includes("addAnswer") ? words.shift()?.() : undefined,
+  );
+  const { answers, questions } = await openPlay(1);
+  const [{ id, choices }] = questions as [(typeof questions)[0]];
+  expect(await answers.answer(id, choices[0]!)).toBe(false);
+  expect(await answers.answer(id, choices[0]!)).toBe(true);
+  expect(answers.state.chosen.get(id)).toBe(choices[0]);
+  expect(words).toEqual([]);
+});
+
 it("sorts the past from the open ones, with the one that an invitation is for first", async () => {
   await startSignedInTestSession();
   const { list, open, past } = await readList(3);

@@ -17,12 +17,16 @@ export function Countdown({ seconds, onEnd, format = formatCountdownClock }: Cou
   // biome-ignore lint/correctness/useExhaustiveDependencies: it runs once, from the seconds of the beginning
   useEffect(() => {
     if (left === 0) return;
-    // Timers pause in the background, and other clocks than this one while the phone sleeps.
-    const end = Date.now() + left * 1000;
+    let rest = left * 1000;
+    let seen = { steady: performance.now(), wall: Date.now(), hidden: false };
     const look = () => {
-      const now = Math.max(0, Math.round((end - Date.now()) / 1000));
-      setLeft(now);
-      if (now > 0) return;
+      const now = { steady: performance.now(), wall: Date.now(), hidden: document.hidden };
+      const passed = now.steady - seen.steady;
+      // This clock stands still while the phone sleeps, which it does out of sight. Anybody may set the other one.
+      rest -= seen.hidden ? Math.max(passed, now.wall - seen.wall) : passed;
+      seen = now;
+      setLeft(Math.max(0, Math.round(rest / 1000)));
+      if (rest >= 500) return;
       stop();
       latestEnd.current?.();
     };

@@ -59,7 +59,7 @@ it("forgets an answer that was taken back", async () => {
   expect(answers.state.chosen.size).toBe(0);
 });
 
-it("takes no answer after the end, but waits for those under way and says when one is lost", async () => {
+it("takes no answer after the end, but waits for those under way and sends a lost one again", async () => {
   const { answers, requests } = start();
   const run = answers.answer(7, first!);
   answers.end();
@@ -68,5 +68,9 @@ it("takes no answer after the end, but waits for those under way and says when o
   requests[0]!.fail();
   await expect(settled).rejects.toThrow("offline");
   expect(await run).toBe(false);
-  await answers.settle();
+  const settledAgain = answers.settle();
+  await expect.poll(() => requests.length).toBe(2);
+  requests[1]!.answer(true);
+  await settledAgain;
+  expect(answers.state).toMatchObject({ chosen: new Map([[7, first]]), failed: new Map() });
 });

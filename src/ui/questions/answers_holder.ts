@@ -1,3 +1,4 @@
+import { ApiError } from "../../core/api/api_error";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { StateHolder } from "../../core/state/state_holder";
 import type { QuestionChoice } from "./question";
@@ -35,33 +36,50 @@ export class AnswersHolder extends StateHolder<AnswersState> {
 
   /** True once the service has taken it, unless another choice was tapped in the meantime: the last tap wins. */
   async answer(questionId: number, choice: QuestionChoice): Promise<boolean> {
-    const { sending, failed, isOver } = this.state;
-    if (isOver || sending.get(questionId)?.id === choice.id) return false;
-    this.emit({
-      ...this.state,
-      sending: withEntry(sending, questionId, choice),
-      failed: withEntry(failed, questionId),
-    });
-    const run = this.#sendAfter(this.#underWay.get(questionId), questionId, choice);
-    this.#underWay.set(questionId, run);
+    if (this.state.isOver) return false;
     try {
-      return await run;
+      return await this.#sendInTurn(questionId, choice);
     } catch (error) {
       handleGlobalException(error);
       return false;
-    } finally {
-      if (this.#underWay.get(questionId) === run) this.#underWay.delete(questionId);
     }
   }
 
-  /** Waits for the answers under way, and fails with the first of them that fails. */
+  /** Sends the lost answers once more. What the service refuses stays lost; it fails where none can be reached. */
+  async sendLost(): Promise<void> {
+    const sendAgain = async ([questionId, choice]: [number, QuestionChoice]) => {
+      try {
+        await this.#sendInTurn(questionId, choice);
+      } catch (error) {
+        if (!(error instanceof ApiError && error.statusCode)) throw error;
+      }
+    };
+    await Promise.all([...this.state.failed].map(sendAgain));
+  }
+
+  /** Waits until every answer has arrived, and fails with the first that is lost on its way. */
   async settle(): Promise<void> {
-    await Promise.all(this.#underWay.values());
+    await Promise.all([...this.#underWay.values(), this.sendLost()]);
   }
 
   /** Takes no more answers. Those under way still arrive. */
   end(): void {
     this.emit({ ...this.state, isOver: true });
+  }
+
+  #sendInTurn(questionId: number, choice: QuestionChoice): Promise<boolean> {
+    const { sending, failed } = this.state;
+    if (sending.get(questionId)?.id === choice.id) return Promise.resolve(false);
+    this.emit({
+      ...this.state,
+      sending: withEntry(sending, questionId, choice),
+      failed: withEntry(failed, questionId),
+    });
+    const run = this.#sendAfter(this.#underWay.get(questionId), questionId, choice).finally(() => {
+      if (this.#underWay.get(questionId) === run) this.#underWay.delete(questionId);
+    });
+    this.#underWay.set(questionId, run);
+    return run;
   }
 
   async #sendAfter(

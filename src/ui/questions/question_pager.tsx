@@ -1,6 +1,8 @@
-import type { Dispatch, SetStateAction } from "react";
+import { type Dispatch, type MouseEvent, type SetStateAction, useEffect, useRef } from "react";
+import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { formatDurationClockText } from "../../dates/duration_clock_text";
 import { text } from "../../l10n/texts";
+import { onInternetConnected } from "../../platform/connectivity/connectivity";
 import { Countdown } from "../controls/countdown";
 import { Icon, type IconName } from "../controls/icon";
 import { Pressable } from "../controls/pressable";
@@ -41,12 +43,24 @@ export function QuestionPager({
   onEnd,
 }: QuestionPagerProps) {
   const last = questions.length - 1;
+  const sendLost = () => void answers.sendLost().catch(handleGlobalException);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it does the same each time
+  useEffect(() => onInternetConnected(sendLost), [answers]);
   const endTime = () => {
+    sendLost();
     answers.end();
     onTimeUp();
   };
-  // The user may have turned the page himself while the answer was under way.
-  const turnFrom = (page: number) => onSelect((shown) => (shown === page ? Math.min(page + 1, last) : shown));
+  const turnedAt = useRef(Number.NEGATIVE_INFINITY);
+  const turnFrom = (page: number) => {
+    turnedAt.current = performance.now();
+    // The user may have turned the page himself while the answer was under way.
+    onSelect((shown) => (shown === page ? Math.min(page + 1, last) : shown));
+  };
+  /** The second half of a double tap must not answer the question that slides in. */
+  const dropEarlyTap = (event: MouseEvent) => {
+    if (event.timeStamp - turnedAt.current < slideTime) event.stopPropagation();
+  };
   const question = questions[selected];
   return (
     <div className={styles.pager}>
@@ -62,7 +76,7 @@ export function QuestionPager({
           </p>
         )}
       </div>
-      <div className={styles.pages}>
+      <div className={styles.pages} onClickCapture={dropEarlyTap}>
         <Pager
           count={questions.length}
           selected={selected}
@@ -94,6 +108,9 @@ export function QuestionPager({
     </div>
   );
 }
+
+/** Milliseconds, about. */
+const slideTime = 500;
 
 const formatMinutes = (seconds: number) => formatDurationClockText(seconds * 1000, true);
 
