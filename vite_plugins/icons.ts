@@ -19,7 +19,7 @@ type Category = Record<string, Record<string, string>>;
 const readJson = <T>(file: string): T => JSON.parse(readFileSync(`${iconsax}${file}`, "utf8"));
 
 /** All icons of the app in one picture, as symbols by name. */
-export function buildIconSprite(): string {
+function buildIconSprite(): string {
   const manifest = readJson<Manifest>("manifest.json");
   const categories = new Map<string, Category>();
 

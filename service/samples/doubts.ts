@@ -27,7 +27,7 @@ const monthLength = (month: number): string => {
 };
 
 /** Read out in `voices/` by a computer: `espeak-ng -v fa`. */
-export const monthAnswers = months.map((month, place) => `ماه ${month} ${monthLength(place)} دارد.`);
+const monthAnswers = months.map((month, place) => `ماه ${month} ${monthLength(place)} دارد.`);
 
 const waiting = (question: string, category: SampleDoubt["category"]) => ({
   question,

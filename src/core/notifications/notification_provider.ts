@@ -108,8 +108,8 @@ export class NotificationProvider {
   }
 
   /**
-   * Replaces all schedules of the feature, or those with a tag. Two replacements that overlap run one after the other, so that no
-   * reminder is left doubled.
+   * Replaces all schedules of the feature, or those with a tag. Two replacements that overlap run one after the other,
+   * so that no reminder is left doubled.
    */
   replaceAll(schedule: () => Promise<void>, tag?: string): Promise<void> {
     const next = this.#lastSchedule.then(async () => {

@@ -16,7 +16,7 @@ import { timeBeforeFirstSync } from "./sync_bookkeeping";
 import type { SyncHandlerName } from "./sync_handler_names";
 
 /** A table that the service keeps up to date. */
-export interface SyncedTable {
+interface SyncedTable {
   readonly name: string;
   /** "id" is the first. */
   readonly columns: readonly string[];

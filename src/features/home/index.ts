@@ -6,4 +6,3 @@ export { homeSyncHandler } from "./home_sync_handler";
 export type { HomeApp } from "./records/home_app";
 export { openHomeShortcut } from "./shortcuts/home_shortcuts";
 export { showSideDrawer } from "./side_drawer/show_side_drawer";
-export type { SideDrawerEntry, SideDrawerMenu } from "./side_drawer/side_drawer";

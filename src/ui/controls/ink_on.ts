@@ -13,7 +13,10 @@ function brightness(color: string): number {
   return 0.21 * red + 0.72 * green + 0.07 * blue;
 }
 
-/** The colour of a text on a coloured fill: a variable of the palette, or the colours of a gradient. White needs a dark one. */
+/**
+ * The colour of a text on a coloured fill: a variable of the palette, or the colours of a gradient. White needs a dark
+ * one.
+ */
 export function inkOn(...fill: readonly string[]): string {
   const hex = fill.filter((color) => /^#[0-9a-f]{6}$/i.test(color));
   const isBright =

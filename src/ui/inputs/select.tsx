@@ -6,7 +6,7 @@ import { IconButton } from "../controls/icon_button";
 import { Spinner } from "../controls/spinner";
 import styles from "./select.module.css";
 
-export interface SelectOption<Value> {
+interface SelectOption<Value> {
   readonly value: Value;
   readonly label: string;
   readonly disabled?: boolean;

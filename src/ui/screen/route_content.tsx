@@ -21,7 +21,7 @@ type ScreenComponent = ComponentType<{ args: any }>;
 export type ResolveScreen = (name: string) => ScreenComponent | Promise<ScreenComponent>;
 
 /** What the content of a dialog's or a sheet's route is: what draws it. */
-export type DrawOverlay = (route: Route) => ReactNode;
+type DrawOverlay = (route: Route) => ReactNode;
 
 interface RouteContentProps {
   route: Route;

@@ -24,7 +24,7 @@ export interface ChallengeSummary {
 }
 
 /** The user's part in a programme. */
-export interface UserLeaveSinRecord {
+interface UserLeaveSinRecord {
   readonly id: number;
   /** The last one that he gave himself. */
   readonly score: number;
@@ -53,7 +53,7 @@ const privateType = 1;
 /** The last day of the forty. */
 export const endOfProgramme = (start: CalendarDate): CalendarDate => addDaysToCalendarDate(start, 39);
 
-export const readDate = (json: JsonRecord, key: string): CalendarDate | undefined =>
+const readDate = (json: JsonRecord, key: string): CalendarDate | undefined =>
   serverDateObjectFromJsonOrNull(json.record(key).value)?.calendarDate;
 
 export function readChallengeCategory(json: JsonRecord): ChallengeCategory | undefined {

@@ -27,7 +27,7 @@ export const asrMethods = { standard: 1 } as const;
 export type HighLatitudesMethod = "none" | "nightMiddle" | "oneSeventh" | "angleBased";
 
 /** What the religious midnight halves. */
-export type MidnightMethodType =
+type MidnightMethodType =
   "midSunsetToSunrise" | "midSunsetToFajr" | "midMaghribToSunrise" | "midMaghribToFajr";
 
 export interface CalculationRules {

@@ -1,7 +1,7 @@
 import { calendarDateMonthName } from "../../../dates/calendar_names";
 import type { PlacedOccasion } from "../../../dates/calendar_occasion";
 
-export interface OccasionDayGroup {
+interface OccasionDayGroup {
   readonly day: number;
   readonly occasions: readonly PlacedOccasion[];
 }

@@ -11,7 +11,6 @@ export function KindChips({ onSelect }: { onSelect: (kind: ContentKind | undefin
     <nav>
       <Strip gap={8} room={7}>
         <li>
-          {" "}
           <Pressable className={styles.chip} aria-current="page" onPress={() => onSelect(undefined)}>
             <Icon name="star" size={16} color="var(--accent-teal)" />
             {text("all")}

@@ -5,7 +5,7 @@ interface Named {
   readonly name: string;
 }
 
-export interface FilterGroup extends Named {
+interface FilterGroup extends Named {
   readonly items: readonly Named[];
 }
 

@@ -6,7 +6,7 @@ import { Icon, type IconName } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import styles from "./side_drawer.module.css";
 
-export interface SideDrawerEntry {
+interface SideDrawerEntry {
   readonly title: string;
   /** Entries without an icon belong to the one above them. */
   readonly icon?: IconName;

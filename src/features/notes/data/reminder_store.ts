@@ -6,7 +6,7 @@ import { cancelNotifications, rescheduleReminder } from "./notifications";
 import { openNotesDatabase } from "./open_notes_database";
 import { tellRowChange } from "./row_changes";
 
-export interface ReminderRow extends Omit<Reminder, "alerts" | "repeats" | "rule"> {
+interface ReminderRow extends Omit<Reminder, "alerts" | "repeats" | "rule"> {
   readonly alertEnabled: number | null;
   readonly alertTimes: string | null;
   readonly repeatSettings: string | null;

@@ -24,7 +24,7 @@ export interface OrganisationPost extends PostMarks {
   readonly file?: PostFile;
 }
 
-export interface PostFile {
+interface PostFile {
   readonly path?: string;
   readonly thumbnail?: string;
   /** What is written under the file; of a text it is the text itself, in HTML. */

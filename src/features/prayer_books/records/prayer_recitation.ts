@@ -2,7 +2,7 @@ import type { JsonRecord } from "../../../core/api/json_record";
 import { buildSettings } from "../../../core/build_settings";
 import { parseSecureAddress } from "../../../core/links/parse_secure_address";
 
-export interface RecitationQuality {
+interface RecitationQuality {
   readonly link: string;
   readonly bitrate: 64 | 128 | 320;
 }

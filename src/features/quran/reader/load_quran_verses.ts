@@ -10,7 +10,7 @@ export interface QuranExegete {
 }
 
 /** An exegete's words on a verse. */
-export interface QuranVerseExegesis {
+interface QuranVerseExegesis {
   readonly verse: number;
   readonly exegete: number;
   readonly description: string;

@@ -1,5 +1,5 @@
 /** Somebody who recites the Quran or reads its translation. */
-export interface QuranReciter {
+interface QuranReciter {
   readonly id: number;
   readonly name: string;
 }
