@@ -1,27 +1,18 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
-import type { LoadState } from "../../../core/state/load_state";
-import { runRequest } from "../../../core/state/run_request";
-import { StateHolder } from "../../../core/state/state_holder";
+import { RequestHolder } from "../../../core/state/request_holder";
 import { AbstinenceRepository } from "../abstinence_repository";
 import { participationChanges } from "../participation_changes";
 import type { AbstinenceProgrammeDetail } from "../records/programme";
 import { cancelTodaysPrompt } from "../reminders/plan_reminders";
 
 /** A programme with the user's part in it. Its actions fail with what the service says. */
-export class ProgrammeHolder extends StateHolder<LoadState<AbstinenceProgrammeDetail>> {
+export class ProgrammeHolder extends RequestHolder<AbstinenceProgrammeDetail> {
   readonly #id: number;
   readonly #repository = new AbstinenceRepository();
 
   constructor(id: number) {
-    super({ status: "initial" });
+    super((signal) => this.#repository.readProgramme(id, signal));
     this.#id = id;
-  }
-
-  async load(): Promise<void> {
-    await runRequest(
-      () => this.#repository.readProgramme(this.#id, this.closeSignal),
-      (step) => this.emit(step),
-    );
   }
 
   /** Gives today's score, which then needs no reminder. */

@@ -1,15 +1,13 @@
 import { createRequestFailureFromException } from "../../../core/api/api_error";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
-import type { LoadState } from "../../../core/state/load_state";
-import { runRequest } from "../../../core/state/run_request";
-import { StateHolder } from "../../../core/state/state_holder";
+import { RequestHolder } from "../../../core/state/request_holder";
 import type { PinsHolder } from "../apps/pins_holder";
 import { HomeRepository } from "../home_repository";
 import type { AppsSection } from "../records/home_section";
 import { isFixedPin, type PinnedApp } from "../records/pinned_app";
 
 /** All apps that can be pinned, and the pins with their order. */
-export class PinEditorHolder extends StateHolder<LoadState<readonly AppsSection[]>> {
+export class PinEditorHolder extends RequestHolder<readonly AppsSection[]> {
   readonly #repository = new HomeRepository();
   readonly pins: PinsHolder;
   /** The ids of the pins as the service has them. */
@@ -18,15 +16,8 @@ export class PinEditorHolder extends StateHolder<LoadState<readonly AppsSection[
   #lastMove = 0;
 
   constructor(pins: PinsHolder) {
-    super({ status: "loading" });
+    super(() => this.#load());
     this.pins = pins;
-  }
-
-  async load(): Promise<void> {
-    await runRequest(
-      () => this.#load(),
-      (step) => this.emit(step),
-    );
   }
 
   async #load(): Promise<readonly AppsSection[]> {
