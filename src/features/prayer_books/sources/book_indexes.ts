@@ -1,3 +1,4 @@
+import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
 import { type BookPart, type PrayerListItem, readBookPart, readPrayerListItem } from "../records/book_part";
 import { type PrayerCollection, prayerCollectionTypes } from "../records/prayer_collection";
 import { askBook } from "./ask_book";
@@ -11,118 +12,105 @@ export type NahjolType = 0 | 1 | 2;
 /** The complete Sahifa, as the service counts it among the types of Nahj al-Balagha. */
 export const completeSahifehType = 3;
 
-export const listMafatihCategories = (): Promise<BookPart[]> =>
+/** The larger part that is looked into, by its column in the package, which is the service's name for it too. */
+type Whole = Readonly<Record<string, number>>;
+
+const isIn = (whole: Whole): string =>
+  Object.keys(whole)
+    .map((column) => `${column} = ?`)
+    .join(" AND ") || "1";
+
+/** The rows of a table, each with the count of what lies in it: those of another table, under the service's name. */
+const listParts = (
+  book: PrayerBookDatabase,
+  path: string,
+  table: string,
+  [held, heldCount]: readonly [table: string, count: string],
+  whole: Whole = {},
+): Promise<BookPart[]> =>
   askBook(
+    book,
+    {
+      path,
+      query: whole,
+      sql: `SELECT *, (SELECT count(*) FROM ${held} WHERE ${table}_id = ${table}.id) AS ${heldCount}
+        FROM ${table} WHERE ${isIn(whole)} ORDER BY weight`,
+      values: Object.values(whole),
+    },
+    readBookPart(heldCount),
+  );
+
+const listTexts = (
+  book: PrayerBookDatabase,
+  path: string,
+  table: string,
+  whole: Whole,
+  condition = "",
+): Promise<PrayerListItem[]> =>
+  askBook(
+    book,
+    {
+      path,
+      query: { ...whole, count },
+      sql: `SELECT id, title, enTitle, arTitle, urTitle, weight FROM ${table}
+        WHERE ${isIn(whole)} ${condition} ORDER BY weight`,
+      values: Object.values(whole),
+    },
+    readPrayerListItem,
+  );
+
+export const listMafatihCategories = () =>
+  listParts("mafatih", "mafatih/mafatihCategoryApi/getMafatihCategories/", "mafatihCategory", [
+    "season",
+    "seasonCount",
+  ]);
+
+export const listMafatihSeasons = (category: number) =>
+  listParts("mafatih", "mafatih/seasonApi/getSeasons/", "season", ["mafatihPraying", "mafatihPrayCount"], {
+    mafatihCategory_id: category,
+  });
+
+const mafatihPrayers = "mafatih/mafatihPrayingApi/getMafatihPrayings/";
+
+export const listMafatihPrayersOfSeason = (season: number) =>
+  listTexts("mafatih", mafatihPrayers, "mafatihPraying", { season_id: season });
+
+export const listMafatihPrayersOutsideSeasons = (category: number) =>
+  listTexts(
     "mafatih",
-    {
-      path: "mafatih/mafatihCategoryApi/getMafatihCategories/",
-      sql: `SELECT *, (SELECT count(*) FROM season WHERE mafatihCategory_id = mafatihCategory.id) AS seasonCount
-        FROM mafatihCategory ORDER BY weight`,
-    },
-    readBookPart("seasonCount"),
+    mafatihPrayers,
+    "mafatihPraying",
+    { mafatihCategory_id: category },
+    "AND season_id IS NULL",
   );
 
-export const listMafatihSeasons = (category: number): Promise<BookPart[]> =>
-  askBook(
-    "mafatih",
-    {
-      path: "mafatih/seasonApi/getSeasons/",
-      query: { mafatihCategory_id: category },
-      sql: `SELECT *, (SELECT count(*) FROM mafatihPraying WHERE season_id = season.id) AS mafatihPrayCount
-        FROM season WHERE mafatihCategory_id = ? ORDER BY weight`,
-      values: [category],
-    },
-    readBookPart("mafatihPrayCount"),
-  );
+export const listSahifehCategories = () =>
+  listParts("sahifeSajadiye", "sahife/sahifeCategoryApi/getSahifeCategories/", "sahifeCategory", [
+    "subCategory",
+    "subCategoryCount",
+  ]);
 
-export const listMafatihPrayersOfSeason = (season: number): Promise<PrayerListItem[]> =>
-  askBook(
-    "mafatih",
-    {
-      path: "mafatih/mafatihPrayingApi/getMafatihPrayings/",
-      query: { season_id: season, count },
-      sql: "SELECT * FROM mafatihPraying WHERE season_id = ? ORDER BY weight",
-      values: [season],
-    },
-    readPrayerListItem,
-  );
-
-/** The texts that a category holds outside its seasons. */
-export const listMafatihPrayersOutsideSeasons = (category: number): Promise<PrayerListItem[]> =>
-  askBook(
-    "mafatih",
-    {
-      path: "mafatih/mafatihPrayingApi/getMafatihPrayings/",
-      query: { mafatihCategory_id: category, count },
-      sql: "SELECT * FROM mafatihPraying WHERE mafatihCategory_id = ? AND season_id IS NULL ORDER BY weight",
-      values: [category],
-    },
-    readPrayerListItem,
-  );
-
-export const listSahifehCategories = (): Promise<BookPart[]> =>
-  askBook(
+export const listSahifehSubCategories = (category: number) =>
+  listParts(
     "sahifeSajadiye",
-    {
-      path: "sahife/sahifeCategoryApi/getSahifeCategories/",
-      sql: `SELECT *, (SELECT count(*) FROM subCategory WHERE sahifeCategory_id = sahifeCategory.id) AS subCategoryCount
-        FROM sahifeCategory ORDER BY weight`,
-    },
-    readBookPart("subCategoryCount"),
+    "sahife/subCategoryApi/getSubCategories/",
+    "subCategory",
+    ["sahifePray", "sahifePrayCount"],
+    { sahifeCategory_id: category },
   );
 
-export const listSahifehSubCategories = (category: number): Promise<BookPart[]> =>
-  askBook(
-    "sahifeSajadiye",
-    {
-      path: "sahife/subCategoryApi/getSubCategories/",
-      query: { sahifeCategory_id: category },
-      sql: `SELECT *, (SELECT count(*) FROM sahifePray WHERE subCategory_id = subCategory.id) AS sahifePrayCount
-        FROM subCategory WHERE sahifeCategory_id = ? ORDER BY weight`,
-      values: [category],
-    },
-    readBookPart("sahifePrayCount"),
-  );
+export const listSahifehPrayers = (subCategory: number) =>
+  listTexts("sahifeSajadiye", "sahife/sahifePrayApi/getSahifePrays/", "sahifePray", {
+    subCategory_id: subCategory,
+  });
 
-export const listSahifehPrayers = (subCategory: number): Promise<PrayerListItem[]> =>
-  askBook(
-    "sahifeSajadiye",
-    {
-      path: "sahife/sahifePrayApi/getSahifePrays/",
-      query: { subCategory_id: subCategory, count },
-      sql: `SELECT id, title, enTitle, arTitle, urTitle, weight FROM sahifePray
-        WHERE subCategory_id = ? ORDER BY weight`,
-      values: [subCategory],
-    },
-    readPrayerListItem,
-  );
+const nahjolTexts = "nahjol/nahjolPrayApi/getNahjols/";
 
-const nahjolItems = `SELECT id, title, enTitle, arTitle, urTitle, weight FROM nahjolPray
-  WHERE type = ? ORDER BY weight`;
+export const listNahjolItems = (type: NahjolType) =>
+  listTexts("nahjolbalagheh", nahjolTexts, "nahjolPray", { type });
 
-export const listNahjolItems = (type: NahjolType): Promise<PrayerListItem[]> =>
-  askBook(
-    "nahjolbalagheh",
-    {
-      path: "nahjol/nahjolPrayApi/getNahjols/",
-      query: { type, count },
-      sql: nahjolItems,
-      values: [type],
-    },
-    readPrayerListItem,
-  );
-
-export const listCompleteSahifehEntries = (): Promise<PrayerListItem[]> =>
-  askBook(
-    "sahifeSajadiye",
-    {
-      path: "nahjol/nahjolPrayApi/getNahjols/",
-      query: { type: completeSahifehType, count },
-      sql: nahjolItems,
-      values: [completeSahifehType],
-    },
-    readPrayerListItem,
-  );
+export const listCompleteSahifehEntries = () =>
+  listTexts("sahifeSajadiye", nahjolTexts, "nahjolPray", { type: completeSahifehType });
 
 const isVisible = "deletedAt IS NULL AND status = 1";
 
