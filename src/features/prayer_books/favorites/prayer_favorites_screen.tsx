@@ -3,18 +3,17 @@ import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { type TextKey, text } from "../../../l10n/texts";
-import { Banner } from "../../../ui/controls/banner";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { Select } from "../../../ui/inputs/select";
 import { List } from "../../../ui/lists/list";
 import { ListPage } from "../../../ui/lists/list_page";
 import styles from "../../../ui/lists/list_page.module.css";
-import { Row } from "../../../ui/lists/row";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { BookListPlaceholder } from "../lists/book_list";
 import { prayerKey } from "../lists/prayer_row";
+import { RememberedTextRow, RememberedTextsBanner } from "../lists/remembered_texts";
 import { type PrayerKind, prayerReaderScreens } from "../records/prayer_kind";
 import { prayerFavorites } from "./prayer_favorites";
 
@@ -39,13 +38,7 @@ export function PrayerFavoritesScreen({ args }: { args: PrayerFavoritesArguments
       <ListPage
         head={
           <>
-            <Banner
-              colors={["#458cb5", "#458cb5"]}
-              tint="#ffffff"
-              title={text("favorid_list")}
-              icon="star_outlined"
-              iconSize={22}
-            />
+            <RememberedTextsBanner title={text("favorid_list")} icon="star_outlined" />
             <Select
               label={text("select_section")}
               look="beside"
@@ -91,11 +84,8 @@ function FavoriteTexts({ kind }: { kind: PrayerKind }) {
             rowHeight={62}
             footer={<div className={styles.end} />}
             renderItem={({ id, title }) => (
-              <Row
-                icon="prayer_logo"
-                iconColor="var(--accent-teal)"
+              <RememberedTextRow
                 title={title}
-                padding="18px 16px"
                 onPress={() => pushScreenRoute(prayerReaderScreens[kind], { id })}
               />
             )}
