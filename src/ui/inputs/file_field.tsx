@@ -33,9 +33,7 @@ export function FileField({ label, fileName, endings, onPick, onRemove }: FileFi
     <div className={styles.field}>
       <Pressable className={styles.attach} radius={15} onPress={pick}>
         <Icon name="paper_clip" size={20} color="var(--accent-teal)" />
-        <span className={styles.name} dir="auto">
-          {fileName ?? label}
-        </span>
+        <span className={styles.name}>{fileName ?? label}</span>
       </Pressable>
       {fileName !== undefined && (
         <LabelButton
