@@ -1,0 +1,35 @@
+import { test } from "vitest";
+import { signIn, startApp } from "./start_app";
+
+test("an idea that was begun, left and sent stands among the user's own and can be changed there", async () => {
+  const page = await startApp();
+  await signIn(page);
+  await page.getByText("ایده‌ها", { exact: true }).first().tap();
+  const title = page.getByLabel("عنوان ایده شما");
+  const send = page.getByRole("button", { name: "ارسال ایده" });
+  await send.tap();
+  await title.fill("چراغ سر کوچه");
+  await page.goBack();
+  await title.waitFor({ state: "detached" });
+
+  await send.tap();
+  await page.getByRole("combobox").selectOption("همسایگی");
+  const picking = page.waitForEvent("filechooser");
+  await page.getByRole("button", { name: "پیوست کردن تصویر و فایل" }).tap();
+  await (await picking).setFiles({
+    name: "نقشه.pdf",
+    mimeType: "application/pdf",
+    buffer: Buffer.from("%PDF"),
+  });
+  await page.getByText("نقشه.pdf").waitFor();
+  await send.tap();
+
+  const own = page.getByRole("list", { name: "ایده‌های من" });
+  await own.getByRole("button", { name: "چراغ سر کوچه" }).tap();
+  await page.getByRole("button", { name: /فایل پیوست ایده/ }).waitFor();
+  await page.getByRole("button", { name: "بیشتر" }).tap();
+  await page.getByRole("menuitem", { name: "ویرایش" }).tap();
+  await title.fill("چراغ خورشیدی سر کوچه");
+  await page.getByRole("button", { name: "ذخیره کن" }).tap();
+  await own.getByRole("button", { name: "چراغ خورشیدی سر کوچه" }).waitFor();
+});
