@@ -4,8 +4,8 @@ import { SettingsStore } from "../../../core/settings/settings_store";
 import { defaultFontFamily } from "../../../ui/font_settings/font_families";
 import { defaultTextPalette } from "../../../ui/font_settings/font_settings";
 import { loadFontSettings } from "../../../ui/font_settings/stored_font_settings";
-import type { PassageFonts } from "../../../ui/reader/choose_reader_fonts";
 import { type PageViewType, readPageViewType } from "../../../ui/reader/page_view_type";
+import type { PassageFonts } from "../../../ui/reader/use_reader_look";
 
 /** How the user wants to see the prayers. Each book has its fonts. */
 export interface PrayerLook extends PassageFonts {

@@ -1,9 +1,6 @@
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent } from "react";
 import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
-import { serviceRegistry } from "../../../core/registry/service_registry";
-import { SettingsStore } from "../../../core/settings/settings_store";
 import { text } from "../../../l10n/texts";
 import { Banner } from "../../../ui/controls/banner";
 import { ToolButton } from "../../../ui/controls/tool_button";
@@ -12,12 +9,12 @@ import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { loadFonts } from "../../../ui/font_settings/load_fonts";
-import { Placeholder } from "../../../ui/lists/placeholder";
-import { Repeat } from "../../../ui/lists/repeat";
 import { Skeleton } from "../../../ui/lists/skeleton";
 import { buildAppShareLink } from "../../../ui/media/app_share_link";
-import { chooseReaderFonts } from "../../../ui/reader/choose_reader_fonts";
+import { LookTools } from "../../../ui/reader/look_tools";
+import { ReaderPlaceholder } from "../../../ui/reader/reader_placeholder";
 import { OutsideFullScreen, ReaderScreen } from "../../../ui/reader/reader_screen";
+import { useReaderLook } from "../../../ui/reader/use_reader_look";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { sendAddView } from "../../content";
 import { FoldingPlayerBar, RoundPlayButton, useHeldItem } from "../../media";
@@ -65,7 +62,11 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
   );
   const state = useHolderState(holder);
   const content = state.status === "success" ? state.data : undefined;
-  const [look, setLook] = useState(() => readPrayerLook(book));
+  const heldLook = useReaderLook(() => readPrayerLook(book), {
+    sections: prayerFontSections(book),
+    arabicKind: "supplications",
+  });
+  const { look, readAgain } = heldLook;
 
   useFreshFavorites();
   const { isFavorite, toggle: toggleFavorite } = usePrayerFavorite(kind, {
@@ -79,18 +80,14 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
   const isRecitedByNobody = recitationList.status === "success" && recitationList.data.length === 0;
   const isRecited = useHeldItem("prayer")?.link === item?.link && item !== undefined;
 
+  // The holder may have changed the layout for the sake of a passage.
+  const readLookOfContent = useEffectEvent(readAgain);
   useEffect(() => {
     if (!content) return;
-    // The holder may have changed the layout for the sake of a passage.
-    setLook(readPrayerLook(book));
+    readLookOfContent();
     if (hasRecitations) recitations.open(content);
     sendAddView({ pray_id: content.id });
-  }, [content, book, hasRecitations, recitations]);
-
-  const toggle = (key: "PRAYER_SHOW_TRANSLATE" | "PRAYER_SHOW_TAFSIR", isShown: boolean) => {
-    serviceRegistry.get(SettingsStore).write(key, !isShown).catch(reportCaughtError);
-    setLook(readPrayerLook(book));
-  };
+  }, [content, hasRecitations, recitations]);
 
   return (
     <ReaderScreen
@@ -109,7 +106,7 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
       }
       onOpenSettings={async () => {
         await pushScreenRoute("PrayerSettingsScreen");
-        setLook(readPrayerLook(book));
+        readAgain();
       }}
       menu={[
         {
@@ -142,31 +139,10 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
               active={isFavorite}
               onPress={toggleFavorite}
             />
-            <ToolButton
-              icon="edit_2"
-              label={text("translate")}
-              active={look.showsTranslation}
-              onPress={() => toggle("PRAYER_SHOW_TRANSLATE", look.showsTranslation)}
-            />
-            {hasExegesis && (
-              <ToolButton
-                icon="receipt_search"
-                label={text("exegesis")}
-                active={look.showsExegesis}
-                onPress={() => toggle("PRAYER_SHOW_TAFSIR", look.showsExegesis)}
-              />
-            )}
-            <ToolButton
-              icon="document_2"
-              label={text("font")}
-              onPress={() =>
-                chooseReaderFonts({
-                  fonts: look,
-                  sections: prayerFontSections(book),
-                  arabicKind: "supplications",
-                  onChange: (fonts) => setLook((look) => ({ ...look, ...fonts })),
-                }).then(() => setLook(readPrayerLook(book)))
-              }
+            <LookTools
+              look={heldLook}
+              translation={{ key: "PRAYER_SHOW_TRANSLATE" }}
+              exegesis={hasExegesis ? { key: "PRAYER_SHOW_TAFSIR" } : undefined}
             />
             {hasRecitations && (
               <RoundPlayButton
@@ -184,11 +160,7 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
         errorMessage={
           state.status === "error" && state.statusCode === 408 ? text("connect_to_net") : undefined
         }
-        placeholder={
-          <Repeat count={10} padding="15px">
-            <Placeholder shape="textBlock" />
-          </Repeat>
-        }
+        placeholder={<ReaderPlaceholder />}
       >
         {(content) =>
           content.rows.length === 0 ? (

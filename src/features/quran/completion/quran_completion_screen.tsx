@@ -10,16 +10,15 @@ import { DialogCard } from "../../../ui/feedback/dialog_card";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
-import { Placeholder } from "../../../ui/lists/placeholder";
-import { Repeat } from "../../../ui/lists/repeat";
-import { chooseReaderFonts } from "../../../ui/reader/choose_reader_fonts";
+import { ReaderPlaceholder } from "../../../ui/reader/reader_placeholder";
+import { useReaderLook } from "../../../ui/reader/use_reader_look";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { audioPlayer, FoldingPlayerBar } from "../../media";
 import { useQuranMark } from "../marks/use_quran_mark";
 import { QuranBanner } from "../quran_banner";
-import { readQuranFonts } from "../reader/quran_look";
+import { quranFontSections, readQuranFonts } from "../reader/quran_look";
 import { ServerPageText } from "../server_page/server_page_text";
 import { ServerPageTools } from "../server_page/server_page_tools";
 import { serverPageTitle } from "../server_page/server_quran_page";
@@ -60,14 +59,7 @@ function CompletionReading() {
             </div>
           )}
         </QuranBanner>
-        <LoadedView
-          holder={holder.page}
-          placeholder={
-            <Repeat count={5} padding="15px">
-              <Placeholder shape="textBlock" />
-            </Repeat>
-          }
-        >
+        <LoadedView holder={holder.page} placeholder={<ReaderPlaceholder />}>
           {(loaded) => <PageToRead key={loaded.id} page={loaded} holder={holder} />}
         </LoadedView>
       </div>
@@ -113,7 +105,7 @@ interface PageToReadProps {
 
 function PageToRead({ page, holder }: PageToReadProps) {
   const route = useRoute();
-  const [fonts, setFonts] = useState(readQuranFonts);
+  const { look, chooseFonts } = useReaderLook(readQuranFonts, { sections: quranFontSections });
   const recitation = usePageRecitation(page);
   const [isBarOpen, setBarOpen] = useState(true);
   const { isMarked, toggle } = useQuranMark({ kind: "page", number: page.id });
@@ -147,10 +139,6 @@ function PageToRead({ page, holder }: PageToReadProps) {
       </ConfirmDialog>
     ));
   };
-  const chooseFonts = () =>
-    chooseReaderFonts({ fonts, sections: ["reciteQuran", "reciteQuranPersian"], onChange: setFonts }).then(
-      () => setFonts(readQuranFonts()),
-    );
 
   return (
     <>
@@ -161,7 +149,7 @@ function PageToRead({ page, holder }: PageToReadProps) {
           openIcon="volume_up"
           onOpenChange={setBarOpen}
         />
-        <ServerPageText verses={page.verses} fonts={fonts} />
+        <ServerPageText verses={page.verses} fonts={look} />
       </section>
       <div className={styles.tools}>
         <StackedCard>

@@ -3,8 +3,8 @@ import { SettingsStore } from "../../../core/settings/settings_store";
 import { defaultFontFamily } from "../../../ui/font_settings/font_families";
 import { defaultTextPalette, type FontSettings } from "../../../ui/font_settings/font_settings";
 import { loadFontSettings } from "../../../ui/font_settings/stored_font_settings";
-import type { PassageFonts } from "../../../ui/reader/choose_reader_fonts";
 import { type PageViewType, readPageViewType } from "../../../ui/reader/page_view_type";
+import type { PassageFonts } from "../../../ui/reader/use_reader_look";
 import type { QuranLocation } from "../records/quran_location";
 
 /** How the user wants to see the Quran. */
@@ -25,12 +25,15 @@ const exegeteKeys = {
 
 export const exegeteKey = ({ kind, number }: QuranLocation): string => exegeteKeys[kind] + number;
 
+export const quranFontSections = ["reciteQuran", "reciteQuranPersian"] as const;
+
 /** The fonts of everything that shows verses of the Quran with their translation. */
 export const readQuranFonts = (): PassageFonts => {
+  const [arabic, translation] = quranFontSections;
   const font = { fontSize: 14, fontWeight: 400, palette: defaultTextPalette };
   return {
-    arabicFont: loadFontSettings("reciteQuran", { ...font, fontFamily: "Neirizi" }),
-    translationFont: loadFontSettings("reciteQuranPersian", { ...font, fontFamily: defaultFontFamily() }),
+    arabicFont: loadFontSettings(arabic, { ...font, fontFamily: "Neirizi" }),
+    translationFont: loadFontSettings(translation, { ...font, fontFamily: defaultFontFamily() }),
   };
 };
 

@@ -1,24 +1,20 @@
-import { useState } from "react";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
-import { serviceRegistry } from "../../../core/registry/service_registry";
-import { SettingsStore } from "../../../core/settings/settings_store";
 import { text } from "../../../l10n/texts";
 import { ToolButton } from "../../../ui/controls/tool_button";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { loadFonts } from "../../../ui/font_settings/load_fonts";
-import { Placeholder } from "../../../ui/lists/placeholder";
-import { Repeat } from "../../../ui/lists/repeat";
-import { chooseReaderFonts } from "../../../ui/reader/choose_reader_fonts";
+import { LookTools } from "../../../ui/reader/look_tools";
+import { ReaderPlaceholder } from "../../../ui/reader/reader_placeholder";
 import { ReaderScreen } from "../../../ui/reader/reader_screen";
+import { useReaderLook } from "../../../ui/reader/use_reader_look";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { RoundPlayButton, useHeldItem } from "../../media";
 import { useQuranMark } from "../marks/use_quran_mark";
 import { QuranHeading } from "../quran_banner";
 import { QuranAudioHolder, quranAudioKind } from "./audio/quran_audio_holder";
 import { showRecitationSheet } from "./audio/show_recitation_sheet";
-import { readQuranLook } from "./quran_look";
+import { quranFontSections, readQuranLook } from "./quran_look";
 import { type QuranReaderArguments, QuranReaderHolder } from "./quran_reader_holder";
 import { QuranText } from "./quran_text";
 
@@ -40,7 +36,8 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
   );
   const state = useHolderState(holder);
   const content = state.status === "success" ? state.data : undefined;
-  const [look, setLook] = useState(() => readQuranLook(holder.location));
+  const heldLook = useReaderLook(() => readQuranLook(holder.location), { sections: quranFontSections });
+  const { look, readAgain } = heldLook;
 
   const { kind, number } = holder.location;
   const { isMarked, toggle: toggleMark } = useQuranMark({ kind, number });
@@ -48,19 +45,8 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
   const { item } = useHolderState(audio);
   const recited = useHeldItem(quranAudioKind);
 
-  const toggle = (key: "QURAN_SHOW_TRANSLATE" | "QURAN_SHOW_TAFSIR", isShown: boolean) => {
-    serviceRegistry.get(SettingsStore).write(key, !isShown).catch(reportCaughtError);
-    setLook(readQuranLook(holder.location));
-  };
-  const chooseFonts = () =>
-    chooseReaderFonts({
-      fonts: look,
-      sections: ["reciteQuran", "reciteQuranPersian"],
-      onChange: (fonts) => setLook((look) => ({ ...look, ...fonts })),
-    }).then(() => setLook(readQuranLook(holder.location)));
-
   const goOn = () => {
-    if (holder.goOn()) setLook(readQuranLook(holder.location));
+    if (holder.goOn()) readAgain();
     else showToastMessage(text("you_have_reached_the_end_of_the_quran"));
   };
 
@@ -70,7 +56,7 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
       onOpenSettings={async () => {
         const exegetes = content?.exegetes ?? [];
         await pushScreenRoute("QuranSettingsScreen", { location: holder.location, exegetes });
-        setLook(readQuranLook(holder.location));
+        readAgain();
       }}
       menu={[
         { label: text("copy_text"), icon: "copy", onSelect: () => showToastMessage(text("to_copy_text")) },
@@ -95,21 +81,14 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
               label={text("recitation_translation")}
               onPress={() => showRecitationSheet(audio, kind)}
             />
-            <ToolButton
-              icon="edit_2"
-              label={text("translate")}
-              active={look.showsTranslation}
-              disabled={!content.verses.some(({ persianText }) => persianText)}
-              onPress={() => toggle("QURAN_SHOW_TRANSLATE", look.showsTranslation)}
+            <LookTools
+              look={heldLook}
+              translation={{
+                key: "QURAN_SHOW_TRANSLATE",
+                disabled: !content.verses.some(({ persianText }) => persianText),
+              }}
+              exegesis={{ key: "QURAN_SHOW_TAFSIR", disabled: content.exegetes.length === 0 }}
             />
-            <ToolButton
-              icon="receipt_search"
-              label={text("exegesis")}
-              active={look.showsExegesis}
-              disabled={content.exegetes.length === 0}
-              onPress={() => toggle("QURAN_SHOW_TAFSIR", look.showsExegesis)}
-            />
-            <ToolButton icon="document_2" label={text("font")} onPress={chooseFonts} />
             <RoundPlayButton
               item={item}
               onPress={item ? undefined : () => showToastMessage(text("no_voice"))}
@@ -118,14 +97,7 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
         )
       }
     >
-      <LoadedView
-        holder={holder}
-        placeholder={
-          <Repeat count={10} padding="15px">
-            <Placeholder shape="textBlock" />
-          </Repeat>
-        }
-      >
+      <LoadedView holder={holder} placeholder={<ReaderPlaceholder />}>
         {(content) => <QuranText content={content} look={look} audio={audio} onGoOn={goOn} />}
       </LoadedView>
     </ReaderScreen>

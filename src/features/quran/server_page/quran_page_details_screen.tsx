@@ -1,17 +1,15 @@
-import { useState } from "react";
 import { ApiClient } from "../../../core/api/api_client";
 import { buildApiUriWithQuery } from "../../../core/api/api_url";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
-import { Placeholder } from "../../../ui/lists/placeholder";
-import { Repeat } from "../../../ui/lists/repeat";
-import { chooseReaderFonts } from "../../../ui/reader/choose_reader_fonts";
+import { ReaderPlaceholder } from "../../../ui/reader/reader_placeholder";
 import { ReaderScreen } from "../../../ui/reader/reader_screen";
+import { useReaderLook } from "../../../ui/reader/use_reader_look";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { useMark } from "../../content";
 import { QuranHeading } from "../quran_banner";
-import { readQuranFonts } from "../reader/quran_look";
+import { quranFontSections, readQuranFonts } from "../reader/quran_look";
 import { ServerPageText } from "./server_page_text";
 import { ServerPageTools } from "./server_page_tools";
 import { readServerQuranPage, serverPageTitle } from "./server_quran_page";
@@ -31,11 +29,7 @@ export function QuranPageDetailsScreen({ args: { id } }: { args: { readonly id: 
   const page = state.status === "success" ? state.data : undefined;
   const recitation = usePageRecitation(page, { screen: "quran_details", values: { id } });
   const mark = useMark("bookmark", { kind: "quranPage", id });
-  const [fonts, setFonts] = useState(readQuranFonts);
-  const chooseFonts = () =>
-    chooseReaderFonts({ fonts, sections: ["reciteQuran", "reciteQuranPersian"], onChange: setFonts }).then(
-      () => setFonts(readQuranFonts()),
-    );
+  const { look, chooseFonts } = useReaderLook(readQuranFonts, { sections: quranFontSections });
   return (
     <ReaderScreen
       heading={<QuranHeading state={state} titleOf={serverPageTitle} />}
@@ -45,15 +39,8 @@ export function QuranPageDetailsScreen({ args: { id } }: { args: { readonly id: 
         )
       }
     >
-      <LoadedView
-        holder={holder}
-        placeholder={
-          <Repeat count={5} padding="15px">
-            <Placeholder shape="textBlock" />
-          </Repeat>
-        }
-      >
-        {({ verses }) => <ServerPageText verses={verses} fonts={fonts} />}
+      <LoadedView holder={holder} placeholder={<ReaderPlaceholder />}>
+        {({ verses }) => <ServerPageText verses={verses} fonts={look} />}
       </LoadedView>
     </ReaderScreen>
   );

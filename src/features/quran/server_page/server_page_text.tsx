@@ -1,6 +1,6 @@
 import { Icon } from "../../../ui/controls/icon";
-import type { PassageFonts } from "../../../ui/reader/choose_reader_fonts";
 import { Passage, PassageSign } from "../../../ui/reader/passage";
+import type { PassageFonts } from "../../../ui/reader/use_reader_look";
 import styles from "./server_page_text.module.css";
 import type { ServerPageVerse } from "./server_quran_page";
 
