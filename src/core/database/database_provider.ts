@@ -17,6 +17,7 @@ import { upgradeDownloadDatabase } from "./upgrade_download_database";
 
 const applicationFile = "application_database.db";
 const downloadFile = "download.db";
+const trialPrefix = "trial_";
 
 export class DatabaseNotExistsException extends Error {
   override readonly name = "DatabaseNotExistsException";
@@ -125,6 +126,15 @@ export class DatabaseProvider {
     });
   }
 
+  /** Deletes what an app left that was killed while it checked a downloaded database. */
+  async deleteTrials(): Promise<void> {
+    for (const file of await this.#engine.listFiles()) {
+      if (!file.startsWith(trialPrefix)) continue;
+      // Another window may be checking one right now.
+      await runExclusively(file.slice(trialPrefix.length), () => this.#engine.removeFile(file));
+    }
+  }
+
   async isOfflineDatabaseInstalled(book: PrayerBookDatabase): Promise<boolean> {
     return this.checkPrebuiltDatabaseFileExists(prayerBookDatabases[book]);
   }
@@ -191,7 +201,7 @@ export class DatabaseProvider {
   }
 
   async #checkContent(database: PrebuiltDatabase, content: Blob, tables: readonly string[]): Promise<void> {
-    const trial = `trial_${database.name}`;
+    const trial = trialPrefix + database.name;
     try {
       await this.#engine.removeFile(trial);
       await this.#engine.addFile(trial, content);

@@ -73,8 +73,9 @@ export async function forgetReminders(): Promise<void> {
 /** Once today's score is there, nobody needs to be asked for it, not by a later plan either. */
 export async function cancelTodaysPrompt(programmeId: number): Promise<void> {
   const id = promptId(programmeId, new Date());
-  const known = settings().readTexts(cancelledKey) ?? [];
-  await settings().write(cancelledKey, [...known, String(id)]);
+  // Those of earlier days are over.
+  const latest = (settings().readTexts(cancelledKey) ?? []).slice(-50);
+  await settings().write(cancelledKey, [...latest, String(id)]);
   await reminderProvider().cancelById(id);
 }
 
