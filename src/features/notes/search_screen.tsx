@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from "react";
+import { SearchPrompt } from "../../ui/feedback/search_prompt";
 import { SearchField } from "../../ui/inputs/search_field";
 import { ListPage } from "../../ui/lists/list_page";
 import { Screen } from "../../ui/screen/screen";
@@ -26,7 +27,7 @@ export function SearchScreen({ title, children }: SearchScreenProps) {
           />
         }
       >
-        {wanted && children(wanted)}
+        {wanted ? children(wanted) : <SearchPrompt />}
       </ListPage>
     </Screen>
   );

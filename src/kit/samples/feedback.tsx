@@ -1,3 +1,4 @@
+import type { CSSProperties } from "react";
 import { appNavigator } from "../../core/navigation/navigation";
 import { Notifier } from "../../core/state/notifier";
 import { RequestHolder } from "../../core/state/request_holder";
@@ -175,12 +176,21 @@ export const samples: SampleGroup = {
     </div>
   ),
   "ErrorView, on colour": () => (
-    <div style={{ height: 560, background: "var(--blue-purple-gradient)", borderRadius: 20 }}>
+    <div
+      style={
+        {
+          "--page-ink": "white",
+          height: 560,
+          background: "var(--blue-purple-gradient)",
+          borderRadius: 20,
+        } as CSSProperties
+      }
+    >
       <div style={{ height: 220 }}>
-        <ErrorView onColor />
+        <ErrorView />
       </div>
       <div style={{ height: 320 }}>
-        <ErrorView onColor statusCode={401} />
+        <ErrorView statusCode={401} />
       </div>
     </div>
   ),

@@ -3,7 +3,7 @@ import { text } from "../../l10n/texts";
 import { showToastMessage } from "../feedback/toast";
 import { nextPaint } from "../screen/next_paint";
 import { useBackGuard } from "../screen/route_context";
-import { Icon } from "./icon";
+import { Icon, type IconName } from "./icon";
 import styles from "./menu.module.css";
 import type { MenuEntry, MenuList } from "./menu_list";
 import { Pressable } from "./pressable";
@@ -13,8 +13,9 @@ export type { MenuEntry };
 interface MenuProps {
   /** A function is asked each time the menu opens; without entries it does not open. */
   entries: readonly MenuEntry[] | (() => readonly MenuEntry[]);
-  /** What opens the menu, in place of the three dots. */
+  /** What opens the menu, in place of the three dots. It is as wide as there is room. */
   children?: ReactNode;
+  icon?: IconName;
   /** What a screen reader says. */
   label?: string;
   iconSize?: number;
@@ -38,6 +39,7 @@ interface ShownMenu {
 export function Menu({
   entries,
   children,
+  icon = "menu",
   label,
   iconSize = 24,
   iconColor,
@@ -76,7 +78,7 @@ export function Menu({
         onPress={onPress ?? open}
         onLongPress={onPress && open}
       >
-        {children ?? <Icon name="menu" size={iconSize} color={iconColor ?? "var(--icon-grey)"} />}
+        {children ?? <Icon name={icon} size={iconSize} color={iconColor ?? "var(--icon-grey)"} />}
       </Pressable>
       {shown && (
         <shown.List

@@ -14,7 +14,7 @@ export function EmptyView({
   message,
   icon = "folder",
   iconSize = 50,
-  iconColor = "var(--accent-teal)",
+  iconColor = "var(--page-ink, var(--accent-teal))",
 }: EmptyViewProps) {
   return (
     <div className={styles.view}>

@@ -11,8 +11,6 @@ interface ErrorViewProps {
   statusCode?: number;
   /** What that asks for. */
   signInMessage?: string;
-  /** For a coloured page: all in white. */
-  onColor?: boolean;
 }
 
 /** Stands in the middle of a page whose request failed. */
@@ -21,13 +19,11 @@ export function ErrorView({
   onRetry,
   statusCode,
   signInMessage = text("open_account_1"),
-  onColor,
 }: ErrorViewProps) {
-  const className = onColor ? `${styles.view} ${styles.onColor}` : styles.view;
   if (statusCode === 401) {
     return (
-      <div className={className}>
-        <Icon name="profile_2" size={75} color={onColor ? "white" : "#f44336"} />
+      <div className={styles.view}>
+        <Icon name="profile_2" size={75} color="var(--page-ink, var(--error-red))" />
         <h2 className={styles.title}>{text("no_access")}</h2>
         <p className={styles.explanation}>{signInMessage}</p>
         <Pressable
@@ -44,7 +40,7 @@ export function ErrorView({
     );
   }
   return (
-    <div className={className} role="alert">
+    <div className={styles.view} role="alert">
       <Icon name="error" size={40} />
       <p className={styles.message}>{message}</p>
       <Pressable className={styles.retry} radius={10} onPress={onRetry}>

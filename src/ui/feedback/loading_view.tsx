@@ -21,7 +21,7 @@ export function LoadingView({
 export function LoadingIcon({ size }: { size: number }) {
   return (
     <div className={styles.icon}>
-      <Icon name="loading" size={size} color="var(--accent-teal)" />
+      <Icon name="loading" size={size} color="var(--page-ink, var(--accent-teal))" />
     </div>
   );
 }

@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { text } from "../../l10n/texts";
 import { Icon } from "../controls/icon";
 import { IconButton } from "../controls/icon_button";
@@ -9,12 +10,14 @@ import type { SearchHistoryHolder } from "./search_history_holder";
 interface SearchHistoryProps {
   history: SearchHistoryHolder;
   onChoose: (keyword: string) => void;
+  /** Stands here while there are none. */
+  fallback?: ReactNode;
 }
 
-/** What the user has searched for before; nothing while there is none. */
-export function SearchHistory({ history, onChoose }: SearchHistoryProps) {
+/** What the user has searched for before. */
+export function SearchHistory({ history, onChoose, fallback }: SearchHistoryProps) {
   const entries = useHolderState(history);
-  if (entries.length === 0) return null;
+  if (entries.length === 0) return fallback;
   return (
     <section>
       <ul>

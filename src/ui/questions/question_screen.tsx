@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { BackButton, TopBar } from "../controls/top_bar";
 import { Screen } from "../screen/screen";
+import styles from "./question_screen.module.css";
 
 interface QuestionScreenProps {
   title?: string;
@@ -22,6 +23,6 @@ export const QuestionScreen = ({ title, footer, children }: QuestionScreenProps)
     }
     footer={footer}
   >
-    {children}
+    <div className={styles.content}>{children}</div>
   </Screen>
 );

@@ -2,10 +2,9 @@ import { useEffect } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { text } from "../../../l10n/texts";
+import { CreateButton } from "../../../ui/controls/create_button";
 import { HelpTip } from "../../../ui/controls/help_tip";
 import { HomeMenu } from "../../../ui/controls/home_menu";
-import { Icon } from "../../../ui/controls/icon";
-import { TapCard } from "../../../ui/controls/tap_card";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { showSignInDialog } from "../../../ui/feedback/show_sign_in_dialog";
 import { Row } from "../../../ui/lists/row";
@@ -51,19 +50,7 @@ export function AbstinencesScreen() {
           <HomeMenu />
         </>
       }
-      footer={
-        <div className={styles.add}>
-          <TapCard
-            size={60}
-            radius={30}
-            label={text("create_program")}
-            background="var(--teal-gradient)"
-            onPress={create}
-          >
-            <Icon name="plus" size={28} color="white" />
-          </TapCard>
-        </div>
-      }
+      footer={<CreateButton label={text("create_program")} onPress={create} />}
     >
       <div className={`${pageStyles.page} ${styles.page}`}>
         <AbstinenceHeading title={text("forty_day_sin_abandonment")} icon="check_list" />

@@ -68,7 +68,7 @@ export function LoginScreen() {
             onChange={(privacyAccepted) => holder.change({ privacyAccepted })}
             label={`${text("privacy_policy")} ${text("accept_privacy_policy")}`}
           />
-          <p>
+          <div>
             <button type="button" className={styles.link} onClick={readPrivacyPolicy}>
               {text("privacy_policy")}
             </button>{" "}
@@ -79,7 +79,7 @@ export function LoginScreen() {
             >
               {text("accept_privacy_policy")}
             </button>
-          </p>
+          </div>
         </div>
         <GradientButton
           label={text("login_button")}

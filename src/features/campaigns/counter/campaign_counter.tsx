@@ -55,9 +55,9 @@ export function CampaignCounter({ counter, opening, prefix, ...frame }: Campaign
 
   let waiting: ReactNode;
   if (state.status === "error") {
-    waiting = <ErrorView {...state} onColor onRetry={() => opening.load()} />;
+    waiting = <ErrorView {...state} onRetry={() => opening.load()} />;
   } else if (state.status !== "success") waiting = <LoadingView />;
-  else if (!counter.state) waiting = <EmptyView message={text("no_campaign_1")} iconColor="white" />;
+  else if (!counter.state) waiting = <EmptyView message={text("no_campaign_1")} />;
   return (
     <CounterFrame
       {...frame}

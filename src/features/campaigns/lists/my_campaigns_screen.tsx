@@ -2,9 +2,9 @@ import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Banner } from "../../../ui/controls/banner";
+import { CreateButton } from "../../../ui/controls/create_button";
 import { HomeMenu } from "../../../ui/controls/home_menu";
-import { Icon, type IconName } from "../../../ui/controls/icon";
-import { TapCard } from "../../../ui/controls/tap_card";
+import type { IconName } from "../../../ui/controls/icon";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { sendCovered } from "../../../ui/feedback/send_covered";
@@ -18,7 +18,6 @@ import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { CampaignRepository } from "../campaign_repository";
 import { sendCounts } from "../counting/send_counts";
 import type { CampaignSummary, OwnCampaign } from "../records/campaign";
-import styles from "./my_campaigns_screen.module.css";
 import { OwnCampaignList } from "./own_campaign_list";
 import { ParticipationList } from "./participation_list";
 import { UserCampaigns } from "./user_campaigns";
@@ -84,13 +83,7 @@ export function MyCampaignsScreen() {
       actions={<HomeMenu entries={isSelecting ? [] : [entry]} />}
       footer={
         <>
-          {isOwn && !isSelecting && (
-            <div className={styles.add}>
-              <TapCard size={60} radius={22} label={text("create_private_campaign")} onPress={create}>
-                <Icon name="plus" size={28} color="var(--accent-teal)" />
-              </TapCard>
-            </div>
-          )}
+          {isOwn && !isSelecting && <CreateButton label={text("create_private_campaign")} onPress={create} />}
           <SelectionBar
             selection={selection}
             all={list.firstIds}

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { text } from "../../../l10n/texts";
-import { EmptyView } from "../../../ui/feedback/empty_view";
+import { SearchPrompt } from "../../../ui/feedback/search_prompt";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { Screen } from "../../../ui/screen/screen";
 import { ContentTabs, tabKinds } from "../content_tabs";
@@ -32,7 +32,7 @@ export function ContentSearchScreen({ args }: { args?: ContentKindArguments }) {
       <div className={styles.page}>
         {isAboutContents && <CategoryBar kind={tabKinds[tab]} category={category} onChange={setCategory} />}
         {query === "" ? (
-          <EmptyView icon="search_2" message={text("search_something")} />
+          <SearchPrompt />
         ) : (
           <ContentTabs
             selected={tab}

@@ -2,8 +2,8 @@ import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
-import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ErrorView } from "../../../ui/feedback/error_view";
+import { SearchPrompt } from "../../../ui/feedback/search_prompt";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { Tabs } from "../../../ui/inputs/tabs";
 import { Screen } from "../../../ui/screen/screen";
@@ -41,7 +41,7 @@ export function SectionSearchScreen({ args: section }: { args: ContentSection })
       }
     >
       {query === undefined ? (
-        <EmptyView icon="search_2" message={text("search_something")} />
+        <SearchPrompt />
       ) : (
         <Tabs
           inset={22}

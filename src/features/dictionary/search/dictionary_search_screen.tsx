@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { text } from "../../../l10n/texts";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { SearchPrompt } from "../../../ui/feedback/search_prompt";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { Tabs } from "../../../ui/inputs/tabs";
 import { List } from "../../../ui/lists/list";
@@ -21,38 +22,42 @@ export function DictionarySearchScreen() {
     <Screen title={text("dictionary_search")}>
       <ListPage head={<SearchField flush autoFocus onTextChange={search} onSubmit={search} />}>
         <LoadedView holder={holder}>
-          {({ query, words, subjects }) => (
-            <Tabs
-              inset={22}
-              label={text("dictionary_search")}
-              tabs={[
-                {
-                  title: text("by_letter"),
-                  content: (
-                    <Results
-                      query={query}
-                      label={text("by_letter")}
-                      items={words}
-                      itemKey={wordKey}
-                      renderItem={renderWord}
-                    />
-                  ),
-                },
-                {
-                  title: text("by_subject"),
-                  content: (
-                    <Results
-                      query={query}
-                      label={text("by_subject")}
-                      items={subjects}
-                      itemKey={subjectKey}
-                      renderItem={renderSubject}
-                    />
-                  ),
-                },
-              ]}
-            />
-          )}
+          {({ query, words, subjects }) =>
+            query === "" ? (
+              <SearchPrompt />
+            ) : (
+              <Tabs
+                inset={22}
+                label={text("dictionary_search")}
+                tabs={[
+                  {
+                    title: text("by_letter"),
+                    content: (
+                      <Results
+                        query={query}
+                        label={text("by_letter")}
+                        items={words}
+                        itemKey={wordKey}
+                        renderItem={renderWord}
+                      />
+                    ),
+                  },
+                  {
+                    title: text("by_subject"),
+                    content: (
+                      <Results
+                        query={query}
+                        label={text("by_subject")}
+                        items={subjects}
+                        itemKey={subjectKey}
+                        renderItem={renderSubject}
+                      />
+                    ),
+                  },
+                ]}
+              />
+            )
+          }
         </LoadedView>
       </ListPage>
     </Screen>

@@ -1,11 +1,10 @@
 import { useEffect } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
-import { SearchField } from "../../../ui/inputs/search_field";
-import { ListPage } from "../../../ui/lists/list_page";
+import { SearchPrompt } from "../../../ui/feedback/search_prompt";
 import { SearchHistory } from "../../../ui/lists/search_history";
 import { SearchHistoryHolder } from "../../../ui/lists/search_history_holder";
-import { Screen } from "../../../ui/screen/screen";
+import { SearchWordsScreen } from "../../../ui/lists/search_words_screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 
 const showResults = (words: string) => pushScreenRoute("IdeaSearchResultsScreen", words);
@@ -14,26 +13,16 @@ const showResults = (words: string) => pushScreenRoute("IdeaSearchResultsScreen"
 export function IdeaSearchScreen() {
   const history = useHolder(() => new SearchHistoryHolder());
   useEffect(() => void history.show(""), [history]);
-  const search = async (typed: string) => {
-    if (!typed.trim()) return;
-    await history.add(typed.trim());
-    await showResults(typed.trim());
-  };
   return (
-    <Screen title={text("search_idea")}>
-      <ListPage
-        head={
-          <SearchField
-            flush
-            autoFocus
-            onChange={(typed) => void history.show(typed)}
-            onClear={() => void history.show("")}
-            onSubmit={search}
-          />
-        }
-      >
-        <SearchHistory history={history} onChoose={showResults} />
-      </ListPage>
-    </Screen>
+    <SearchWordsScreen
+      title={text("search_idea")}
+      onType={(typed) => history.show(typed)}
+      onSearch={async (words) => {
+        await history.add(words);
+        await showResults(words);
+      }}
+    >
+      <SearchHistory history={history} onChoose={showResults} fallback={<SearchPrompt />} />
+    </SearchWordsScreen>
   );
 }

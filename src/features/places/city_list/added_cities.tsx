@@ -1,8 +1,7 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
+import { CreateButton } from "../../../ui/controls/create_button";
 import { Disabled } from "../../../ui/controls/disabled";
-import { Icon } from "../../../ui/controls/icon";
-import { TapCard } from "../../../ui/controls/tap_card";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { List } from "../../../ui/lists/list";
@@ -11,7 +10,7 @@ import type { Selection } from "../../../ui/lists/selection";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { chooseCalendarCity, type SelectedCity, selectCalendarCityByRowId } from "../data/selected_city";
-import styles from "./calendar_city_screen.module.css";
+import styles from "./added_cities.module.css";
 
 interface AddedCitiesProps {
   cities: readonly SelectedCity[];
@@ -36,13 +35,7 @@ export function AddedCities({ cities, selection }: AddedCitiesProps) {
     const city = await pushScreenRoute("CityPickerScreen", { byPosition: true });
     if (city) await chooseCalendarCity(city.id);
   };
-  const addButton = !picked && (
-    <div className={styles.add}>
-      <TapCard size={60} radius={20} label={text("add_city")} background="var(--teal-gradient)" onPress={add}>
-        <Icon name="plus" size={28} color="white" />
-      </TapCard>
-    </div>
-  );
+  const addButton = !picked && <CreateButton label={text("add_city")} onPress={add} />;
   if (cities.length === 0) {
     return (
       <>
@@ -52,34 +45,37 @@ export function AddedCities({ cities, selection }: AddedCitiesProps) {
     );
   }
   return (
-    <List
-      items={cities}
-      itemKey={({ id }) => id}
-      renderItem={(row) => {
-        const isOn = row.isSelected || (picked?.includes(row.id) ?? false);
-        return (
-          <Row
-            title={row.city.name}
-            padding="18px 22px"
-            checked={isOn}
-            trailing={
-              <Disabled when={row.isSelected && picked !== undefined}>
-                <CheckBox checked={isOn} />
-              </Disabled>
-            }
-            onPress={() => press(row)}
-            onLongPress={() => {
-              if (!picked) selection.select(row.isSelected ? [] : [row.id]);
-            }}
-          />
-        );
-      }}
-      gap={10}
-      inset={22}
-      rowHeight={60}
-      label={text("added_city")}
-      header={<h2 className={styles.heading}>{text("added_city")}</h2>}
-      footer={addButton}
-    />
+    <>
+      <List
+        items={cities}
+        itemKey={({ id }) => id}
+        renderItem={(row) => {
+          const isOn = row.isSelected || (picked?.includes(row.id) ?? false);
+          return (
+            <Row
+              title={row.city.name}
+              padding="18px 22px"
+              checked={isOn}
+              trailing={
+                <Disabled when={row.isSelected && picked !== undefined}>
+                  <CheckBox checked={isOn} />
+                </Disabled>
+              }
+              onPress={() => press(row)}
+              onLongPress={() => {
+                if (!picked) selection.select(row.isSelected ? [] : [row.id]);
+              }}
+            />
+          );
+        }}
+        gap={10}
+        inset={22}
+        rowHeight={60}
+        label={text("added_city")}
+        header={<h2 className={styles.heading}>{text("added_city")}</h2>}
+        footer={<div className={styles.end} />}
+      />
+      {addButton}
+    </>
   );
 }

@@ -3,6 +3,7 @@ import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { SearchField } from "../../../ui/inputs/search_field";
+import { ListPage } from "../../../ui/lists/list_page";
 import { SelectionBar } from "../../../ui/lists/selection_bar";
 import { useSelection } from "../../../ui/lists/use_selection";
 import { useBackGuard } from "../../../ui/screen/route_context";
@@ -11,7 +12,6 @@ import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { PlacesHolder } from "../data/places_holder";
 import { deleteCalendarCities, listAddedCities } from "../data/selected_city";
 import { AddedCities } from "./added_cities";
-import styles from "./calendar_city_screen.module.css";
 import { FoundCities } from "./found_cities";
 
 /** The cities that the user keeps. The times of the selected one are those that the app shows. */
@@ -42,23 +42,20 @@ export function CalendarCityScreen() {
         )
       }
     >
-      <div className={styles.page}>
-        <SearchField hint={text("city_name")} text={wanted} onTextChange={setWanted} />
-        <div className={styles.list}>
-          {wanted ? (
-            <FoundCities wanted={wanted} added={cities} onChosen={stopSearching} />
-          ) : (
-            <LoadedView holder={holder}>
-              {() => <AddedCities cities={cities} selection={selection} />}
-            </LoadedView>
-          )}
-        </div>
-        <SelectionBar
-          selection={selection}
-          all={cities.filter(({ isSelected }) => !isSelected).map(({ id }) => id)}
-          onAction={remove}
-        />
-      </div>
+      <ListPage head={<SearchField flush hint={text("city_name")} text={wanted} onTextChange={setWanted} />}>
+        {wanted ? (
+          <FoundCities wanted={wanted} added={cities} onChosen={stopSearching} />
+        ) : (
+          <LoadedView holder={holder}>
+            {() => <AddedCities cities={cities} selection={selection} />}
+          </LoadedView>
+        )}
+      </ListPage>
+      <SelectionBar
+        selection={selection}
+        all={cities.filter(({ isSelected }) => !isSelected).map(({ id }) => id)}
+        onAction={remove}
+      />
     </Screen>
   );
 }

@@ -10,7 +10,7 @@ import { useHolder } from "../../../ui/screen/use_holder";
 import { PlaceRepository } from "../data/place_repository";
 import { PlacesHolder } from "../data/places_holder";
 import { chooseCalendarCity, type SelectedCity } from "../data/selected_city";
-import styles from "./calendar_city_screen.module.css";
+import styles from "./added_cities.module.css";
 
 /** Shorter words are in nearly every name. */
 const fewestLetters = 2;

@@ -4,8 +4,8 @@ import { pushScreenRoute } from "../../../core/navigation/navigation";
 import type { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
+import { SearchLink } from "../../../ui/inputs/search_link";
 import { ListPage } from "../../../ui/lists/list_page";
-import { Row } from "../../../ui/lists/row";
 import { Screen } from "../../../ui/screen/screen";
 import { useFreshFavorites } from "../favorites/use_prayer_favorite";
 import { OfflinePackageInstallButton } from "../packages/offline_package_install_button";
@@ -56,18 +56,7 @@ export function BookPage({
       }
       footer={<FavoritesBar kind={favorites} />}
     >
-      <ListPage
-        head={
-          <Row
-            icon="search"
-            iconColor="var(--accent-teal)"
-            title={text("search")}
-            arrow={false}
-            padding="18px 22px"
-            onPress={() => pushScreenRoute("PrayerSearchScreen", search)}
-          />
-        }
-      >
+      <ListPage head={<SearchLink onPress={() => pushScreenRoute("PrayerSearchScreen", search)} />}>
         {children}
       </ListPage>
     </Screen>

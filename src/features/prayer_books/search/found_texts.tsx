@@ -1,5 +1,6 @@
 import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
+import { SearchPrompt } from "../../../ui/feedback/search_prompt";
 import styles from "../../../ui/lists/list_page.module.css";
 import { PagedItems } from "../../../ui/lists/paged_items";
 import { PagedList } from "../../../ui/lists/paged_list";
@@ -18,11 +19,7 @@ interface FoundTextsProps {
 
 /** The texts whose titles hold the words. */
 export const FoundTexts = ({ texts, words }: FoundTextsProps) =>
-  words === "" ? (
-    <EmptyView icon="search_2" message={text("search_something")} />
-  ) : (
-    <Results key={words} texts={texts} words={words} />
-  );
+  words === "" ? <SearchPrompt /> : <Results key={words} texts={texts} words={words} />;
 
 function Results({ texts, words }: FoundTextsProps) {
   const pages = useHolder(

@@ -2,9 +2,9 @@ import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
+import { SearchLink } from "../../../ui/inputs/search_link";
 import { List } from "../../../ui/lists/list";
 import styles from "../../../ui/lists/list_page.module.css";
-import { Row } from "../../../ui/lists/row";
 import { Screen } from "../../../ui/screen/screen";
 import { GroupingBar } from "../lists/grouping_bar";
 import { loadQuranIndex } from "../lists/load_listed_places";
@@ -27,13 +27,7 @@ export function QuranIndexScreen() {
         load={loadQuranIndex}
         head={
           <>
-            <Row
-              icon="search"
-              iconColor="var(--accent-teal)"
-              title={text("search")}
-              arrow={false}
-              onPress={() => pushScreenRoute("QuranTextSearchScreen")}
-            />
+            <SearchLink onPress={() => pushScreenRoute("QuranTextSearchScreen")} />
             <LastSeenBanner />
             <GroupingBar value={grouping} onChange={setGrouping} favorites="sura" />
           </>

@@ -1,6 +1,7 @@
 import { text } from "../../../l10n/texts";
 import { Pressable } from "../../../ui/controls/pressable";
 import { ErrorView } from "../../../ui/feedback/error_view";
+import { SearchPrompt } from "../../../ui/feedback/search_prompt";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { List } from "../../../ui/lists/list";
 import styles from "../../../ui/lists/list_page.module.css";
@@ -51,6 +52,7 @@ export function QuranTextSearchScreen() {
         </div>
         <SearchOptions holder={holder} />
         <div className={styles.list}>
+          {results.status === "initial" && <SearchPrompt />}
           {results.status === "loading" && (
             <Repeat count={5} gap={10} padding="12px 22px">
               <Placeholder shape="folder" />

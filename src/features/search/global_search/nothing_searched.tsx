@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { Icon } from "../../../ui/controls/icon";
 import { Text } from "../../../ui/controls/text";
 import { SearchHistory } from "../../../ui/lists/search_history";
 import type { SearchHistoryHolder } from "../../../ui/lists/search_history_holder";
@@ -16,6 +17,7 @@ export function NothingSearched({ history, onChoose }: NothingSearchedProps) {
     <>
       <SearchHistory history={history} onChoose={onChoose} />
       <div className={styles.note}>
+        <Icon name="search_2" size={50} color="var(--accent-teal)" />
         <Text size={14} weight={700} color="title">
           چیزی جستجو نکرده‌اید
         </Text>

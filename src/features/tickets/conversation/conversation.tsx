@@ -149,15 +149,14 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
               onPress={() => recorder.startVoiceRecording()}
             />
             <Menu
+              icon="paper_clip"
               label={text("attach_file")}
               entries={[
                 { label: text("camera"), icon: "camera", onSelect: () => attach(pickPhoto("camera")) },
                 { label: text("gallery"), icon: "image", onSelect: () => attach(pickPhoto("gallery")) },
                 { label: text("files_content"), icon: "file", onSelect: () => attach(pickFile()) },
               ]}
-            >
-              <Icon name="paper_clip" size={24} color="var(--icon-grey)" />
-            </Menu>
+            />
           </>
         )
       }

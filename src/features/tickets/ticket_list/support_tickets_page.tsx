@@ -1,7 +1,7 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
-import { IconButton } from "../../../ui/controls/icon_button";
+import { CreateButton } from "../../../ui/controls/create_button";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
@@ -33,7 +33,7 @@ export function SupportTicketsPage() {
     await conversation;
   };
   return (
-    <Screen>
+    <Screen footer={<CreateButton label={text("sendMessage")} onPress={write} />}>
       <div className={styles.page}>
         <div className={styles.head}>
           <ContactBanner title={text("myMessageList")} />
@@ -63,16 +63,6 @@ export function SupportTicketsPage() {
               )
             }
           </LoadedView>
-        </div>
-        <div className={styles.add}>
-          <IconButton
-            icon="plus"
-            size={24}
-            color="var(--dark-ink)"
-            background="var(--accent-teal)"
-            label={text("sendMessage")}
-            onPress={write}
-          />
         </div>
       </div>
     </Screen>
