@@ -1,5 +1,6 @@
 import type { ComponentType } from "react";
 import type { ScreenType } from "./core/navigation/navigator";
+import type { CourseSession } from "./core/notifications/course_reminders";
 import type { AppUser, UserCity } from "./core/session/app_user";
 import type { ChallengeSummary } from "./features/abstinence/records/programme";
 import type { ReportCardArguments } from "./features/abstinence/report_card/report_card_screen";
@@ -21,6 +22,9 @@ import type { ContentCategory } from "./features/content/records/content_categor
 import type { CategoryPickerArguments } from "./features/content/search/category_picker_screen";
 import type { ContentSection } from "./features/content/section/section_banner";
 import type { Exam, ExamResult } from "./features/courses/exams/exam";
+import type { CourseContentArguments } from "./features/courses/lesson/course_content_screen";
+import type { SessionContentsArguments } from "./features/courses/lesson/session_contents_screen";
+import type { CourseMainArguments } from "./features/courses/main/course_main_screen";
 import type { CourseDetails } from "./features/courses/records/course";
 import type { CityOfCourse } from "./features/courses/registration/course_identity_review_screen";
 import type { CountingRun } from "./features/dhikr/counting/run_store";
@@ -405,6 +409,18 @@ export const screens = {
   ),
   CourseDetailsScreen: screen<{ readonly id: number }>(
     async () => (await import("./features/courses/details/course_details_screen")).CourseDetailsScreen,
+  ),
+  CourseMainScreen: screen<CourseMainArguments, true>(
+    async () => (await import("./features/courses/main/course_main_screen")).CourseMainScreen,
+  ),
+  SessionContentsScreen: screen<SessionContentsArguments>(
+    async () => (await import("./features/courses/lesson/session_contents_screen")).SessionContentsScreen,
+  ),
+  CourseContentScreen: screen<CourseContentArguments>(
+    async () => (await import("./features/courses/lesson/course_content_screen")).CourseContentScreen,
+  ),
+  CourseSettingsScreen: screen<readonly CourseSession[]>(
+    async () => (await import("./features/courses/settings/course_settings_screen")).CourseSettingsScreen,
   ),
   CourseCitySelectionScreen: screen<CourseDetails>(
     async () =>

@@ -452,7 +452,7 @@ export const ar = {
   course_no_sessions: "لا توجد جلسات في هذه الدورة",
   course_notif: "استلام إشعارات الدورة",
   course_notification_body: (course: TextArgument, start: TextArgument) =>
-    `وقت بدء الجلسة القادمة من $${course}:\nاليوم الساعة ${start}`,
+    `وقت بدء الجلسة القادمة من ${course}:\nاليوم الساعة ${start}`,
   course_online_session_info:
     "يقدّم الأستاذ دروس الدورة عبر الإنترنت بشكل مباشر، فلا تغفل عن الانتباه إلى محتوى الصف وتدوين الملاحظات، إذ لا يمكن مشاهدة الجلسات مرة أخرى.",
   course_participate_rule_text:

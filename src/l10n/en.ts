@@ -457,8 +457,8 @@ export const en = {
   course_is_end: "Your course has ended",
   course_no_sessions: "The course has no sessions.",
   course_notif: "Course Notifications",
-  course_notification_body: (session: TextArgument, time: TextArgument) =>
-    `The start time of the next $${session} session:\nToday at ${time}`,
+  course_notification_body: (course: TextArgument, time: TextArgument) =>
+    `The start time of the next ${course} session:\nToday at ${time}`,
   course_online_session_info:
     "The instructor will teach the course online, live. Therefore, make sure to pay attention to the class content and take notes, as rewatching the sessions is not possible.",
   course_participate_rule_text:

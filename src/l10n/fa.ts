@@ -453,8 +453,8 @@ export const fa = {
   course_is_end: "دوره شما به پایان رسید",
   course_no_sessions: "دوره فاقد جلسه است",
   course_notif: "دریافت نوتیفیکیشن دوره",
-  course_notification_body: (session: TextArgument, startTime: TextArgument) =>
-    `زمان شروع جلسه بعدی $${session}:\nامروز ساعت ${startTime}`,
+  course_notification_body: (course: TextArgument, startTime: TextArgument) =>
+    `زمان شروع جلسه بعدی ${course}:\nامروز ساعت ${startTime}`,
   course_online_session_info:
     "استاد در دوره آنلاین، درس را به‌صورت آنلاین و برخط تدریس می‌کنند. بنابراین از توجه به محتوای کلاس و تهیه جزوه غافل نشوید که امکان مشاهده مجدد وجود ندارد.",
   course_participate_rule_text:

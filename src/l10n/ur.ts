@@ -457,7 +457,7 @@ export const ur = {
   course_no_sessions: "اس کورس میں کوئی سیشن نہیں ہے",
   course_notif: "کورس کے نوٹیفکیشن وصول کریں",
   course_notification_body: (course: TextArgument, start: TextArgument) =>
-    `$${course} کے اگلے سیشن کا آغاز وقت:\nآج ${start} بجے`,
+    `${course} کے اگلے سیشن کا آغاز وقت:\nآج ${start} بجے`,
   course_online_session_info:
     "استاد آن لائن کورس میں براہ راست تدریس کرتے ہیں، اس لیے کلاس کے مواد پر توجہ دیں اور نوٹس ضرور تیار کریں کیونکہ سیشن دوبارہ دیکھنا ممکن نہیں ہے۔",
   course_participate_rule_text:

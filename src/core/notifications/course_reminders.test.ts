@@ -10,7 +10,7 @@ const minute = 60_000;
 const now = Date.now();
 const session = (id: number, minutesFromNow: number): CourseSession => ({
   id,
-  courseId: 3,
+  courseName: "course",
   title: `session ${id}`,
   start: new Date(now + minutesFromNow * minute),
 });

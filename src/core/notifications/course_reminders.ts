@@ -11,10 +11,14 @@ import type { NotificationProvider } from "./notification_provider";
 /** What a reminder tells of a session of a course. */
 export interface CourseSession {
   readonly id: number;
-  readonly courseId: number;
+  readonly courseName: string;
   readonly title: string;
   readonly start: Date;
 }
+
+/** The time and the day of a session, in words. */
+export const sessionTimeText = (time: Date): string =>
+  formatCalendarDatePattern(dateTimeToDefaultCalendar(time), "H:mm EEEE yyyy/MM/dd");
 
 interface CourseReminderState {
   /** How long before a session its reminder comes. */
@@ -69,12 +73,11 @@ export class CourseReminderHolder extends StateHolder<CourseReminderState> {
     for (const { id } of this.#sessions) await this.#provider.cancelByTag(String(id));
     const { leadSeconds, enabled } = this.state;
     if (!enabled) return;
-    for (const { id, courseId, title, start } of this.#sessions) {
+    for (const { id, courseName, title, start } of this.#sessions) {
       const time = new Date(start.getTime() - leadSeconds * 1000);
-      const startText = formatCalendarDatePattern(dateTimeToDefaultCalendar(start), "H:mm EEEE yyyy/MM/dd");
       await this.#provider.scheduleLocalNotificationAt(time, {
         title,
-        body: text("course_notification_body", courseId, startText),
+        body: text("course_notification_body", courseName, sessionTimeText(start)),
         tag: String(id),
         wakeUpScreen: true,
       });

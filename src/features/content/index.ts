@@ -3,6 +3,7 @@ export { ContentBlocks } from "./blocks/content_blocks";
 export { commentChanges } from "./comments/comments_holder";
 export { showReportDialog } from "./comments/show_report_dialog";
 export { ContentRepository } from "./content_repository";
+export { ContentFacts } from "./details/content_facts";
 export { showContentDownloads } from "./details/show_content_downloads";
 export { readViewCount, sendAddView } from "./item_views";
 export { MarkHolder, markChanges } from "./marks/mark_holder";

@@ -1,16 +1,20 @@
 import { ApiClient } from "../../core/api/api_client";
 import { ApiError } from "../../core/api/api_error";
 import { buildApiUriWithLang } from "../../core/api/api_url";
+import type { JsonRecord } from "../../core/api/json_record";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import {
   type CourseCity,
   type CourseDetails,
   type CourseSummary,
+  type CourseTopic,
   type MyCourse,
   readCourseDetails,
   readCourseSummary,
   readMyCourse,
+  readTopic,
 } from "./records/course";
+import { type ClassSession, type Lesson, readClassSession, readLesson } from "./records/session";
 
 /** The lists of the catalogue, as the service counts them. */
 const courseLists = { inPerson: 0, nonAttendance: 1 } as const;
@@ -20,6 +24,9 @@ export type CourseListKind = keyof typeof courseLists;
 export type CourseLoss = "ended" | "removed" | "none";
 
 const lossesById: Readonly<Record<number, CourseLoss>> = { 6159: "ended", 6158: "removed", 5873: "none" };
+
+const sessionLists = { inPerson: "getInPersonSessions", online: "getOnlineSessions" } as const;
+export type ClassMode = keyof typeof sessionLists;
 
 /** What the user has chosen for a course in person. */
 export interface CourseChoice {
@@ -59,10 +66,33 @@ export class CourseRepository {
       const { json } = await this.#client.getApiRequest(url, { signal });
       return readMyCourse(json.record("data")) ?? "none";
     } catch (error) {
-      const loss = error instanceof ApiError && lossesById[error.id ?? 0];
-      if (loss) return loss;
-      throw error;
+      return lossOf(error);
     }
+  }
+
+  /** The sessions of the user's course, in their order. */
+  async readClasses(
+    mode: ClassMode,
+    courseId: number,
+    signal?: AbortSignal,
+  ): Promise<readonly ClassSession[] | CourseLoss> {
+    try {
+      return await this.#readSessions(sessionLists[mode], courseId, readClassSession, signal);
+    } catch (error) {
+      if (error instanceof ApiError && error.statusCode !== 400) throw error;
+      return lossOf(error);
+    }
+  }
+
+  readLessons(courseId: number, signal?: AbortSignal): Promise<readonly Lesson[]> {
+    return this.#readSessions("getOfflineSessions", courseId, readLesson, signal);
+  }
+
+  async readTopics(sessionId: number, signal?: AbortSignal): Promise<readonly CourseTopic[]> {
+    const url = buildApiUriWithLang("v1/session/sessionIndexApi/getSessionIndexes/");
+    const { json } = await this.#client.getApiRequest(url, { query: { session_id: sessionId }, signal });
+    if (!json.list("data")) throw new Error("The answer has no topics");
+    return json.records("data", readTopic);
   }
 
   /** Registers the user as soon as what it costs is paid, or at once where that is nothing. */
@@ -85,4 +115,23 @@ export class CourseRepository {
     );
     return { price, page: json.record("data").text("redirectUrl") };
   }
+
+  async #readSessions<Session extends { readonly number: number }>(
+    path: string,
+    courseId: number,
+    read: (json: JsonRecord) => Session | undefined,
+    signal?: AbortSignal,
+  ): Promise<readonly Session[]> {
+    const url = buildApiUriWithLang(`v1/session/sessionApi/${path}/`);
+    const { json } = await this.#client.getApiRequest(url, { query: { course_id: courseId }, signal });
+    if (!json.list("data")) throw new Error("The answer has no sessions");
+    return json.records("data", read).sort((one, other) => one.number - other.number);
+  }
+}
+
+/** Throws the error again if it says nothing of the user's part in the course. */
+function lossOf(error: unknown): CourseLoss {
+  const loss = error instanceof ApiError ? lossesById[error.id ?? 0] : undefined;
+  if (loss) return loss;
+  throw error;
 }

@@ -77,14 +77,14 @@ export async function loadPortalTicketMessages(portalId: number, signal: AbortSi
   return readThread(json.record("data"), json.record("data").integer("ticket_id"));
 }
 
-/** The user's messages with the teacher of a course. */
+/** The user's messages with the teacher of a course's session. */
 export async function loadTeacherChat(
-  courseId: number,
+  sessionId: number,
   teacherId: number,
   signal: AbortSignal,
 ): Promise<Thread> {
   const url = buildApiUriWithLang("/v1/ticket/chatApi/getMyMessages/");
-  const query = { session_id: courseId, teacher_id: teacherId };
+  const query = { session_id: sessionId, teacher_id: teacherId };
   const { json } = await client().getApiRequest(url, { query, signal });
   return readThread(json.record("data"), json.record("data").record("ticket").integer("id"));
 }

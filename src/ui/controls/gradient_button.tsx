@@ -13,6 +13,8 @@ interface GradientButtonProps extends Omit<PressableProps, "children" | "backgro
   margin?: number;
   icon?: IconName;
   iconSize?: number;
+  /** Puts the icon after the label. */
+  iconAtEnd?: boolean;
   fontSize?: number;
   /** Runs on a tap while the button is disabled, to say what is missing. */
   onDisabledPress?: () => void;
@@ -33,6 +35,7 @@ export function GradientButton({
   radius = 20,
   icon,
   iconSize = 14,
+  iconAtEnd,
   fontSize = 14,
   busy,
   shadow,
@@ -59,6 +62,7 @@ export function GradientButton({
         aria-disabled={idle || explains || undefined}
         data-faded={explains || undefined}
         data-shadow={shadow || undefined}
+        data-icon-at-end={iconAtEnd || undefined}
         onPress={idle ? undefined : explains ? onDisabledPress : onPress}
       >
         {busy ? (

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { Chevron } from "../controls/chevron";
 import { Collapse } from "../controls/collapse";
-import { Icon } from "../controls/icon";
+import { Icon, type IconName } from "../controls/icon";
 import { Spinner } from "../controls/spinner";
 import { TapCard } from "../controls/tap_card";
 import styles from "./folding_group.module.css";
@@ -9,8 +9,9 @@ import styles from "./folding_group.module.css";
 interface FoldingGroupProps {
   title: string;
   titleSize?: number;
+  icon?: IconName;
   /** How much is in it, in words. */
-  count: string;
+  count?: string;
   open: boolean;
   onToggle: () => unknown;
   /** What opens has still to come, or could not. */
@@ -25,6 +26,7 @@ interface FoldingGroupProps {
 export function FoldingGroup({
   title,
   titleSize = 13,
+  icon = "folder",
   count,
   open,
   onToggle,
@@ -38,11 +40,11 @@ export function FoldingGroup({
     <section aria-busy={status === "loading"}>
       <TapCard label={title} expanded={open} onPress={onToggle}>
         <div className={styles.head}>
-          <Icon name="folder" size={22} color="var(--accent-teal)" />
+          <Icon name={icon} size={22} color="var(--accent-teal)" />
           <h3 className={styles.title} style={{ fontSize: titleSize }}>
             {title}
           </h3>
-          <span className={styles.count}>{count}</span>
+          {count && <span className={styles.count}>{count}</span>}
           <span className={styles.end}>
             {action}
             {status === "loading" && <Spinner size={18} strokeWidth={2} />}

@@ -35,6 +35,7 @@ export function ContentDetailsScreen({ args }: { args: ContentDetailsArguments }
   const holder = useHolder(() => new RequestHolder((signal) => loadContentDetails(item, signal)));
   const views = useHolder(() => new RequestHolder((signal) => readViewCount(item, signal)));
   const state = useHolderState(holder);
+  const viewState = useHolderState(views);
   const details = state.status === "success" ? state.data : undefined;
   const like = useMark("like", item);
   const bookmark = useMark("bookmark", item, { contentKindId: details?.kind?.id });
@@ -67,7 +68,10 @@ export function ContentDetailsScreen({ args }: { args: ContentDetailsArguments }
                   {loaded.title}
                 </h1>
               )}
-              <ContentFacts categories={loaded.categories} views={views} />
+              <ContentFacts
+                categories={loaded.categories}
+                views={viewState.status === "success" ? viewState.data : undefined}
+              />
               <ContentBlocks
                 details={loaded}
                 font={font}

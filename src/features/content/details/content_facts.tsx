@@ -1,22 +1,19 @@
-import type { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
-import { useHolderState } from "../../../ui/screen/use_holder";
 import styles from "./content_facts.module.css";
 
 interface ContentFactsProps {
   categories: readonly string[];
-  views: RequestHolder<number>;
+  /** How often it was opened, where that is of interest. */
+  views?: number;
 }
 
 /** Fewer views than this are not worth a word. */
 const leastViews = 50;
 
 /** Where a content belongs, and how often it was opened. */
-export function ContentFacts({ categories, views }: ContentFactsProps) {
-  const state = useHolderState(views);
-  const count = state.status === "success" ? state.data : 0;
-  if (categories.length === 0 && count < leastViews) return null;
+export function ContentFacts({ categories, views = 0 }: ContentFactsProps) {
+  if (categories.length === 0 && views < leastViews) return null;
   return (
     <ul className={styles.facts}>
       {categories.map((category, place) => (
@@ -25,10 +22,10 @@ export function ContentFacts({ categories, views }: ContentFactsProps) {
           {category}
         </li>
       ))}
-      {count >= leastViews && (
+      {views >= leastViews && (
         <li>
           <Icon name="user_group" size={20} />
-          {`${text("views")} ${count}`}
+          {`${text("views")} ${views}`}
         </li>
       )}
     </ul>

@@ -1,13 +1,9 @@
 import { useState } from "react";
 import { text } from "../../../l10n/texts";
-import { Chevron } from "../../../ui/controls/chevron";
-import { Collapse } from "../../../ui/controls/collapse";
-import { Pressable } from "../../../ui/controls/pressable";
 import { FoldingGroup } from "../../../ui/lists/folding_group";
 import { Row } from "../../../ui/lists/row";
-import styles from "../courses.module.css";
-import type { CourseSession, CourseTopic } from "../records/course";
-import ownStyles from "./session_group.module.css";
+import type { CourseSession } from "../records/course";
+import { TopicRow } from "../topic_row";
 
 /** A session of a course, with the topics that it treats. */
 export function SessionGroup({ session: { title, topics } }: { session: CourseSession }) {
@@ -24,34 +20,11 @@ export function SessionGroup({ session: { title, topics } }: { session: CourseSe
       open={isOpen}
       onToggle={() => setOpen(!isOpen)}
     >
-      {() => topics.map((topic, place) => <Topic key={topic.id} topic={topic} number={place + 1} />)}
+      {() =>
+        topics.map(({ id, title, description }, place) => (
+          <TopicRow key={id} title={`${place + 1}. ${title}`} description={description} />
+        ))
+      }
     </FoldingGroup>
-  );
-}
-
-function Topic({ topic: { title, description }, number }: { topic: CourseTopic; number: number }) {
-  const [isOpen, setOpen] = useState(false);
-  const shown = `${number}. ${title}`;
-  return (
-    <div className={ownStyles.topic}>
-      {description ? (
-        <>
-          <Pressable
-            className={ownStyles.head}
-            radius={15}
-            aria-expanded={isOpen}
-            onPress={() => setOpen(!isOpen)}
-          >
-            {shown}
-            <Chevron open={isOpen} size={16} />
-          </Pressable>
-          <Collapse open={isOpen} duration={300}>
-            <p className={`${styles.long} ${ownStyles.description}`}>{description}</p>
-          </Collapse>
-        </>
-      ) : (
-        <div className={ownStyles.head}>{shown}</div>
-      )}
-    </div>
   );
 }

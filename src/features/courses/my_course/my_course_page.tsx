@@ -1,4 +1,4 @@
-import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
+import { sessionTimeText } from "../../../core/notifications/course_reminders";
 import { text } from "../../../l10n/texts";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { Icon } from "../../../ui/controls/icon";
@@ -7,15 +7,19 @@ import { Text } from "../../../ui/controls/text";
 import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
 import { buildAppShareLink } from "../../../ui/media/app_share_link";
 import { ProgressBar } from "../../../ui/media/progress_bar";
-import { openTarget } from "../../../ui/screen/open_target";
 import { Screen } from "../../../ui/screen/screen";
 import styles from "../courses.module.css";
 import { CoursesBanner } from "../courses_banner";
 import { courseModeLabel, type MyCourse } from "../records/course";
 import ownStyles from "./my_course_page.module.css";
 
+interface MyCoursePageProps {
+  course: MyCourse;
+  onOpen: () => unknown;
+}
+
 /** The course that the user takes part in, and how far it has got. */
-export function MyCoursePage({ course }: { course: MyCourse }) {
+export function MyCoursePage({ course, onOpen }: MyCoursePageProps) {
   const share = () =>
     shareTextAndFiles({
       title: text("course_sharing"),
@@ -26,7 +30,7 @@ export function MyCoursePage({ course }: { course: MyCourse }) {
     <Screen actions={<HomeMenu entries={[{ label: text("share"), icon: "share", onSelect: share }]} />}>
       <div className={styles.page}>
         <CoursesBanner />
-        <MyCourseCard course={course} />
+        <MyCourseCard course={course} onOpen={onOpen} />
         <section className={styles.card}>
           <h2 className={styles.heading}>
             {text("course_guide")}
@@ -39,11 +43,11 @@ export function MyCoursePage({ course }: { course: MyCourse }) {
   );
 }
 
-function MyCourseCard({ course }: { course: MyCourse }) {
-  const { id, name, subtitle, mode, heldSessions, totalSessions, nextSession } = course;
+function MyCourseCard({ course, onOpen }: MyCoursePageProps) {
+  const { name, subtitle, mode, heldSessions, totalSessions, nextSession } = course;
   const progress = `${heldSessions}/${totalSessions} ${text("sessions_progress")}`;
   return (
-    <TapCard label={name} onPress={() => openTarget({ screen: "CourseMainScreen", values: { id, mode } })}>
+    <TapCard label={name} onPress={onOpen}>
       <div className={ownStyles.card}>
         <div className={styles.head}>
           <Text as="h1" size={15} weight={700} color="title" lines={2}>
@@ -60,7 +64,7 @@ function MyCourseCard({ course }: { course: MyCourse }) {
         {mode !== "offline" && nextSession && (
           <p className={ownStyles.next}>
             <Icon name="clock" size={18} color="var(--accent-teal)" />
-            {text("next_session")} {formatCalendarDatePattern(nextSession, "H:mm EEEE yyyy/MM/dd")}
+            {text("next_session")} {sessionTimeText(nextSession)}
           </p>
         )}
       </div>

@@ -1,5 +1,4 @@
 import type { JsonRecord } from "../../../core/api/json_record";
-import type { CalendarDate } from "../../../dates/calendar_date";
 import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
 import { text } from "../../../l10n/texts";
 
@@ -24,6 +23,8 @@ export interface CourseCity {
   readonly name: string;
   readonly address?: string;
   readonly time?: string;
+  /** Where that is on a map. */
+  readonly place?: { readonly latitude: number; readonly longitude: number };
 }
 
 export interface CourseTopic {
@@ -61,7 +62,7 @@ export interface MyCourse {
   readonly mode: CourseMode;
   readonly totalSessions: number;
   readonly heldSessions: number;
-  readonly nextSession?: CalendarDate;
+  readonly nextSession?: Date;
 }
 
 export const courseModeLabel = (mode: CourseMode): string => text(mode === "inPerson" ? "in_person" : mode);
@@ -104,20 +105,23 @@ export function readMyCourse(json: JsonRecord): MyCourse | undefined {
     mode,
     totalSessions: json.integer("TotalSessions") ?? 0,
     heldSessions: json.integer("heldSessions") ?? 0,
-    nextSession: serverDateObjectFromJsonOrNull(json.record("nextSessionDateObj").value)?.calendarDate,
+    nextSession: serverDateObjectFromJsonOrNull(json.record("nextSessionDateObj").value)?.dateTime,
   };
 }
 
-function readCity(json: JsonRecord): CourseCity | undefined {
+export function readCity(json: JsonRecord): CourseCity | undefined {
   const id = json.integer("id");
   const cityId = json.integer("city_id");
   if (id === undefined || cityId === undefined) return undefined;
+  const latitude = json.real("inPersonLat");
+  const longitude = json.real("inPersonLong");
   return {
     id,
     cityId,
     name: json.text("cityName") ?? "",
     address: json.text("inPersonAddress"),
     time: json.text("inPersonTime"),
+    place: latitude === undefined || longitude === undefined ? undefined : { latitude, longitude },
   };
 }
 
@@ -128,7 +132,7 @@ function readSession(json: JsonRecord): CourseSession | undefined {
   return { id, title: json.text("title") ?? "", topics };
 }
 
-function readTopic(json: JsonRecord): CourseTopic | undefined {
+export function readTopic(json: JsonRecord): CourseTopic | undefined {
   const id = json.integer("id");
   const title = json.text("title");
   if (id === undefined || title === undefined) return undefined;

@@ -9,18 +9,18 @@ import { ConversationHolder } from "./conversation_holder";
 import styles from "./conversation_screens.module.css";
 
 export interface TeacherConversationArguments {
-  readonly courseId: number;
+  readonly sessionId: number;
   readonly teacher: { readonly id: number; readonly name: string; readonly avatar?: string };
 }
 
-/** The user's messages with the teacher of a course. */
+/** The user's messages with the teacher of a course's session. */
 export function TeacherConversationScreen({
-  args: { courseId, teacher },
+  args: { sessionId, teacher },
 }: {
   args: TeacherConversationArguments;
 }) {
   const holder = useHolder(
-    () => new ConversationHolder((signal) => loadTeacherChat(courseId, teacher.id, signal)),
+    () => new ConversationHolder((signal) => loadTeacherChat(sessionId, teacher.id, signal)),
   );
   return (
     <Screen

@@ -1,14 +1,12 @@
 import { ApiError } from "../../../core/api/api_error";
 import { pushScreenRoute, returnToFirstScreen } from "../../../core/navigation/navigation";
-import { type TextKey, text } from "../../../l10n/texts";
-import type { IconName } from "../../../ui/controls/icon";
-import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
+import { text } from "../../../l10n/texts";
 import { openSecureLink } from "../../../ui/feedback/open_secure_link";
 import { sendCovered } from "../../../ui/feedback/send_covered";
-import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { type CourseChoice, CourseRepository } from "../course_repository";
+import { type Notice, showNotice } from "../show_notice";
 
 /**
  * Registers the user for a course: opens the page on which it is paid, which then leads back to the app. Where there
@@ -29,14 +27,7 @@ export async function payForCourse(courseId: number, choice?: CourseChoice): Pro
   }
 }
 
-interface RefusalLook {
-  readonly icon: IconName;
-  readonly title: TextKey;
-  readonly body: TextKey;
-  readonly scheme: "green" | "red";
-}
-
-const refusals: Readonly<Record<number, RefusalLook>> = {
+const refusals: Readonly<Record<number, Notice>> = {
   6504: {
     icon: "cross_circle",
     title: "registration_closed",
@@ -58,22 +49,7 @@ const refusals: Readonly<Record<number, RefusalLook>> = {
 };
 
 function showRefusal(error: unknown): void {
-  const look = error instanceof ApiError ? refusals[error.id ?? 0] : undefined;
-  if (!look) {
-    showFailure(error);
-    return;
-  }
-  const dialog = showAppDialog(() => (
-    <ConfirmDialog
-      icon={look.icon}
-      title={text(look.title)}
-      scheme={look.scheme}
-      headerGap={15}
-      singleButton
-      confirmLabel={text("understood")}
-      onConfirm={() => dialog.close()}
-    >
-      {text(look.body)}
-    </ConfirmDialog>
-  ));
+  const refusal = error instanceof ApiError ? refusals[error.id ?? 0] : undefined;
+  if (refusal) showNotice(refusal);
+  else showFailure(error);
 }

@@ -1,0 +1,62 @@
+import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { sessionTimeText } from "../../../core/notifications/course_reminders";
+import { text } from "../../../l10n/texts";
+import styles from "../courses.module.css";
+import { startExam } from "../exams/take_exam";
+import type { ClassSession, CourseInfo } from "../records/session";
+import { InfoCard } from "./info_card";
+import { isFinalExamOpen } from "./is_final_exam_open";
+import { openCoursePlaceOnMap } from "./open_course_place_on_map";
+import { SessionHead, SessionKind, SessionTime, SessionTools } from "./session_parts";
+import partStyles from "./session_parts.module.css";
+import { SessionsSection } from "./sessions_section";
+
+interface InPersonCourseProps {
+  sessions: readonly ClassSession[];
+  course: CourseInfo;
+}
+
+export function InPersonCourse({ sessions, course }: InPersonCourseProps) {
+  const { id, name, city, examId, examDate, passScore } = course;
+  return (
+    <div className={styles.page}>
+      <SessionsSection courseName={name}>
+        <h2 className={styles.heading}>{text("course_sessions_and_titles")}</h2>
+        {sessions.map((session) => (
+          <InPersonSessionCard key={session.id} session={session} />
+        ))}
+      </SessionsSection>
+      <InfoCard
+        tone="mint"
+        title={text("in_person_sessions_address")}
+        place={city?.address}
+        time={`${text("course_start_time")} ${city?.time ?? ""}`}
+        action={city?.place && { label: text("on_map"), onPress: () => openCoursePlaceOnMap(city) }}
+      />
+      <InfoCard
+        tone="blue"
+        title={text("final_exam_title")}
+        time={`${text("course_date")} ${sessionTimeText(examDate)}`}
+        action={
+          isFinalExamOpen(course)
+            ? { label: text("enter_exam"), onPress: () => startExam({ courseId: id, examId }, passScore) }
+            : undefined
+        }
+      />
+    </div>
+  );
+}
+
+function InPersonSessionCard({ session }: { session: ClassSession }) {
+  const { id, number, title, isHeld, start } = session;
+  return (
+    <article className={partStyles.card}>
+      <SessionHead session={session} title={`${number}. ${title}`} canAsk={isHeld} />
+      <SessionTime time={start} />
+      <SessionTools
+        kind={<SessionKind label={text("in_person_session")} />}
+        onContents={() => pushScreenRoute("SessionContentsScreen", { id })}
+      />
+    </article>
+  );
+}

@@ -1,0 +1,18 @@
+import { RequestHolder } from "../../../core/state/request_holder";
+import { CourseRepository } from "../course_repository";
+import type { Lesson } from "../records/session";
+
+/** The lessons of a course. */
+export class LessonList extends RequestHolder<readonly Lesson[]> {
+  constructor(courseId: number) {
+    super((signal) => new CourseRepository().readLessons(courseId, signal));
+  }
+
+  /** The user has passed a lesson's exam, which opens the next one. */
+  markPassed(id: number): void {
+    const { state } = this;
+    if (state.status !== "success") return;
+    const data = state.data.map((lesson) => (lesson.id === id ? { ...lesson, isPassed: true } : lesson));
+    this.emit({ ...state, data });
+  }
+}

@@ -1,0 +1,51 @@
+import { useEffect } from "react";
+import { CourseReminderHolder, type CourseSession } from "../../../core/notifications/course_reminders";
+import { text } from "../../../l10n/texts";
+import { Disabled } from "../../../ui/controls/disabled";
+import { HomeMenu } from "../../../ui/controls/home_menu";
+import { Icon } from "../../../ui/controls/icon";
+import { CheckBox } from "../../../ui/inputs/check_box";
+import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
+import { Screen } from "../../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import styles from "../courses.module.css";
+
+/** Whether the user is reminded of the sessions, and how long before. */
+export function CourseSettingsScreen({ args: sessions }: { args: readonly CourseSession[] }) {
+  const holder = useHolder(() => new CourseReminderHolder(sessions));
+  const { enabled, leadSeconds } = useHolderState(holder);
+  useEffect(() => void holder.open(), [holder]);
+  return (
+    <Screen title={text("course_settings")} actions={<HomeMenu />}>
+      <div className={styles.page}>
+        <h2 className={styles.heading}>
+          <Icon name="document_2" size={24} color="var(--accent-teal)" />
+          {text("notification_settings")}
+        </h2>
+        <section className={styles.card}>
+          <div className={styles.head}>
+            <span className={styles.heading}>{text("course_notif")}</span>
+            <CheckBox
+              checked={enabled}
+              label={text("course_notif")}
+              status={{}}
+              onChange={(on) => holder.setEnabled(on)}
+            />
+          </div>
+          <Disabled when={!enabled}>
+            <ChoiceTiles
+              label={text("course_notif")}
+              choices={[
+                { value: 0, label: text("start_time") },
+                { value: 300, label: text("minutes_ago", 5) },
+                { value: 1800, label: text("minutes_ago", 30) },
+              ]}
+              value={leadSeconds}
+              onChange={(seconds) => holder.changeLeadTime(seconds)}
+            />
+          </Disabled>
+        </section>
+      </div>
+    </Screen>
+  );
+}
