@@ -1,12 +1,16 @@
 import type { JsonRecord } from "./json_record";
 
-/** The items of an answer whose "data" is a list. Those for which `read` gives nothing are skipped. */
+/**
+ * The items of an answer's list. Those for which `read` gives nothing are skipped; an answer without the list counts
+ * as a failure.
+ */
 export function readAnswerList<Item>(
   answer: JsonRecord,
   read: (item: JsonRecord) => Item | undefined,
+  key = "data",
 ): Item[] {
-  if (!answer.list("data")) throw new Error("The answer has no list");
-  return answer.records("data", read);
+  if (!answer.list(key)) throw new Error(`The answer has no list "${key}"`);
+  return answer.records(key, read);
 }
 
 /** What an answer's "data" stands for. An answer without it counts as a failure. */

@@ -2,6 +2,7 @@ import { ApiClient } from "../../core/api/api_client";
 import { competitionApiGroup } from "../../core/api/api_groups";
 import { buildApiUrl } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
+import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { parseDurationText } from "../../dates/parse_duration_text";
 import { type QuestionsToAnswer, readQuestionsToAnswer } from "../../ui/questions/read_questions";
@@ -19,7 +20,7 @@ export class CompetitionRepository {
   /** Those that are open to the user, and those that he has behind him. */
   async readCompetitions(signal?: AbortSignal): Promise<readonly Competition[]> {
     const answer = await this.#get("competition/competitionApi/getCompetitions/", {}, signal);
-    return expected(answer.list("data") && answer.records("data", readCompetition));
+    return readAnswerList(answer, readCompetition);
   }
 
   async removeFromHistory(ids: readonly number[]): Promise<void> {
@@ -30,8 +31,9 @@ export class CompetitionRepository {
   /** The first time, the clock begins to run. */
   async readQuestions(id: number, signal?: AbortSignal): Promise<QuestionsToAnswer> {
     const answer = await this.#get(`${questions}getQuestions/`, { competition_id: id }, signal);
-    const data = answer.record("data");
-    return expected(readQuestionsToAnswer(data, parseDurationText(data.text("endTime") ?? "0")));
+    return readAnswerItem(answer, (data) =>
+      readQuestionsToAnswer(data, parseDurationText(data.text("endTime") ?? "0")),
+    );
   }
 
   /** Tells whether the answer holds now. The service takes one back that is sent a second time. */
@@ -49,21 +51,16 @@ export class CompetitionRepository {
 
   async readReport(id: number, signal?: AbortSignal): Promise<CompetitionReport> {
     const answer = await this.#get(`${participations}getCompetitionReport/`, { competition_id: id }, signal);
-    return expected(readCompetitionReport(answer.record("data")));
+    return readAnswerItem(answer, readCompetitionReport);
   }
 
   async readAnswerSheet(id: number, signal?: AbortSignal): Promise<readonly SolvedQuestion[]> {
     const answer = await this.#get(`${questions}getCompetitionAnswers/`, { competition_id: id }, signal);
-    return expected(readSolvedQuestions(answer));
+    return readSolvedQuestions(answer);
   }
 
   async #get(path: string, query: Record<string, number>, signal?: AbortSignal): Promise<JsonRecord> {
     const url = buildApiUrl(competitionApiGroup, path);
     return (await this.#client.getApiRequest(url, { query, signal })).json;
   }
-}
-
-function expected<Data>(data: Data | undefined): Data {
-  if (data === undefined) throw new Error("The answer lacks what was asked for");
-  return data;
 }

@@ -101,7 +101,7 @@ it("reads a competition whatever the service says against its dates and its end"
 it("orders questions and choices, and takes the last right choice that the service names", () => {
   const choices = [3, 1, 2].map((weight) => ({ id: weight, weight, text: "", isRight: weight !== 2 }));
   const data = [2, 1].map((weight) => ({ id: weight, weight, text: "", choices, userAnswer: "" }));
-  const [question] = readSolvedQuestions(new JsonRecord({ data }))!;
+  const [question] = readSolvedQuestions(new JsonRecord({ data }));
   expect(question).toMatchObject({ id: 1, rightChoice: { id: 1 }, userAnswer: undefined });
   expect(question!.choices.map(({ id }) => id)).toEqual([1, 2, 3]);
 });

@@ -2,8 +2,9 @@ import { ApiClient } from "../../core/api/api_client";
 import { contentApiGroup } from "../../core/api/api_groups";
 import { buildApiUrl, type QueryParameters } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
+import { readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
-import { type ContentCategory, readCategoryList } from "./records/content_category";
+import { type ContentCategory, readContentCategory } from "./records/content_category";
 import { type ContentDetails, readContentDetails } from "./records/content_details";
 import type { ContentKind } from "./records/content_kind";
 import { type ContentSummary, readContentList, readContentSummary } from "./records/content_summary";
@@ -82,8 +83,7 @@ export class ContentRepository {
       { contentType_id: kind.id },
       signal,
     );
-    if (!answer.list("data")) throw new Error("The answer has no favourites");
-    return answer.records("data", readFavoriteFolder);
+    return readAnswerList(answer, readFavoriteFolder);
   }
 
   /** What the contents can be filtered by. */
@@ -101,7 +101,7 @@ export class ContentRepository {
   async readCategories(kind: ContentKind | undefined, signal?: AbortSignal): Promise<ContentCategory[]> {
     const query = { isChosen: kind === undefined, contentType_id: kind?.id };
     const answer = await this.#get("category/categoryApi/getContentCategories/", query, signal);
-    return readCategoryList(answer);
+    return readAnswerList(answer, readContentCategory);
   }
 
   /** The categories of a section, with a text in their names where one is given. */
@@ -112,7 +112,7 @@ export class ContentRepository {
   ): Promise<ContentCategory[]> {
     const path = "category/categoryPortalApi/getCategoriesPortal/";
     const answer = await this.#get(path, { portal_id: portalId, queryString: query }, signal);
-    return readCategoryList(answer.record("data"));
+    return readAnswerList(answer.record("data"), readContentCategory);
   }
 
   async #countByNumbers(query: QueryParameters, signal?: AbortSignal): Promise<number> {

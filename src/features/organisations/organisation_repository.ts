@@ -2,6 +2,7 @@ import { ApiClient } from "../../core/api/api_client";
 import { organizationApiGroup } from "../../core/api/api_groups";
 import { buildApiUriWithLang, buildApiUrl, type QueryParameters } from "../../core/api/api_url";
 import { JsonRecord } from "../../core/api/json_record";
+import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import {
   type Organisation,
@@ -47,8 +48,7 @@ export class OrganisationRepository {
       this.#get("organizationsPortal/portalApi/getPortal/", { id }, signal),
       this.#readFollowed(id),
     ]);
-    const organisation = readOrganisation(answer.record("data"));
-    if (!organisation) throw new Error("The answer has no organisation");
+    const organisation = readAnswerItem(answer, readOrganisation);
     return { ...organisation, isFollowed: isFollowed ?? organisation.isFollowed };
   }
 
@@ -59,8 +59,7 @@ export class OrganisationRepository {
     const { words, groupId, page } = filter;
     const query = { queryString: words?.trim() || undefined, page, categoryPortal_id: groupId };
     const answer = await this.#get("organizationsPortal/portalApi/getPortals/", query, signal);
-    if (!answer.list("data")) throw new Error("The answer has no organisations");
-    return answer.records("data", readOrganisationSummary);
+    return readAnswerList(answer, readOrganisationSummary);
   }
 
   async setFollowed(id: number, isFollowed: boolean): Promise<void> {
@@ -83,8 +82,7 @@ export class OrganisationRepository {
       content_ids: postIds,
     };
     const answer = await this.#get(contentsPath, query, signal);
-    if (!answer.list("data")) throw new Error("The answer has no posts");
-    return answer.records("data", readOrganisationPost);
+    return readAnswerList(answer, readOrganisationPost);
   }
 
   /** By the posts' numbers. */

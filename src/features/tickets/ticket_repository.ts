@@ -3,6 +3,7 @@ import { ApiError } from "../../core/api/api_error";
 import { ticketApiGroup } from "../../core/api/api_groups";
 import { buildApiUriWithLang, buildApiUrl } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
+import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import {
   type Message,
@@ -28,9 +29,7 @@ export interface NewTicket {
 export async function loadMyTickets(signal: AbortSignal): Promise<TicketSummary[]> {
   try {
     const url = buildApiUrl(ticketApiGroup, "ticket/ticketApi/userTickets/");
-    return readList((await client().getApiRequest(url, { signal })).json, "data").flatMap(
-      (json) => readTicket(json) ?? [],
-    );
+    return readAnswerList((await client().getApiRequest(url, { signal })).json, readTicket);
   } catch (error) {
     if (error instanceof ApiError && error.statusCode === 404) return [];
     throw error;
@@ -40,7 +39,7 @@ export async function loadMyTickets(signal: AbortSignal): Promise<TicketSummary[
 export async function loadActiveTicketGroups(signal: AbortSignal): Promise<TicketGroup[]> {
   const url = buildApiUrl(ticketApiGroup, "group/groupApi/activeGroups/");
   const { json } = await client().getApiRequest(url, { signal });
-  return readList(json.record("data"), "data").flatMap((group) => readTicketGroup(group) ?? []);
+  return readAnswerList(json.record("data"), readTicketGroup);
 }
 
 export async function createTicket({
@@ -53,9 +52,7 @@ export async function createTicket({
   const url = buildApiUrl(ticketApiGroup, "ticket/ticketApi/addTicket/");
   const fields = { group_id: groupId, title, message, priority };
   const { json } = await client().postMultipartForm(url, fields, { files: file });
-  const ticket = readTicket(json.record("data"));
-  if (!ticket) throw new Error("The answer has no ticket");
-  return ticket;
+  return readAnswerItem(json, readTicket);
 }
 
 /** The messages of a conversation, and the ticket under which more are sent. */
@@ -95,9 +92,7 @@ export async function sendTicketMessage(ticketId: number, content: string | File
   const isText = typeof content === "string";
   const fields = { message: isText ? content : undefined, ticket_id: ticketId };
   const { json } = await client().postMultipartForm(url, fields, { path: isText ? undefined : content });
-  const message = readMessage(json.record("data"));
-  if (!message) throw new Error("The answer has no message");
-  return message;
+  return readAnswerItem(json, readMessage);
 }
 
 function readThread(data: JsonRecord, ticketId: number | undefined): Thread {
@@ -106,8 +101,3 @@ function readThread(data: JsonRecord, ticketId: number | undefined): Thread {
 }
 
 const readMessages = (data: JsonRecord): Message[] => data.records("messages", readMessage);
-
-function readList(json: JsonRecord, key: string): JsonRecord[] {
-  if (!json.list(key)) throw new Error(`The answer has no list "${key}"`);
-  return json.records(key, (record) => record);
-}

@@ -2,6 +2,7 @@ import { ApiClient } from "../../../core/api/api_client";
 import { ApiError } from "../../../core/api/api_error";
 import { buildApiUriWithLang } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
+import { readAnswerList } from "../../../core/api/read_answer";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { replaceRows } from "../../../core/database/insert_rows";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
@@ -11,7 +12,6 @@ import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
 import type { SqlValue } from "../../../platform/database/database";
 import { tellCalendarChange } from "./calendar_changes";
-import { readDataList } from "./read_data_list";
 
 /** The service's occasions take the place of all that the phone has, at every start. */
 export const calendarEventsSync: EntitySyncHandler = {
@@ -23,8 +23,10 @@ export const calendarEventsSync: EntitySyncHandler = {
 
 async function syncCalendarEvents(): Promise<boolean> {
   const client = serviceRegistry.get(ApiClient);
-  const ask = async (path: string) =>
-    readDataList(await client.getApiRequest(buildApiUriWithLang(path), { log: "errors" }));
+  const ask = async (path: string) => {
+    const { json } = await client.getApiRequest(buildApiUriWithLang(path), { log: "errors" });
+    return readAnswerList(json, (event) => event);
+  };
   try {
     const fixed = await ask("/v1/event/eventApi/getEvents/");
     const lunar = await ask("/v1/event/ghamariEventApi/getGhamariEvents/");

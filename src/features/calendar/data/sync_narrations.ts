@@ -1,6 +1,7 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { ApiError } from "../../../core/api/api_error";
 import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { readAnswerList } from "../../../core/api/read_answer";
 import { replaceRows } from "../../../core/database/insert_rows";
 import { openApplicationDatabase } from "../../../core/database/open_databases";
 import { consoleLogger } from "../../../core/logging/console_logger";
@@ -9,7 +10,6 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
 import { tellCalendarChange } from "./calendar_changes";
-import { readDataList } from "./read_data_list";
 
 /** The service's narrations take the place of all that the phone has. */
 export const narrationsSync: EntitySyncHandler = {
@@ -22,7 +22,7 @@ async function syncNarrations(): Promise<boolean> {
   try {
     const url = buildApiUriWithLang("/v1/content/contentApi/getNarrations/");
     const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { log: "errors" });
-    const rows = readDataList(answer).map((narration) => [
+    const rows = readAnswerList(answer.json, (row) => row).map((narration) => [
       narration.text("description") ?? "",
       narration.text("enDescription") ?? null,
       narration.text("arDescription") ?? null,

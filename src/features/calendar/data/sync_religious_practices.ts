@@ -1,5 +1,6 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { readAnswerList } from "../../../core/api/read_answer";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { replaceRows } from "../../../core/database/insert_rows";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
@@ -9,7 +10,6 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
 import { tellCalendarChange } from "./calendar_changes";
-import { readDataList } from "./read_data_list";
 
 /** The acts of the days: what the service has takes the place of all that the phone has. */
 export const religiousPracticesSync: EntitySyncHandler = {
@@ -43,7 +43,7 @@ async function syncReligiousPractices(): Promise<boolean> {
   try {
     const url = buildApiUriWithLang("/v1/activity/activityApi/getActivities/");
     const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { log: "errors" });
-    const rows = readDataList(answer)
+    const rows = readAnswerList(answer.json, (row) => row)
       // An act without a title could not be shown.
       .filter((act) => act.text("title"))
       .map((act) => [

@@ -1,4 +1,5 @@
 import type { JsonRecord } from "../../../core/api/json_record";
+import { readAnswerList } from "../../../core/api/read_answer";
 import type { Question, QuestionChoice } from "../../../ui/questions/question";
 import { inOrder, readChoice, readQuestion } from "../../../ui/questions/read_questions";
 
@@ -13,10 +14,9 @@ export interface SolvedQuestion extends Question {
   readonly userAnswer?: SolvedChoice;
 }
 
-export const readSolvedQuestions = (answer: JsonRecord): readonly SolvedQuestion[] | undefined =>
-  answer.list("data") &&
+export const readSolvedQuestions = (answer: JsonRecord): readonly SolvedQuestion[] =>
   inOrder(
-    answer.records("data", (json) => {
+    readAnswerList(answer, (json) => {
       const question = readQuestion(json, readSolvedChoice);
       if (!question) return undefined;
       const rightChoice = json.records("choices", readSolvedChoice).findLast(({ isRight }) => isRight);

@@ -1,5 +1,6 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { readAnswerItem, readAnswerList } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { Page } from "../../../ui/lists/paged_items";
 import type { ItemRef } from "../records/item_ref";
@@ -20,8 +21,7 @@ export class CommentRepository {
     // The service wants the word where there is no time.
     const query = { type, node_id, lastTime: lastTime ?? "null" };
     const data = (await this.#client.getApiRequest(url, { query, signal })).json.record("data");
-    if (!data.list("comments")) throw new Error("The answer has no list of comments");
-    const items = data.records("comments", readComment);
+    const items = readAnswerList(data, readComment, "comments");
     return { items, next: items.at(-1)?.timestamp };
   }
 
@@ -29,9 +29,7 @@ export class CommentRepository {
     const { kind: type, id: node_id } = this.#item;
     const url = buildApiUriWithLang("v1/comment/commentApi/addComment/");
     const body = { type, node_id, reply_id: answeredId ?? null, text };
-    const comment = readComment((await this.#client.postApiRequest(url, body)).json.record("data"));
-    if (!comment) throw new Error("The answer has no comment");
-    return comment;
+    return readAnswerItem((await this.#client.postApiRequest(url, body)).json, readComment);
   }
 
   async remove(id: string): Promise<void> {

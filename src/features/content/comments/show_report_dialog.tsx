@@ -1,10 +1,8 @@
 import { useState } from "react";
-import { createRequestFailureFromException } from "../../../core/api/api_error";
 import { text } from "../../../l10n/texts";
 import { Text } from "../../../ui/controls/text";
-import { showLoadingDialog } from "../../../ui/feedback/loading_dialog";
+import { sendCovered } from "../../../ui/feedback/send_covered";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
-import { showRequestFailure } from "../../../ui/feedback/show_request_failure";
 import { TitledDialog } from "../../../ui/feedback/titled_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { TextField } from "../../../ui/inputs/text_field";
@@ -21,13 +19,10 @@ function ReportDialog({ subject }: { subject: string }) {
   const [description, setDescription] = useState("");
   const send = async () => {
     if (!description.trim()) return;
-    const loading = showLoadingDialog({ message: text("sending") });
-    const failure = await sendReport(subject, description.trim()).then(
-      () => undefined,
-      createRequestFailureFromException,
-    );
-    loading.close();
-    if (failure) return showRequestFailure(failure);
+    const sent = await sendCovered(() => sendReport(subject, description.trim()), {
+      message: text("sending"),
+    });
+    if (!sent) return;
     dialog.close();
     showToastMessage(text("success_report"));
   };

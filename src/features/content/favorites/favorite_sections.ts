@@ -1,6 +1,6 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { buildApiUriWithLang } from "../../../core/api/api_url";
-import type { JsonRecord } from "../../../core/api/json_record";
+import { readAnswerList } from "../../../core/api/read_answer";
 import type { LinkTarget } from "../../../core/links/parse_app_link";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { TextKey } from "../../../l10n/texts";
@@ -73,8 +73,7 @@ export async function readFavorites(
   const { json } = await serviceRegistry
     .get(ApiClient)
     .getApiRequest(buildApiUriWithLang(path), { query, signal });
-  if (!json.list("data")) throw new Error("The answer has no favourites");
-  return json.records("data", (favorite: JsonRecord) => {
+  return readAnswerList(json, (favorite) => {
     const id = favorite.integer("id");
     return id === undefined ? undefined : { id, title: favorite.text(titleKey) ?? "" };
   });

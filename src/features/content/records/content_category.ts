@@ -10,12 +10,7 @@ export interface ContentCategory {
   readonly children: readonly ContentCategory[];
 }
 
-export function readCategoryList(answer: JsonRecord): ContentCategory[] {
-  if (!answer.list("data")) throw new Error("The answer has no categories");
-  return answer.records("data", readContentCategory);
-}
-
-function readContentCategory(json: JsonRecord): ContentCategory | undefined {
+export function readContentCategory(json: JsonRecord): ContentCategory | undefined {
   const id = json.integer("id");
   if (id === undefined) return undefined;
   return {

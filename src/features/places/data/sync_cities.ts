@@ -2,6 +2,7 @@ import { ApiClient } from "../../../core/api/api_client";
 import { ApiError } from "../../../core/api/api_error";
 import { buildApiUriWithLang } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
+import { readAnswerList } from "../../../core/api/read_answer";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { replaceRows } from "../../../core/database/insert_rows";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
@@ -30,8 +31,7 @@ async function syncCitiesFromServer(): Promise<boolean> {
     const url = buildApiUriWithLang("/v1/ephemeris/countryApi/getCountries/");
     const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { log: "errors" });
     // Without a list the tables would end up empty, and every prayer time with them.
-    if (!answer.json.list("data")) throw new Error("The answer has no countries");
-    const countries = answer.json.records("data", (country) => country);
+    const countries = readAnswerList(answer.json, (country) => country);
     const provinces = countries.flatMap((country) => inner(country, "province"));
     const cities = provinces.flatMap(([, province]) => inner(province, "city"));
     const database = await openPrebuiltDatabase(assetDatabases.calendar);

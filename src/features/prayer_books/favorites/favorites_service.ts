@@ -1,10 +1,10 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { prayerBookApiGroup, prayerFavoritesApiGroup } from "../../../core/api/api_groups";
 import { buildApiUrl } from "../../../core/api/api_url";
+import { readAnswerList } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { type PrayerListItem, readPrayerListItem } from "../records/book_part";
 import { type PrayerKind, prayerKinds } from "../records/prayer_kind";
-import { listIn } from "../sources/ask_book";
 
 /** Where the service lists the favourites of a kind, and by which key it knows their texts. */
 const endpoints: Readonly<Record<PrayerKind, readonly [list: string, key: string]>> = {
@@ -21,7 +21,7 @@ export const favoritesService = {
     const url = buildApiUrl(prayerBookApiGroup, endpoints[kind][0]);
     const query = { type: prayerKinds.indexOf(kind) };
     const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { query });
-    return listIn(json, "data").flatMap((row) => readPrayerListItem(row) ?? []);
+    return readAnswerList(json, readPrayerListItem);
   },
 
   async add(kind: PrayerKind, id: number): Promise<void> {

@@ -1,6 +1,6 @@
 import { createRequestFailureFromException } from "../../../core/api/api_error";
 import { text } from "../../../l10n/texts";
-import { showLoadingDialog } from "../../../ui/feedback/loading_dialog";
+import { sendCovered } from "../../../ui/feedback/send_covered";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { showTextDialog } from "../../../ui/reader/show_text_dialog";
 import type { PrayerListItem } from "../records/book_part";
@@ -26,13 +26,8 @@ export async function showExegesis(kind: "sahifeh" | "nahjol", item: PrayerListI
 }
 
 async function askFor(kind: "sahifeh" | "nahjol", { id }: PrayerListItem): Promise<string | undefined> {
-  const loading = showLoadingDialog();
-  try {
-    return await readExegesis(kind, id);
-  } catch (error) {
-    showToastMessage(createRequestFailureFromException(error).message);
-    return undefined;
-  } finally {
-    loading.close();
-  }
+  const found = await sendCovered(() => readExegesis(kind, id), {
+    onFailure: (error) => showToastMessage(createRequestFailureFromException(error).message),
+  });
+  return found?.answer;
 }

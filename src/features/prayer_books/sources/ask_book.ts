@@ -2,6 +2,7 @@ import { ApiClient } from "../../../core/api/api_client";
 import { prayerBookApiGroup } from "../../../core/api/api_groups";
 import { buildApiUrl, type QueryParameters } from "../../../core/api/api_url";
 import { JsonRecord } from "../../../core/api/json_record";
+import { readAnswerList } from "../../../core/api/read_answer";
 import { DatabaseNotExistsException } from "../../../core/database/database_provider";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { type PrayerBookDatabase, prayerBookDatabases } from "../../../core/database/prayer_book_databases";
@@ -39,7 +40,7 @@ export async function askBook<Item>(
   const installed = await openInstalledBook(book);
   const rows = installed
     ? await queryBook(installed, sql, values)
-    : listIn(await askService(path, query), "data");
+    : readAnswerList(await askService(path, query), (row) => row);
   const weighed = rows.map((row) => ({ row, weight: row.integer("weight") ?? 0 }));
   weighed.sort((one, other) => one.weight - other.weight);
   return weighed.map(({ row }) => read(row)).filter((item) => item !== undefined);
@@ -52,12 +53,6 @@ export async function askService(
 ): Promise<JsonRecord> {
   const url = buildApiUrl(prayerBookApiGroup, path);
   return (await serviceRegistry.get(ApiClient).getApiRequest(url, { query, signal })).json;
-}
-
-/** A list of the answer. One without it is a failure, not an empty book. */
-export function listIn(answer: JsonRecord, key: string): JsonRecord[] {
-  if (!answer.list(key)) throw new Error(`The answer of the prayer books has no ${key}`);
-  return answer.records(key, (row) => row);
 }
 
 /** The rows of an installed book, with their names and texts in the language in use. */

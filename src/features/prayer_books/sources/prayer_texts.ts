@@ -1,4 +1,5 @@
 import { JsonRecord } from "../../../core/api/json_record";
+import { readAnswerList } from "../../../core/api/read_answer";
 import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import type { Database } from "../../../platform/database/database";
@@ -6,7 +7,7 @@ import { prayerCollections } from "../records/prayer_collection";
 import type { PrayerKind } from "../records/prayer_kind";
 import { type PrayerRecitation, readPrayerRecitation } from "../records/prayer_recitation";
 import { type PrayerText, readPrayerText } from "../records/prayer_text";
-import { askService, listIn, openInstalledBook, queryBook } from "./ask_book";
+import { askService, openInstalledBook, queryBook } from "./ask_book";
 
 interface TextSource {
   /** The packages that may hold a text of this kind. */
@@ -106,7 +107,10 @@ export async function listPrayerRecitations(
     (await findInPackages("pray", async (book) =>
       (await queryHead("pray", book, prayer)) ? queryRecitations(book, prayer) : undefined,
     )) ??
-    listIn(await askService("reader/prayReaderApi/getPrayReader/", { pray_id: prayer }, signal), "data");
+    readAnswerList(
+      await askService("reader/prayReaderApi/getPrayReader/", { pray_id: prayer }, signal),
+      (row) => row,
+    );
   return rows.flatMap((row) => readPrayerRecitation(row) ?? []);
 }
 

@@ -1,12 +1,13 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { prayerSearchApiGroup } from "../../../core/api/api_groups";
 import { buildApiUrl, type QueryParameters } from "../../../core/api/api_url";
+import { readAnswerList } from "../../../core/api/read_answer";
 import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { containsText } from "../../../l10n/contains_text";
 import { type PrayerListItem, readPrayerListItem } from "../records/book_part";
 import { type PrayerCollection, prayerCollectionTypes } from "../records/prayer_collection";
-import { listIn, openInstalledBook, queryBook } from "./ask_book";
+import { openInstalledBook, queryBook } from "./ask_book";
 import { completeSahifehType, type NahjolType } from "./book_indexes";
 
 /** What is searched: the texts of a kind, those of one collection, or of one chapter of Nahj al-Balagha. */
@@ -86,5 +87,5 @@ export async function searchTitles(
     query: { count: pageSize, ...query, queryString: words, page },
     signal,
   });
-  return listIn(answer.json, "results").flatMap((row) => readPrayerListItem(row) ?? []);
+  return readAnswerList(answer.json, readPrayerListItem, "results");
 }

@@ -12,6 +12,7 @@ import {
 } from "../../../core/api/api_groups";
 import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
+import { readAnswerList } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
@@ -39,7 +40,7 @@ const sources: Readonly<Record<ServiceSection, ServiceSource>> = {
     path: "course/courseApi/getCourses/",
     isWhole: true,
     readHits: (answer) =>
-      readList(answer, "data", (course) => ({
+      readAnswerList(answer, (course) => ({
         ...readHit(course, "name", "CourseDetailsScreen"),
         subtitle: text(course.integer("type") === 0 ? "in_person" : "online"),
       })),
@@ -47,7 +48,7 @@ const sources: Readonly<Record<ServiceSection, ServiceSource>> = {
   dictionary: {
     group: dictionaryApiGroup,
     path: "dictionary/dictionaryApi/getDics/",
-    readHits: (answer) => readList(answer.record("data"), "dictionary", readWord),
+    readHits: (answer) => readAnswerList(answer.record("data"), readWord, "dictionary"),
   },
   doubts: {
     group: doubtApiGroup,
@@ -65,17 +66,21 @@ const sources: Readonly<Record<ServiceSection, ServiceSource>> = {
     group: libraryApiGroup,
     path: "book/bookApi/getBooks/",
     readHits: (answer) =>
-      readList(answer.record("data"), "books", (book) => ({
-        ...readHit(book, "name", "BookDetailScreen"),
-        subtitle: book.records("authors", (author) => author.text("name")?.trim()).join("، "),
-      })),
+      readAnswerList(
+        answer.record("data"),
+        (book) => ({
+          ...readHit(book, "name", "BookDetailScreen"),
+          subtitle: book.records("authors", (author) => author.text("name")?.trim()).join("، "),
+        }),
+        "books",
+      ),
   },
   competitions: {
     group: competitionApiGroup,
     path: "competition/competitionApi/getCompetitions/",
     isWhole: true,
     readHits: (answer) =>
-      readList(answer, "data", (competition) =>
+      readAnswerList(answer, (competition) =>
         competition.flag("isHistory") ? undefined : readCompetition(competition),
       ),
   },
@@ -83,7 +88,7 @@ const sources: Readonly<Record<ServiceSection, ServiceSource>> = {
     group: abstinenceApiGroup,
     path: "leaveSin/leaveSinApi/getLeaveSins/",
     readHits: (answer) =>
-      readList(answer, "data", (json) => {
+      readAnswerList(answer, (json) => {
         const hit = readHit(json, "", "AbstinenceProgrammeScreen");
         const programme = readChallengeSummary(json)!;
         const isJoined = programme.participate || programme.isPrivate;
@@ -120,15 +125,6 @@ export async function searchService(section: ServiceSection, request: SearchRequ
     signal,
   });
   return readHits(answer.json);
-}
-
-function readList(
-  json: JsonRecord,
-  key: string,
-  read: (item: JsonRecord) => SearchHit | undefined,
-): SearchHit[] {
-  if (!json.list(key)) throw new Error(`The answer has no list "${key}"`);
-  return json.records(key, read);
 }
 
 function readHit(json: JsonRecord, titleKey: string, screen: string): SearchHit {
