@@ -18,7 +18,7 @@ export function LoadedSelect({ options, ...field }: LoadedSelectProps) {
     <Select
       {...field}
       options={found.map(({ id, name }) => ({ value: id, label: name }))}
-      busy={state.status === "loading"}
+      busy={state.status === "initial" || state.status === "loading"}
       emptyText={failed ? state.message : undefined}
       onRefresh={failed ? () => options.load() : undefined}
     />

@@ -1,12 +1,12 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
-import { Select } from "../../../ui/inputs/select";
+import { LoadedSelect } from "../../../ui/inputs/loaded_select";
 import { ResultCountBar } from "../../../ui/lists/result_count_bar";
 import { Screen } from "../../../ui/screen/screen";
-import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { useHolder } from "../../../ui/screen/use_holder";
 import { type BookFilterKind, LibraryRepository } from "../library_repository";
 import styles from "./library_filter_screen.module.css";
 
@@ -58,24 +58,9 @@ interface GroupPickerProps {
   onChange: (id: number) => void;
 }
 
-function GroupPicker({ kind, label, value, onChange }: GroupPickerProps) {
+function GroupPicker({ kind, ...field }: GroupPickerProps) {
   const groups = useHolder(
     () => new RequestHolder((signal) => new LibraryRepository().readGroups(kind, signal)),
   );
-  const state = useHolderState(groups);
-  useEffect(() => void groups.load(), [groups]);
-  const options =
-    state.status === "success" ? state.data.map(({ id, name }) => ({ value: id, label: name })) : [];
-  return (
-    <Select
-      look="beside"
-      label={label}
-      options={options}
-      value={value}
-      onChange={onChange}
-      fill="var(--card-surface)"
-      busy={state.status === "initial" || state.status === "loading"}
-      onRefresh={state.status === "error" ? () => groups.load() : undefined}
-    />
-  );
+  return <LoadedSelect look="beside" fill="var(--card-surface)" options={groups} {...field} />;
 }
