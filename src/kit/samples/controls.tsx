@@ -8,6 +8,7 @@ import { ChipPath } from "../../ui/controls/chip_path";
 import { Collapse } from "../../ui/controls/collapse";
 import { ColorSwatch } from "../../ui/controls/color_swatch";
 import { Countdown } from "../../ui/controls/countdown";
+import { CreateButton } from "../../ui/controls/create_button";
 import { Disabled } from "../../ui/controls/disabled";
 import { DrawerBanner } from "../../ui/controls/drawer_banner";
 import { Fade } from "../../ui/controls/fade";
@@ -30,10 +31,12 @@ import { Spinner } from "../../ui/controls/spinner";
 import { StackedCard } from "../../ui/controls/stacked_card";
 import { TapCard } from "../../ui/controls/tap_card";
 import { Text } from "../../ui/controls/text";
+import { ToolBar } from "../../ui/controls/tool_bar";
 import { ToolButton } from "../../ui/controls/tool_button";
 import { TopBar } from "../../ui/controls/top_bar";
 import { TopicTab } from "../../ui/controls/topic_tab";
 import { showToastMessage } from "../../ui/feedback/toast";
+import { FontTool } from "../../ui/font_settings/font_tool";
 import type { SampleGroup } from "../sample_group";
 import { wait } from "../wait";
 
@@ -127,6 +130,12 @@ export const samples: SampleGroup = {
         </StackedCard>
       )}
     </Toggled>
+  ),
+  ToolBar: () => <Tools />,
+  CreateButton: () => (
+    <div style={{ position: "relative", height: 100 }}>
+      <CreateButton label="افزودن" entries={entries} />
+    </div>
   ),
   Menu: () => (
     <Line>
@@ -318,6 +327,21 @@ export const samples: SampleGroup = {
     </div>
   ),
 };
+
+/** The tools at the foot of a text, whose font one of them changes. */
+function Tools() {
+  const [font, setFont] = useState({ fontFamily: "YekanBakh", fontSize: 14, fontWeight: 400 });
+  return (
+    <>
+      <p style={font}>هشت‌پر از دو مربع ساخته می‌شود.</p>
+      <ToolBar>
+        <ToolButton icon="copy" label="کپی" onPress={() => showToastMessage("کپی شد")} />
+        <FontTool font={font} onChange={setFont} />
+        <ToolButton icon="download" label="دانلود" disabled />
+      </ToolBar>
+    </>
+  );
+}
 
 function Chips() {
   const [chosen, setChosen] = useState(topics[1]);

@@ -1,8 +1,11 @@
 import { useState } from "react";
+import { RequestHolder } from "../../core/state/request_holder";
 import { Composer } from "../../ui/composer/composer";
 import { GradientButton } from "../../ui/controls/gradient_button";
 import { CheckBox } from "../../ui/inputs/check_box";
 import { ChoiceTiles } from "../../ui/inputs/choice_tiles";
+import { FileField } from "../../ui/inputs/file_field";
+import { LoadedSelect } from "../../ui/inputs/loaded_select";
 import type { Place, PlaceSource } from "../../ui/inputs/location_holder";
 import { LocationPicker } from "../../ui/inputs/location_picker";
 import { SearchField } from "../../ui/inputs/search_field";
@@ -11,6 +14,7 @@ import { showOptionsDialog } from "../../ui/inputs/show_options_dialog";
 import { SizeSlider } from "../../ui/inputs/size_slider";
 import { Tabs } from "../../ui/inputs/tabs";
 import { TextField } from "../../ui/inputs/text_field";
+import { useHolder } from "../../ui/screen/use_holder";
 import type { SampleGroup } from "../sample_group";
 import { wait } from "../wait";
 
@@ -97,6 +101,34 @@ function SelectSample() {
   );
 }
 
+/** The first try to load the options fails. */
+function LoadedSelectSample() {
+  const [chosen, setChosen] = useState<number>();
+  const topics = useHolder(() => {
+    let tries = 0;
+    return new RequestHolder(async () => {
+      await wait(700);
+      tries += 1;
+      if (tries === 1) throw new Error("The first try fails");
+      return [place(1, "تقویم"), place(2, "نجوم")];
+    });
+  });
+  return <LoadedSelect label="موضوع" icon="folder" options={topics} value={chosen} onChange={setChosen} />;
+}
+
+function FileFieldSample() {
+  const [file, setFile] = useState<File>();
+  return (
+    <FileField
+      label="پیوست کردن تصویر"
+      fileName={file?.name}
+      endings={[".png", ".jpg"]}
+      onPick={setFile}
+      onRemove={() => setFile(undefined)}
+    />
+  );
+}
+
 const place = (id: number, name: string): Place => ({ id, name });
 const places: PlaceSource = {
   readCountries: async () => [place(1, "ایران"), place(2, "عراق")],
@@ -175,6 +207,8 @@ export const samples: SampleGroup = {
   Composer: ComposerSample,
   SearchField: SearchFieldSample,
   Select: SelectSample,
+  LoadedSelect: LoadedSelectSample,
+  FileField: FileFieldSample,
   OptionsDialog: OptionsDialogSample,
   LocationPicker: LocationPickerSample,
   Tabs: () => (
