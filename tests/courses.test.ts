@@ -1,0 +1,25 @@
+import { test } from "vitest";
+import { signIn, startApp } from "./start_app";
+
+test("a course is found in the catalogue, registered for, and studied", async () => {
+  const page = await startApp();
+  await signIn(page);
+  await page.getByText("دوره‌ها", { exact: true }).first().tap();
+  await page.getByRole("tab", { name: "دوره غیرحضوری" }).tap();
+  await page.getByRole("button", { name: "تقویم‌ها" }).tap();
+  await page.getByRole("button", { name: "ثبت‌نام دوره آفلاین" }).tap();
+  await page.getByRole("button", { name: "ثبت‌نام", exact: true }).tap();
+
+  // It costs nothing, so the user takes part at once.
+  await page.getByText("0/4 جلسه").waitFor();
+  await page.getByRole("button", { name: "تقویم‌ها" }).tap();
+  await page.getByRole("button", { name: "فهرست مطالب" }).first().tap();
+  await page.getByRole("button", { name: "سال قمری" }).tap();
+  await page.getByText("دوازده ماه قمری").waitFor();
+  await page.goBack();
+
+  await page.getByRole("button", { name: "چرا ماه قمری گاهی ۲۹ روز است؟" }).tap();
+  await page.getByRole("heading", { name: "آغاز ماه" }).waitFor();
+  await page.getByRole("button", { name: "دانلودها" }).tap();
+  await page.getByRole("dialog").getByRole("button", { name: "چرا ماه قمری گاهی ۲۹ روز است؟" }).waitFor();
+});
