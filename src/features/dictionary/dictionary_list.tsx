@@ -2,7 +2,6 @@ import type { ReactNode } from "react";
 import type { RequestHolder } from "../../core/state/request_holder";
 import { LoadedView } from "../../ui/feedback/loaded_view";
 import { List } from "../../ui/lists/list";
-import styles from "../../ui/lists/list_page.module.css";
 import { Placeholder } from "../../ui/lists/placeholder";
 import { Repeat } from "../../ui/lists/repeat";
 
@@ -18,21 +17,11 @@ export const DictionaryList = <Item,>({ holder, ...list }: DictionaryListProps<I
   <LoadedView
     holder={holder}
     placeholder={
-      <Repeat count={15} gap={10} padding="10px 22px">
+      <Repeat count={15} gap={10} inset={22}>
         <Placeholder shape="countRow" />
       </Repeat>
     }
   >
-    {(items) => (
-      <List
-        {...list}
-        items={items}
-        gap={10}
-        inset={22}
-        rowHeight={64}
-        header={<div className={styles.start} />}
-        footer={<div className={styles.end} />}
-      />
-    )}
+    {(items) => <List {...list} items={items} gap={10} inset={22} rowHeight={64} />}
   </LoadedView>
 );

@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { text } from "../../l10n/texts";
 import { EmptyView } from "../../ui/feedback/empty_view";
-import pageStyles from "../../ui/lists/list_page.module.css";
 import { PagedList } from "../../ui/lists/paged_list";
 import { Placeholder } from "../../ui/lists/placeholder";
 import { useHolder } from "../../ui/screen/use_holder";
@@ -21,7 +20,7 @@ interface BookGridProps {
 export function BookGrid({
   query,
   label,
-  header = <div className={pageStyles.start} />,
+  header,
   empty = <EmptyView icon="book_library" message={text("no_book_found")} />,
 }: BookGridProps) {
   const books = useHolder(() => createBookList(query));
@@ -34,7 +33,6 @@ export function BookGrid({
       columnGap={10}
       inset={22}
       header={header}
-      footer={<div className={pageStyles.end} />}
       placeholder={<Placeholder shape="bookCard" />}
       empty={empty}
       renderItem={(book) => <BookTile book={book} />}

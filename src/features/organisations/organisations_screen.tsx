@@ -4,7 +4,6 @@ import { text } from "../../l10n/texts";
 import { EmptyView } from "../../ui/feedback/empty_view";
 import { SearchField } from "../../ui/inputs/search_field";
 import { ListPage } from "../../ui/lists/list_page";
-import styles from "../../ui/lists/list_page.module.css";
 import { PagedItems } from "../../ui/lists/paged_items";
 import { PagedList } from "../../ui/lists/paged_list";
 import { Placeholder } from "../../ui/lists/placeholder";
@@ -56,7 +55,6 @@ function Organisations({ words }: { words: string }) {
       gap={10}
       inset={22}
       rowHeight={72}
-      footer={<div className={styles.end} />}
       renderItem={({ id, name, bio, image, isVerified }) => (
         <Row
           leading={<Avatar src={image} verified={isVerified} />}

@@ -174,7 +174,6 @@ export const samples: SampleGroup = {
         iconBox="#12e598"
         title="قرآن کریم"
         icon="quran_book"
-        plate="var(--card-surface)"
       />
       <br />
       <Banner colors={["#6981f3", "#7f4cff"]} tint="#a9b6ff" title="دوره‌های آموزشی" centerTitle />

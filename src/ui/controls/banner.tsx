@@ -21,8 +21,6 @@ interface BannerProps {
   shadow?: string;
   /** Stands over the pattern in place of title and icon. */
   children?: ReactNode;
-  /** Puts the banner on a plate that hangs from the top bar, in this colour or in the page's. */
-  plate?: string | boolean;
 }
 
 /** The coloured head of a feature's pages. */
@@ -38,16 +36,16 @@ export function Banner({
   iconBox,
   shadow,
   children,
-  plate,
 }: BannerProps) {
   const colors = {
     "--first": first,
     "--second": second,
     "--tint": tint,
-    color: inkOn(first, second),
+    // The first colour lies under most of the text.
+    color: inkOn(first, first, second),
     boxShadow: shadow,
   } as CSSProperties;
-  const banner = (
+  return (
     <div className={styles.banner} style={colors}>
       {children ?? (
         <>
@@ -66,12 +64,6 @@ export function Banner({
           )}
         </>
       )}
-    </div>
-  );
-  if (!plate) return banner;
-  return (
-    <div className={styles.plate} style={{ background: plate === true ? undefined : plate }}>
-      {banner}
     </div>
   );
 }

@@ -9,6 +9,8 @@ interface RepeatProps {
   columnGap?: number;
   /** One beside the other, in a strip of this height. */
   stripHeight?: number;
+  /** Makes them stand where a list with this space at its sides begins. */
+  inset?: number;
   /** Space around them, as in CSS. */
   padding?: string;
 }
@@ -21,7 +23,8 @@ export function Repeat({
   gap = 0,
   columnGap = gap,
   stripHeight,
-  padding,
+  inset,
+  padding = inset !== undefined ? `var(--list-start, 5px) ${inset}px` : undefined,
 }: RepeatProps) {
   const across = stripHeight !== undefined;
   return (

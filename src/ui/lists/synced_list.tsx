@@ -3,11 +3,9 @@ import type { Notifier } from "../../core/state/notifier";
 import { text } from "../../l10n/texts";
 import { EmptyView } from "../feedback/empty_view";
 import type { ListHandle } from "./list";
-import pageStyles from "./list_page.module.css";
 import { PagedList } from "./paged_list";
 import { Placeholder } from "./placeholder";
 import type { SortedItems } from "./sorted_items";
-import styles from "./synced_list.module.css";
 
 interface SyncedListProps<Item extends { readonly id: number }> {
   list: SortedItems<Item>;
@@ -42,8 +40,6 @@ export function SyncedList<Item extends { readonly id: number }>({
       gap={10}
       inset={22}
       rowHeight={120}
-      header={<div className={pageStyles.start} />}
-      footer={<div className={styles.end} />}
       placeholder={<Placeholder shape="textCard" />}
       empty={empty}
       renderItem={renderItem}

@@ -3,7 +3,6 @@ import { text } from "../../l10n/texts";
 import { EmptyView } from "../feedback/empty_view";
 import { LoadedView } from "../feedback/loaded_view";
 import { List } from "./list";
-import styles from "./list_page.module.css";
 import { Placeholder } from "./placeholder";
 import { Repeat } from "./repeat";
 import { Row } from "./row";
@@ -23,7 +22,7 @@ export const TopicList = <Topic extends { readonly id: number; readonly name: st
   <LoadedView
     holder={topics}
     placeholder={
-      <Repeat count={5} gap={10} padding="10px 22px">
+      <Repeat count={5} gap={10} inset={22}>
         <Placeholder shape="countRow" />
       </Repeat>
     }
@@ -47,8 +46,6 @@ export const TopicList = <Topic extends { readonly id: number; readonly name: st
           )}
           gap={10}
           inset={22}
-          header={<div className={styles.start} />}
-          footer={<div className={styles.end} />}
         />
       )
     }

@@ -12,6 +12,7 @@ import { sendCovered } from "../../../ui/feedback/send_covered";
 import { showDeleteDialog } from "../../../ui/feedback/show_delete_dialog";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { List } from "../../../ui/lists/list";
+import { ListPage } from "../../../ui/lists/list_page";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
 import type { Selection } from "../../../ui/lists/selection";
@@ -19,7 +20,6 @@ import { SelectionBar } from "../../../ui/lists/selection_bar";
 import { useSelection } from "../../../ui/lists/use_selection";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import pageStyles from "../abstinence.module.css";
 import { AbstinenceHeading } from "../abstinence_heading";
 import type { LeaveSinSubject } from "../records/programme";
 import styles from "./abstinence_history_screen.module.css";
@@ -43,7 +43,6 @@ export function AbstinenceHistoryScreen() {
       },
     });
   const remove = { label: text("delete"), icon: "delete", onSelect: () => selection.select() } as const;
-  const heading = <AbstinenceHeading title={text("sin_abandonment_records")} icon="calendar" />;
   return (
     <Screen
       actions={
@@ -63,33 +62,31 @@ export function AbstinenceHistoryScreen() {
         )
       }
     >
-      <LoadedView
-        holder={history}
-        placeholder={
-          <div className={pageStyles.page}>
-            {heading}
-            <Repeat count={5} gap={10}>
+      <ListPage head={<AbstinenceHeading title={text("sin_abandonment_records")} icon="calendar" />}>
+        <LoadedView
+          holder={history}
+          placeholder={
+            <Repeat count={5} gap={10} inset={22}>
               <Placeholder shape="pictureResult" />
             </Repeat>
-          </div>
-        }
-      >
-        {(entries) =>
-          entries.length === 0 ? (
-            <EmptyView message={text("empty_history")} />
-          ) : (
-            <List
-              items={entries}
-              itemKey={({ id }) => id}
-              renderItem={(entry) => <HistoryCard entry={entry} selection={selection} />}
-              gap={10}
-              inset={22}
-              rowHeight={111}
-              header={<div className={styles.header}>{heading}</div>}
-            />
-          )
-        }
-      </LoadedView>
+          }
+        >
+          {(entries) =>
+            entries.length === 0 ? (
+              <EmptyView message={text("empty_history")} />
+            ) : (
+              <List
+                items={entries}
+                itemKey={({ id }) => id}
+                renderItem={(entry) => <HistoryCard entry={entry} selection={selection} />}
+                gap={10}
+                inset={22}
+                rowHeight={111}
+              />
+            )
+          }
+        </LoadedView>
+      </ListPage>
     </Screen>
   );
 }

@@ -10,10 +10,9 @@ import { showSignInDialog } from "../../../ui/feedback/show_sign_in_dialog";
 import { Row } from "../../../ui/lists/row";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import pageStyles from "../abstinence.module.css";
+import styles from "../abstinence.module.css";
 import { AbstinenceHeading } from "../abstinence_heading";
 import { askForReminderPermissions } from "../reminders/ask_for_reminder_permissions";
-import styles from "./abstinences_screen.module.css";
 import { ProgrammeListHolder } from "./programme_list_holder";
 import { ProgrammeListSection } from "./programme_list_section";
 
@@ -52,7 +51,7 @@ export function AbstinencesScreen() {
       }
       footer={<CreateButton label={text("create_program")} onPress={create} />}
     >
-      <div className={`${pageStyles.page} ${styles.page}`}>
+      <div className={styles.page}>
         <AbstinenceHeading title={text("forty_day_sin_abandonment")} icon="check_list" />
         <ProgrammeListSection holder={publicList} title={text("public_forty_day_sin_program")} />
         <ProgrammeListSection holder={privateList} title={text("private_forty_day_sin_program")} />

@@ -25,7 +25,7 @@ import { OfficialPhotoField } from "./official_photo_field";
 export function IdentityFormScreen() {
   const profile = useHolder(() => new RequestHolder(() => new AccountRepository().readMyProfile()));
   const placeholder = (
-    <Repeat count={7} gap={18} padding="10px 22px">
+    <Repeat count={7} gap={18} inset={22}>
       <Skeleton height={64} radius={20} />
     </Repeat>
   );

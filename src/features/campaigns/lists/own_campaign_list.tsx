@@ -25,8 +25,6 @@ export const OwnCampaignList = ({ campaigns, ...card }: CampaignListProps<OwnCam
     renderItem={(item) => <OwnCampaignCard item={item} {...card} />}
     placeholder={<CampaignCardPlaceholder />}
     empty={<EmptyView message={text("no_campaign_found")} />}
-    header={<div className={styles.start} />}
-    footer={<div className={styles.end} />}
     rowHeight={220}
     gap={10}
     inset={22}

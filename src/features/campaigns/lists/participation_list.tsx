@@ -4,7 +4,6 @@ import { PagedList } from "../../../ui/lists/paged_list";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { type CampaignSummary, isCampaignEnded } from "../records/campaign";
 import { CampaignCard, CampaignCardPlaceholder, Fact, Line, Outcome, Strong } from "./campaign_card";
-import styles from "./my_campaigns_screen.module.css";
 import type { CampaignListProps } from "./own_campaign_list";
 
 export const ParticipationList = ({ campaigns, ...card }: CampaignListProps<CampaignSummary>) => (
@@ -14,8 +13,6 @@ export const ParticipationList = ({ campaigns, ...card }: CampaignListProps<Camp
     renderItem={(campaign) => <ParticipationCard campaign={campaign} {...card} />}
     placeholder={<CampaignCardPlaceholder />}
     empty={<EmptyView message={text("have_not_campaign")} />}
-    header={<div className={styles.start} />}
-    footer={<div className={styles.end} />}
     rowHeight={150}
     gap={10}
     inset={22}

@@ -73,7 +73,6 @@ export function PeopleCampaignsScreen() {
           renderItem={(campaign) => <PublicCampaignCard campaign={campaign} onStart={start} />}
           placeholder={<CampaignCardPlaceholder />}
           empty={<EmptyView message={text("no_campaign_found")} />}
-          footer={<div className={styles.end} />}
           rowHeight={150}
           gap={8}
           inset={22}

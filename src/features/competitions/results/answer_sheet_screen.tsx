@@ -19,7 +19,7 @@ export function CompetitionAnswerSheetScreen({ args: id }: { args: number }) {
       <LoadedView
         holder={sheet}
         placeholder={
-          <Repeat count={2} gap={15} padding="10px 22px">
+          <Repeat count={2} gap={15} inset={22}>
             <Skeleton height={480} radius={20} />
           </Repeat>
         }

@@ -25,7 +25,7 @@ export function CategoryBrowser({ categories, onOpen, active = true }: CategoryB
     <LoadedView
       holder={categories}
       placeholder={
-        <Repeat count={9} columns={3} gap={10} padding="15px 22px">
+        <Repeat count={9} columns={3} gap={10} inset={22}>
           <Placeholder shape="iconCard" />
         </Repeat>
       }

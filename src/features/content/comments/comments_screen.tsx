@@ -77,7 +77,6 @@ export function CommentsScreen({ args: { kind, id, title, header } }: { args: Co
             </div>
           </div>
         }
-        footer={<div className={styles.end} />}
         renderItem={(comment) => <CommentCard comment={comment} holder={holder} />}
         placeholder={<Placeholder shape="comment" />}
         empty={<EmptyView message={text("comment_not_registered")} />}

@@ -75,7 +75,6 @@ export function FavoriteFolders({ kind, active }: FavoriteFoldersProps) {
       inset={22}
       rowHeight={190}
       startAt={place < 0 ? undefined : place}
-      header={<div className={styles.start} />}
       renderItem={(folder) => (
         <FolderCard folder={folder} kind={kind} onPress={() => setChosen({ id: folder.id, isOpen: true })} />
       )}

@@ -6,7 +6,6 @@ import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { Tabs } from "../../../ui/inputs/tabs";
 import { List } from "../../../ui/lists/list";
 import { ListPage } from "../../../ui/lists/list_page";
-import listStyles from "../../../ui/lists/list_page.module.css";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
 import { Screen } from "../../../ui/screen/screen";
@@ -39,7 +38,7 @@ function CourseList({ kind }: { kind: CourseListKind }) {
     <LoadedView
       holder={holder}
       placeholder={
-        <Repeat count={10} gap={10} padding="10px 22px">
+        <Repeat count={10} gap={10} inset={22}>
           <Placeholder shape="pictureResult" />
         </Repeat>
       }
@@ -55,8 +54,6 @@ function CourseList({ kind }: { kind: CourseListKind }) {
             gap={10}
             inset={22}
             rowHeight={110}
-            header={<div className={listStyles.start} />}
-            footer={<div className={listStyles.end} />}
           />
         )
       }

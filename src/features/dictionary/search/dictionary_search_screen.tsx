@@ -6,7 +6,6 @@ import { SearchField } from "../../../ui/inputs/search_field";
 import { Tabs } from "../../../ui/inputs/tabs";
 import { List } from "../../../ui/lists/list";
 import { ListPage } from "../../../ui/lists/list_page";
-import styles from "../../../ui/lists/list_page.module.css";
 import { ResultsHeader } from "../../../ui/lists/results_header";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
@@ -80,6 +79,5 @@ const Results = <Item,>({ query, ...list }: ResultsProps<Item>) => (
     inset={22}
     rowHeight={64}
     header={<ResultsHeader words={query} count={list.items.length} />}
-    footer={<div className={styles.end} />}
   />
 );

@@ -3,7 +3,6 @@ import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { List } from "../../../ui/lists/list";
-import styles from "../../../ui/lists/list_page.module.css";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
 import { Screen } from "../../../ui/screen/screen";
@@ -19,7 +18,7 @@ export function DoubtsHistoryScreen() {
       <LoadedView
         holder={doubts}
         placeholder={
-          <Repeat count={10} gap={10} padding="10px 22px">
+          <Repeat count={10} gap={10} inset={22}>
             <Placeholder shape="textCard" />
           </Repeat>
         }
@@ -41,8 +40,6 @@ export function DoubtsHistoryScreen() {
               gap={10}
               inset={22}
               rowHeight={120}
-              header={<div className={styles.start} />}
-              footer={<div className={styles.end} />}
             />
           )
         }

@@ -4,13 +4,13 @@ import { Banner } from "../../../ui/controls/banner";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { showDeleteDialog } from "../../../ui/feedback/show_delete_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
+import { ListPage } from "../../../ui/lists/list_page";
 import { PagedItems } from "../../../ui/lists/paged_items";
 import { PagedList } from "../../../ui/lists/paged_list";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { downloadManager } from "../manager/open_download_manager";
 import type { DownloadRecord } from "../records/download_record";
-import styles from "./download_management_screen.module.css";
 import { DownloadedFileCard } from "./downloaded_file_card";
 
 /** All files that the user has downloaded, to open and to delete. */
@@ -40,31 +40,29 @@ export function DownloadManagementScreen() {
     });
   return (
     <Screen>
-      <div className={styles.page}>
-        <div className={styles.banner}>
+      <ListPage
+        head={
           <Banner
             colors={["#1dade1", "#1bbbc9"]}
             tint="#02d2d2"
             icon="checked_list"
             title={text("download_management")}
           />
-        </div>
-        <div className={styles.list}>
-          <PagedList
-            pages={pages}
-            label={text("download_management")}
-            renderItem={(download) => (
-              <DownloadedFileCard download={download} onDelete={() => askToDelete(download)} />
-            )}
-            placeholder={null}
-            empty={<EmptyView message={text("download_list_empty")} />}
-            footer={<div className={styles.end} />}
-            rowHeight={120}
-            gap={10}
-            inset={22}
-          />
-        </div>
-      </div>
+        }
+      >
+        <PagedList
+          pages={pages}
+          label={text("download_management")}
+          renderItem={(download) => (
+            <DownloadedFileCard download={download} onDelete={() => askToDelete(download)} />
+          )}
+          placeholder={null}
+          empty={<EmptyView message={text("download_list_empty")} />}
+          rowHeight={120}
+          gap={10}
+          inset={22}
+        />
+      </ListPage>
     </Screen>
   );
 }

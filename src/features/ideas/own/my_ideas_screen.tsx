@@ -39,11 +39,9 @@ export function MyIdeasScreen() {
         <PagedList
           pages={ideas}
           label={text("my_ideas")}
-          gap={15}
+          gap={10}
           inset={22}
           rowHeight={220}
-          // Room for the button that lies over the list's end.
-          footer={<div style={{ height: 110 }} />}
           placeholder={<Placeholder shape="textCard" />}
           empty={<EmptyView message={text("no_sent_idea")} />}
           renderItem={(idea) => <MyIdeaCard idea={idea} onEdited={replace} />}

@@ -4,7 +4,6 @@ import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { List } from "../../../ui/lists/list";
-import pageStyles from "../../../ui/lists/list_page.module.css";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
 import { Row } from "../../../ui/lists/row";
@@ -19,7 +18,7 @@ export function CategoryList() {
     <LoadedView
       holder={categories}
       placeholder={
-        <Repeat count={8} gap={10} padding="10px 22px">
+        <Repeat count={8} gap={10} inset={22}>
           <Placeholder shape="countRow" />
         </Repeat>
       }
@@ -46,7 +45,6 @@ export function CategoryList() {
             )}
             gap={10}
             inset={22}
-            header={<div className={pageStyles.start} />}
           />
         )
       }

@@ -19,10 +19,8 @@ export const NoteResults = ({ notes, empty, header }: NoteResultsProps) =>
       itemKey={({ id }) => id}
       renderItem={(note) => <NoteCard note={note} />}
       header={header}
-      gap={12}
+      gap={10}
       inset={22}
       rowHeight={140}
-      // Room for the button that lies over the list's end.
-      footer={<div style={{ height: 110 }} />}
     />
   );

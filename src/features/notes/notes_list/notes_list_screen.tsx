@@ -13,7 +13,7 @@ import { useLiveRows } from "../data/use_live_rows";
 import { NoteResults } from "./note_results";
 
 export const notePlaceholders = (
-  <Repeat count={6} gap={12} padding="0 22px">
+  <Repeat count={6} gap={10} inset={22}>
     <Placeholder shape="comment" />
   </Repeat>
 );

@@ -14,6 +14,7 @@ import { Text } from "../../../ui/controls/text";
 import { showDateTimePicker } from "../../../ui/dates/show_date_time_picker";
 import { showErrorDialog } from "../../../ui/feedback/error_dialog";
 import { CheckBox } from "../../../ui/inputs/check_box";
+import formStyles from "../../../ui/inputs/form_page.module.css";
 import { Select } from "../../../ui/inputs/select";
 import { showOptionsDialog } from "../../../ui/inputs/show_options_dialog";
 import { TextField } from "../../../ui/inputs/text_field";
@@ -90,58 +91,60 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
         </div>
       }
     >
-      <div ref={page} className={styles.page}>
-        <TextField {...field("title")} label={text("reminder_title")} maxLength={longestTitle} />
-        <Select
-          label={text("category")}
-          icon="folder"
-          options={reminderCategories()}
-          value={form.categoryId ?? undefined}
-          onChange={(categoryId) => holder.change({ categoryId })}
-        />
-        <Line icon="calendar" error={field("reminderTime").error} onPress={chooseTime}>
-          {form.reminderTime === undefined
-            ? text("select_date")
-            : formatLongDateTime(dateTimeToDefaultCalendar(new Date(form.reminderTime)))}
-        </Line>
-        <Pressable
-          className={styles.more}
-          radius={15}
-          aria-expanded={isOpen}
-          onPress={() => setOpen(!isOpen)}
-        >
-          {text("more_items")}
-          <Chevron open={isOpen} size={18} />
-        </Pressable>
-        <Collapse open={isOpen} duration={350}>
-          <div className={styles.section}>
-            <Line icon="timer_3" onPress={chooseAlerts}>
-              {form.alerts.length > 0 ? form.alerts.map(alertLabel).join("، ") : text("set_alarm")}
-            </Line>
-            <CheckBox
-              checked={form.repeats}
-              onChange={(repeats) => holder.change({ repeats, rule: undefined })}
-            >
-              {text("repeat_2")}
-            </CheckBox>
-            <Line icon="refresh" disabled={!form.repeats} onPress={chooseRepetition}>
-              {repeatText(form.rule)}
-            </Line>
-            <div className={styles.colors}>
-              <Text color="title">{text("color_scheme")}</Text>
-              {reminderColors.map(({ id, color }, place) => (
-                <ColorSwatch
-                  key={id}
-                  color={color}
-                  label={`${text("color_scheme")} ${place + 1}`}
-                  selected={id === form.color}
-                  onPress={() => holder.change({ color: id })}
-                />
-              ))}
+      <div ref={page} className={formStyles.page}>
+        <div className={formStyles.card}>
+          <TextField {...field("title")} label={text("reminder_title")} maxLength={longestTitle} />
+          <Select
+            label={text("category")}
+            icon="folder"
+            options={reminderCategories()}
+            value={form.categoryId ?? undefined}
+            onChange={(categoryId) => holder.change({ categoryId })}
+          />
+          <Line icon="calendar" error={field("reminderTime").error} onPress={chooseTime}>
+            {form.reminderTime === undefined
+              ? text("select_date")
+              : formatLongDateTime(dateTimeToDefaultCalendar(new Date(form.reminderTime)))}
+          </Line>
+          <Pressable
+            className={styles.more}
+            radius={15}
+            aria-expanded={isOpen}
+            onPress={() => setOpen(!isOpen)}
+          >
+            {text("more_items")}
+            <Chevron open={isOpen} size={18} />
+          </Pressable>
+          <Collapse open={isOpen} duration={350}>
+            <div className={styles.section}>
+              <Line icon="timer_3" onPress={chooseAlerts}>
+                {form.alerts.length > 0 ? form.alerts.map(alertLabel).join("، ") : text("set_alarm")}
+              </Line>
+              <CheckBox
+                checked={form.repeats}
+                onChange={(repeats) => holder.change({ repeats, rule: undefined })}
+              >
+                {text("repeat_2")}
+              </CheckBox>
+              <Line icon="refresh" disabled={!form.repeats} onPress={chooseRepetition}>
+                {repeatText(form.rule)}
+              </Line>
+              <div className={styles.colors}>
+                <Text color="title">{text("color_scheme")}</Text>
+                {reminderColors.map(({ id, color }, place) => (
+                  <ColorSwatch
+                    key={id}
+                    color={color}
+                    label={`${text("color_scheme")} ${place + 1}`}
+                    selected={id === form.color}
+                    onPress={() => holder.change({ color: id })}
+                  />
+                ))}
+              </div>
+              <Extras holder={holder} />
             </div>
-            <Extras holder={holder} />
-          </div>
-        </Collapse>
+          </Collapse>
+        </div>
       </div>
     </Screen>
   );
@@ -161,7 +164,7 @@ const Line = ({ icon, error, disabled, onPress, children }: LineProps) => (
     <Pressable
       className={styles.line}
       radius={20}
-      background="var(--card-surface)"
+      background="var(--field-fill)"
       disabled={disabled}
       onPress={onPress}
     >

@@ -34,7 +34,6 @@ export function FoundReminders({ wanted, period = "all" }: FoundRemindersProps) 
             inset={22}
             rowHeight={130}
             header={<ResultsHead wanted={wanted} count={found.length} />}
-            footer={<div style={{ height: 22 }} />}
           />
         )
       }

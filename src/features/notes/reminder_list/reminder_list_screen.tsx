@@ -106,7 +106,6 @@ function Sections({ upcoming, past, period }: SectionsProps) {
       gap={10}
       inset={22}
       rowHeight={130}
-      footer={<div style={{ height: 110 }} />}
     />
   );
 }

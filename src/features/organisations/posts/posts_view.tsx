@@ -6,7 +6,6 @@ import { Placeholder } from "../../../ui/lists/placeholder";
 import type { RowHeights } from "../../../ui/lists/virtual_rows";
 import { PostCard } from "./post_card";
 import type { PostList } from "./post_list";
-import styles from "./posts_view.module.css";
 
 interface PostsViewProps {
   posts: PostList;
@@ -21,10 +20,8 @@ export const PostsView = ({ posts, label, heights }: PostsViewProps) => (
     label={label}
     heights={heights}
     gap={10}
-    inset={20}
+    inset={22}
     rowHeight={460}
-    header={<div className={styles.start} />}
-    footer={<div className={styles.end} />}
     renderItem={(post) => <PostCard post={post} list={posts} />}
     placeholder={<Placeholder shape="post" />}
     empty={<EmptyView message={text("organization_channel_is_empty")} />}

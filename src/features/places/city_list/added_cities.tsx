@@ -73,7 +73,6 @@ export function AddedCities({ cities, selection }: AddedCitiesProps) {
         rowHeight={60}
         label={text("added_city")}
         header={<h2 className={styles.heading}>{text("added_city")}</h2>}
-        footer={<div className={styles.end} />}
       />
       {addButton}
     </>

@@ -8,7 +8,6 @@ import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { Select } from "../../../ui/inputs/select";
 import { List } from "../../../ui/lists/list";
 import { ListPage } from "../../../ui/lists/list_page";
-import styles from "../../../ui/lists/list_page.module.css";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { BookListPlaceholder } from "../lists/book_list";
@@ -82,7 +81,6 @@ function FavoriteTexts({ kind }: { kind: PrayerKind }) {
             gap={10}
             inset={22}
             rowHeight={62}
-            footer={<div className={styles.end} />}
             renderItem={({ id, title }) => (
               <RememberedTextRow
                 title={title}

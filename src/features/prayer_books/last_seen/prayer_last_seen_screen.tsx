@@ -1,7 +1,6 @@
 import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ListPage } from "../../../ui/lists/list_page";
-import styles from "../../../ui/lists/list_page.module.css";
 import { PagedList } from "../../../ui/lists/paged_list";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Screen } from "../../../ui/screen/screen";
@@ -22,7 +21,6 @@ export function PrayerLastSeenScreen() {
           rowHeight={62}
           placeholder={<Placeholder shape="favorite" />}
           empty={<EmptyView message={text("empty_list")} />}
-          footer={<div className={styles.end} />}
           renderItem={(record) => (
             <RememberedTextRow title={lastSeenTitle(record)} onPress={() => openLastSeen(record)} />
           )}

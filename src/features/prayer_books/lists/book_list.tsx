@@ -4,7 +4,6 @@ import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { List } from "../../../ui/lists/list";
-import styles from "../../../ui/lists/list_page.module.css";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
 
@@ -13,13 +12,11 @@ interface BookListProps<Item> {
   label: string;
   itemKey: (item: Item) => string | number;
   renderItem: (item: Item, index: number) => ReactNode;
-  /** Whether it stands right under `Tabs`. */
-  inTab?: boolean;
 }
 
 /** A part of a book that comes whole. */
-export const BookList = <Item,>({ holder, label, itemKey, renderItem, inTab }: BookListProps<Item>) => (
-  <LoadedView holder={holder} placeholder={<BookListPlaceholder inTab={inTab} />}>
+export const BookList = <Item,>({ holder, label, itemKey, renderItem }: BookListProps<Item>) => (
+  <LoadedView holder={holder} placeholder={<BookListPlaceholder />}>
     {(items) =>
       items.length === 0 ? (
         <EmptyView message={text("no_supplications_available")} />
@@ -32,16 +29,14 @@ export const BookList = <Item,>({ holder, label, itemKey, renderItem, inTab }: B
           gap={10}
           inset={22}
           rowHeight={62}
-          header={inTab && <div className={styles.start} />}
-          footer={<div className={styles.end} />}
         />
       )
     }
   </LoadedView>
 );
 
-export const BookListPlaceholder = ({ inTab }: { inTab?: boolean }) => (
-  <Repeat count={15} gap={10} padding={`${inTab ? 10 : 0}px 22px`}>
+export const BookListPlaceholder = () => (
+  <Repeat count={15} gap={10} inset={22}>
     <Placeholder shape="favorite" />
   </Repeat>
 );

@@ -38,7 +38,6 @@ export function SahifehScreen() {
             title: text("sahifeh_jamea"),
             content: (
               <BookList
-                inTab
                 holder={categories}
                 label={text("sahifeh_jamea")}
                 itemKey={prayerKey}
@@ -57,7 +56,6 @@ export function SahifehScreen() {
             title: text("sahifeh_kamelea"),
             content: (
               <BookList
-                inTab
                 holder={entries}
                 label={text("sahifeh_kamelea")}
                 itemKey={prayerKey}

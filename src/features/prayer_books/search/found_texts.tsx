@@ -1,7 +1,6 @@
 import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { SearchPrompt } from "../../../ui/feedback/search_prompt";
-import styles from "../../../ui/lists/list_page.module.css";
 import { PagedItems } from "../../../ui/lists/paged_items";
 import { PagedList } from "../../../ui/lists/paged_list";
 import { Placeholder } from "../../../ui/lists/placeholder";
@@ -42,7 +41,6 @@ function Results({ texts, words }: FoundTextsProps) {
       inset={22}
       rowHeight={62}
       header={items.length > 0 && <ResultsHeader words={words} count={items.length} />}
-      footer={<div className={styles.end} />}
       placeholder={<Placeholder shape="favorite" />}
       empty={<EmptyView icon="search_2" message={text("no_search_results")} />}
       renderItem={(item) => (

@@ -2,7 +2,6 @@ import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { List } from "../../../ui/lists/list";
-import styles from "../../../ui/lists/list_page.module.css";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { ListRow } from "../lists/list_row";
 import { PlaceRow } from "../lists/place_row";
@@ -15,18 +14,7 @@ export function FavoriteList({ kind, places }: { kind: QuranMarkKind; places: Fa
   const marks = useHolderState(quranMarks());
   const rows = listFavorites(kind, marks[kind], places);
   if (rows.length === 0) return <EmptyView message={text("favorites_list_is_empty")} />;
-  return (
-    <List
-      items={rows}
-      itemKey={rowKey}
-      renderItem={renderRow}
-      gap={5}
-      inset={22}
-      rowHeight={62}
-      header={<div className={styles.start} />}
-      footer={<div className={styles.end} />}
-    />
-  );
+  return <List items={rows} itemKey={rowKey} renderItem={renderRow} gap={5} inset={22} rowHeight={62} />;
 }
 
 type FavoriteRow = ListedPlace | ListedVerse;

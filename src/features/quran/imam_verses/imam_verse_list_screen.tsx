@@ -5,7 +5,6 @@ import { EmptyView } from "../../../ui/feedback/empty_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { List } from "../../../ui/lists/list";
-import styles from "../../../ui/lists/list_page.module.css";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { GroupingBar } from "../lists/grouping_bar";
@@ -74,7 +73,6 @@ function VerseGroups({ verses, wanted, grouping }: VerseGroupsProps) {
       gap={10}
       inset={22}
       rowHeight={62}
-      footer={<div className={styles.end} />}
     />
   );
 }

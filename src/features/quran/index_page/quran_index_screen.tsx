@@ -4,7 +4,6 @@ import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { SearchLink } from "../../../ui/inputs/search_link";
 import { List } from "../../../ui/lists/list";
-import styles from "../../../ui/lists/list_page.module.css";
 import { Screen } from "../../../ui/screen/screen";
 import { GroupingBar } from "../lists/grouping_bar";
 import { loadQuranIndex } from "../lists/load_listed_places";
@@ -43,7 +42,6 @@ export function QuranIndexScreen() {
             gap={5}
             inset={22}
             rowHeight={62}
-            footer={<div className={styles.end} />}
           />
         )}
       </QuranListPage>

@@ -35,7 +35,7 @@ export function QuranListPage<Data>({
       <LoadedView
         holder={holder}
         placeholder={
-          <Repeat count={15} gap={5} padding="0 22px">
+          <Repeat count={15} gap={5} inset={22}>
             <Placeholder shape={placeholder} />
           </Repeat>
         }

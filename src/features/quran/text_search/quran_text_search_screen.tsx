@@ -54,7 +54,7 @@ export function QuranTextSearchScreen() {
         <div className={styles.list}>
           {results.status === "initial" && <SearchPrompt />}
           {results.status === "loading" && (
-            <Repeat count={5} gap={10} padding="12px 22px">
+            <Repeat count={5} gap={10} inset={22}>
               <Placeholder shape="folder" />
             </Repeat>
           )}
@@ -83,7 +83,6 @@ function Results({ groups }: { groups: readonly VerseGroup<FoundVerse>[] }) {
           gap={10}
           inset={22}
           rowHeight={64}
-          footer={<div className={styles.end} />}
         />
       </div>
     </div>

@@ -7,6 +7,7 @@ import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { List } from "../../../ui/lists/list";
+import { ListPage } from "../../../ui/lists/list_page";
 import { Repeat } from "../../../ui/lists/repeat";
 import { Skeleton } from "../../../ui/lists/skeleton";
 import { Screen } from "../../../ui/screen/screen";
@@ -14,7 +15,6 @@ import { useHolder } from "../../../ui/screen/use_holder";
 import { ContactBanner } from "../contact_banner";
 import type { TicketSummary } from "../records/ticket";
 import { loadMyTickets } from "../ticket_repository";
-import styles from "./support_tickets_page.module.css";
 import { TicketCard } from "./ticket_card";
 
 /** The user's conversations with the support. */
@@ -34,37 +34,31 @@ export function SupportTicketsPage() {
   };
   return (
     <Screen footer={<CreateButton label={text("sendMessage")} onPress={write} />}>
-      <div className={styles.page}>
-        <div className={styles.head}>
-          <ContactBanner title={text("myMessageList")} />
-        </div>
-        <div className={styles.list}>
-          <LoadedView
-            holder={tickets}
-            placeholder={
-              <Repeat count={3} gap={10} padding="0 22px">
-                <Skeleton height={96} radius={20} />
-              </Repeat>
-            }
-          >
-            {(found) =>
-              found.length === 0 ? (
-                <EmptyView icon="message" message={text("ticket_not_created")} />
-              ) : (
-                <List
-                  items={found}
-                  itemKey={({ id }) => id}
-                  renderItem={(ticket) => <TicketCard ticket={ticket} onPress={() => open(ticket)} />}
-                  gap={10}
-                  inset={22}
-                  rowHeight={96}
-                  footer={<div className={styles.end} />}
-                />
-              )
-            }
-          </LoadedView>
-        </div>
-      </div>
+      <ListPage head={<ContactBanner title={text("myMessageList")} />}>
+        <LoadedView
+          holder={tickets}
+          placeholder={
+            <Repeat count={3} gap={10} inset={22}>
+              <Skeleton height={96} radius={20} />
+            </Repeat>
+          }
+        >
+          {(found) =>
+            found.length === 0 ? (
+              <EmptyView icon="message" message={text("ticket_not_created")} />
+            ) : (
+              <List
+                items={found}
+                itemKey={({ id }) => id}
+                renderItem={(ticket) => <TicketCard ticket={ticket} onPress={() => open(ticket)} />}
+                gap={10}
+                inset={22}
+                rowHeight={96}
+              />
+            )
+          }
+        </LoadedView>
+      </ListPage>
     </Screen>
   );
 }
