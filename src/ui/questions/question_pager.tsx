@@ -1,4 +1,4 @@
-import { type Dispatch, type MouseEvent, type SetStateAction, useEffect, useRef } from "react";
+import { type Dispatch, type SetStateAction, useEffect, useRef } from "react";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { formatDurationClockText } from "../../dates/duration_clock_text";
 import { text } from "../../l10n/texts";
@@ -51,15 +51,12 @@ export function QuestionPager({
     answers.end();
     onTimeUp();
   };
-  const turnedAt = useRef(Number.NEGATIVE_INFINITY);
+  const pages = useRef<HTMLDivElement>(null);
   const turnFrom = (page: number) => {
-    turnedAt.current = performance.now();
+    // The second half of a double tap must not answer the next question.
+    pages.current?.animate({ pointerEvents: ["none", "none"] }, 400);
     // The user may have turned the page himself while the answer was under way.
     onSelect((shown) => (shown === page ? Math.min(page + 1, last) : shown));
-  };
-  /** The second half of a double tap must not answer the question that slides in. */
-  const dropEarlyTap = (event: MouseEvent) => {
-    if (event.timeStamp - turnedAt.current < slideTime) event.stopPropagation();
   };
   const question = questions[selected];
   return (
@@ -76,7 +73,7 @@ export function QuestionPager({
           </p>
         )}
       </div>
-      <div className={styles.pages} onClickCapture={dropEarlyTap}>
+      <div ref={pages} className={styles.pages}>
         <Pager
           count={questions.length}
           selected={selected}
@@ -108,9 +105,6 @@ export function QuestionPager({
     </div>
   );
 }
-
-/** Milliseconds, about. */
-const slideTime = 500;
 
 const formatMinutes = (seconds: number) => formatDurationClockText(seconds * 1000, true);
 

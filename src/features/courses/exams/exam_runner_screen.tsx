@@ -51,7 +51,7 @@ export function ExamRunnerScreen({ args: exam }: { args: Exam }) {
 
   return (
     <QuestionScreen>
-      <LoadedView holder={run} placeholder={<QuestionSkeleton />}>
+      <LoadedView holder={run} placeholder={<QuestionSkeleton />} onColor>
         {({ questions, answers, secondsLeft }) => (
           <QuestionPager
             questions={questions}
