@@ -22,6 +22,7 @@ const testPages = [
   "bench/dhikr.html",
   "bench/quran.html",
   "bench/prayer_books.html",
+  "bench/questions.html",
   "bench/text.html",
 ];
 

@@ -10,6 +10,7 @@ import benchDownloads from "../bench/downloads";
 import benchList from "../bench/list";
 import benchPrayerBooks from "../bench/prayer_books";
 import benchPrayerTimes from "../bench/prayer_times";
+import benchQuestions from "../bench/questions";
 import benchQuran from "../bench/quran";
 import benchQuranLists from "../bench/quran_lists";
 import benchSound from "../bench/sound";
@@ -34,6 +35,7 @@ const inPage: Record<string, (page: Page) => Promise<BenchResult[]>> = {
   database: benchDatabase,
   quran: benchQuran,
   prayer_books: benchPrayerBooks,
+  questions: benchQuestions,
   dhikr: benchDhikr,
   sound: benchSound,
   downloads: benchDownloads,
