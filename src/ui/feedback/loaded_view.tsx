@@ -12,8 +12,6 @@ interface LoadedViewProps<Data> {
   placeholder?: ReactNode;
   /** In place of the failure's own message. */
   errorMessage?: string;
-  /** For a coloured page: the failure stands there in white. */
-  onColor?: boolean;
   children: (data: Data) => ReactNode;
 }
 
@@ -22,7 +20,6 @@ export function LoadedView<Data>({
   holder,
   placeholder = <LoadingView />,
   errorMessage,
-  onColor,
   children,
 }: LoadedViewProps<Data>) {
   const state = useHolderState(holder);
@@ -32,11 +29,6 @@ export function LoadedView<Data>({
   if (state.status !== "error") return placeholder;
   const { message, statusCode } = state;
   return (
-    <ErrorView
-      message={errorMessage ?? message}
-      statusCode={statusCode}
-      onColor={onColor}
-      onRetry={() => holder.load()}
-    />
+    <ErrorView message={errorMessage ?? message} statusCode={statusCode} onRetry={() => holder.load()} />
   );
 }

@@ -31,7 +31,7 @@ export function CompetitionQuestionsScreen({ args: id }: { args: number }) {
       {isTimeUp ? (
         <TimeUp play={play} />
       ) : (
-        <LoadedView holder={play} placeholder={<QuestionSkeleton />} onColor>
+        <LoadedView holder={play} placeholder={<QuestionSkeleton />}>
           {({ questions, answers, secondsLeft }) => (
             <QuestionPager
               questions={questions}

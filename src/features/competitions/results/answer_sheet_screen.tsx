@@ -18,7 +18,6 @@ export function CompetitionAnswerSheetScreen({ args: id }: { args: number }) {
     <QuestionScreen title={text("answer_sheet")}>
       <LoadedView
         holder={sheet}
-        onColor
         placeholder={
           <Repeat count={2} gap={15} inset={22}>
             <Skeleton height={480} radius={20} />

@@ -9,6 +9,7 @@ import { QuestionScreen } from "../../../ui/questions/question_screen";
 import { QuestionSkeleton } from "../../../ui/questions/question_skeleton";
 import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { endCourseReminders } from "../course_loss";
 import type { Exam, ExamResult } from "./exam";
 import type { ExamRefusal } from "./exam_repository";
 import { ExamRun } from "./exam_run";
@@ -20,6 +21,7 @@ export function ExamRunnerScreen({ args: exam }: { args: Exam }) {
   const leave = () => route.close();
   const refuse = (reason: ExamRefusal) => {
     if (reason === "closed") leave();
+    if (reason === "removed") void endCourseReminders();
     showExamNotice(reason, reason === "removed" ? returnToFirstScreen : leave);
   };
   const run = useHolder(() => new ExamRun(exam, refuse));
@@ -51,7 +53,7 @@ export function ExamRunnerScreen({ args: exam }: { args: Exam }) {
 
   return (
     <QuestionScreen>
-      <LoadedView holder={run} placeholder={<QuestionSkeleton />} onColor>
+      <LoadedView holder={run} placeholder={<QuestionSkeleton />}>
         {({ questions, answers, secondsLeft }) => (
           <QuestionPager
             questions={questions}

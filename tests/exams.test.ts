@@ -1,0 +1,43 @@
+import { expect, test } from "vitest";
+import { sampleExams } from "../service/samples/exams";
+import { signIn, startApp } from "./start_app";
+
+test("an exam survives double taps and a lost connection, and opens the next lesson", async () => {
+  const page = await startApp();
+  await signIn(page);
+  await page.goto("/application/course/1");
+  await page.getByRole("button", { name: "ثبت‌نام دوره آفلاین" }).tap();
+  await page.getByRole("button", { name: "ثبت‌نام", exact: true }).tap();
+  await page.getByRole("button", { name: "تقویم‌ها" }).tap();
+  const exams = page.getByRole("button", { name: "آزمون پایان جلسه" });
+  await exams.first().tap();
+  await page.getByRole("button", { name: "شروع آزمون" }).tap();
+
+  const { questions } = sampleExams.find(({ id }) => id === 100)!;
+  /** The right answer to a question, once the page has turned to that. */
+  const findAnswer = async (number: number) => {
+    await page.getByRole("heading", { name: `سوال ${number} از 4` }).waitFor();
+    const { choices, right } = questions[number - 1]!;
+    return page.getByRole("button", { name: choices[right] });
+  };
+  await (await findAnswer(1)).dblclick();
+
+  const second = await findAnswer(2);
+  await page.context().setOffline(true);
+  await second.tap();
+  await second.getByLabel("تلاش مجدد").waitFor();
+  await page.context().setOffline(false);
+  await second.and(page.locator("[aria-pressed=true]")).waitFor();
+  await page.getByRole("button", { name: "سوال بعد" }).tap();
+
+  await (await findAnswer(3)).tap();
+  await (await findAnswer(4)).tap();
+  // Whoever is quick ends the exam before the last answer has arrived.
+  await page.goBack();
+  await page.getByRole("button", { name: "بله" }).tap();
+  await page.getByText("در آزمون قبول شده‌اید").waitFor();
+  expect(await page.getByRole("definition").allTextContents()).toEqual(["4", "4", "0", "12", "20"]);
+  await page.getByRole("button", { name: "متوجه شدم" }).tap();
+  await exams.nth(1).tap();
+  await page.getByRole("button", { name: "شروع آزمون" }).waitFor();
+});
