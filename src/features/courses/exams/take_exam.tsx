@@ -2,6 +2,7 @@ import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { endCourseReminders } from "../course_loss";
 import type { Exam, ExamResult } from "./exam";
 import { showExamResult } from "./show_exam_result";
 
@@ -14,6 +15,7 @@ type AfterExam = (result: ExamResult) => void;
  */
 export async function takeExam(exam: Exam, onUnderstood?: AfterExam): Promise<ExamResult | undefined> {
   const result = await pushScreenRoute("ExamRunnerScreen", exam);
+  if (result?.consequence) void endCourseReminders();
   if (result) showExamResult(result, () => onUnderstood?.(result));
   return result;
 }
