@@ -7,6 +7,7 @@ import { type DateEntry, dateEntryOf, dateOfEntry } from "../../dates/date_entry
 import { formatLongDateTime } from "../../dates/format_calendar_date";
 import { text } from "../../l10n/texts";
 import { GradientButton } from "../controls/gradient_button";
+import { Heading } from "../controls/heading";
 import { Icon } from "../controls/icon";
 import { Pressable } from "../controls/pressable";
 import { Text } from "../controls/text";
@@ -39,12 +40,9 @@ function DateTimePicker({ title, initial }: { title: string; initial: CalendarDa
   const [, drawAgain] = useState({});
   return (
     <div className={styles.sheet}>
-      <div className={styles.heading}>
-        <Icon name="time_note" size={22} color="var(--accent-teal)" />
-        <Text as="h2" size={16} weight={700} color="title">
-          {title}
-        </Text>
-      </div>
+      <Heading icon="time_note" size={16}>
+        {title}
+      </Heading>
       <DateField value={entry} years={years} onChange={setEntry} />
       <Pressable
         className={styles.time}

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { Icon } from "../controls/icon";
+import { Heading } from "../controls/heading";
 import styles from "./recitation_group.module.css";
 
 interface RecitationGroupProps {
@@ -11,10 +11,9 @@ interface RecitationGroupProps {
 /** Those who recite something, under its name. Stands in a sheet. */
 export const RecitationGroup = ({ title, children }: RecitationGroupProps) => (
   <section className={styles.group}>
-    <h3 className={styles.heading}>
-      <Icon name="folder" size={20} color="var(--accent-teal)" />
+    <Heading icon="folder" as="h3" padding="12px 0 5px">
       {title}
-    </h3>
+    </Heading>
     {children}
   </section>
 );

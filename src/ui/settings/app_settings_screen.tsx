@@ -1,9 +1,8 @@
 import { pushScreenRoute } from "../../core/navigation/navigation";
 import { signedInNotifier } from "../../core/session/signed_in_notifier";
 import { text } from "../../l10n/texts";
+import { Heading } from "../controls/heading";
 import { HomeMenu } from "../controls/home_menu";
-import { Icon } from "../controls/icon";
-import { Text } from "../controls/text";
 import { Row } from "../lists/row";
 import { openTarget } from "../screen/open_target";
 import { Screen } from "../screen/screen";
@@ -43,12 +42,9 @@ export function AppSettingsScreen() {
         />
         <NightModeRow />
         <ContentFontSection />
-        <div className={styles.heading}>
-          <Icon name="document_2" size={24} color="var(--accent-teal)" />
-          <Text as="h2" size={14} weight={700} color="title">
-            {text("notification_settings")}
-          </Text>
-        </div>
+        <Heading icon="document_2" padding="10px 0 0">
+          {text("notification_settings")}
+        </Heading>
         <AhdReminderSection />
         {isSignedIn && <NotificationCategoriesSection />}
       </div>

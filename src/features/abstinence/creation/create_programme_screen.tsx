@@ -1,6 +1,7 @@
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
+import { Heading } from "../../../ui/controls/heading";
 import { HelpTip } from "../../../ui/controls/help_tip";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { Icon } from "../../../ui/controls/icon";
@@ -78,10 +79,7 @@ export function CreateProgrammeScreen() {
       <div className={pageStyles.page}>
         <AbstinenceHeading title={text("create_a_forty_day_sin_abandonment_program")} icon="calendar" />
         <section className={pageStyles.card}>
-          <h2 className={styles.title}>
-            <Icon name="folder" size={20} color="var(--accent-teal)" />
-            {text("special_point")}
-          </h2>
+          <Heading icon="folder">{text("special_point")}</Heading>
           <p className={pageStyles.description}>{explanation}</p>
           <Row
             icon="emoji"

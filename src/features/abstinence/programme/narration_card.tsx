@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { text } from "../../../l10n/texts";
 import { Chevron } from "../../../ui/controls/chevron";
-import { Icon } from "../../../ui/controls/icon";
+import { Heading } from "../../../ui/controls/heading";
 import { Pressable } from "../../../ui/controls/pressable";
 import pageStyles from "../abstinence.module.css";
 import styles from "./programme_screen.module.css";
@@ -15,10 +15,7 @@ export function NarrationCard({ children }: { children: string }) {
   const isLong = children.length > longestWhole;
   return (
     <section className={pageStyles.card}>
-      <h2 className={styles.title}>
-        <Icon name="folder" size={20} color="var(--accent-teal)" />
-        {text("narration_of_sin")}
-      </h2>
+      <Heading icon="folder">{text("narration_of_sin")}</Heading>
       <p className={styles.narration} data-cut={(isLong && !isOpen) || undefined}>
         {children}
       </p>

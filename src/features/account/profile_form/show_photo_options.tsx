@@ -1,6 +1,5 @@
-import { Icon } from "../../../ui/controls/icon";
+import { Heading } from "../../../ui/controls/heading";
 import { Pressable } from "../../../ui/controls/pressable";
-import { Text } from "../../../ui/controls/text";
 import { showBottomSheet } from "../../../ui/feedback/bottom_sheet";
 import styles from "./show_photo_options.module.css";
 
@@ -17,12 +16,9 @@ export function showPhotoOptions<Value>(
   const sheet = showBottomSheet<Value>(
     ({ close }) => (
       <div className={styles.options}>
-        <div className={styles.head}>
-          <Icon name="image" size={24} color="var(--accent-teal)" />
-          <Text as="h2" size={16} weight={700} color="title">
-            {title}
-          </Text>
-        </div>
+        <Heading icon="image" size={16}>
+          {title}
+        </Heading>
         {options.map(({ label, value }) => (
           <Pressable
             key={label}

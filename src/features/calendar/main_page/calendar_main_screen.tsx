@@ -3,7 +3,8 @@ import { refreshCalendarWidgets } from "../../../core/home_screen/widgets";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import type { CalendarDate } from "../../../dates/calendar_date";
 import { text } from "../../../l10n/texts";
-import { Icon, type IconName } from "../../../ui/controls/icon";
+import { Heading } from "../../../ui/controls/heading";
+import type { IconName } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { DatesCard } from "../../../ui/dates/dates_card";
 import { onNewDay } from "../../../ui/dates/on_new_day";
@@ -89,10 +90,7 @@ export function CalendarMainScreen({ args }: { args: CalendarArguments | undefin
 
 const Section = ({ icon, title, children }: { icon: IconName; title: string; children: ReactNode }) => (
   <section className={styles.section}>
-    <h2 className={styles.title}>
-      <Icon name={icon} size={20} color="var(--accent-teal)" />
-      {title}
-    </h2>
+    <Heading icon={icon}>{title}</Heading>
     {children}
   </section>
 );

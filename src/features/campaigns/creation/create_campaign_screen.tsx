@@ -5,7 +5,7 @@ import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
 import { Banner } from "../../../ui/controls/banner";
 import { GradientButton } from "../../../ui/controls/gradient_button";
-import { Icon } from "../../../ui/controls/icon";
+import { Heading } from "../../../ui/controls/heading";
 import { showDatePicker } from "../../../ui/dates/show_date_picker";
 import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
@@ -74,10 +74,7 @@ export function CreateCampaignScreen() {
           iconSize={20}
         />
         <section className={styles.card}>
-          <h2 className={styles.title}>
-            <Icon name="folder" size={20} color="var(--accent-teal)" />
-            {text("how_public_campaign")}
-          </h2>
+          <Heading icon="folder">{text("how_public_campaign")}</Heading>
           <Thresholds />
           <TextField label={text("type_dhikr")} {...field("dhikr")} />
           <TextField label={text("type_dhikr_number")} {...field("target")} digits maxLength={9} />

@@ -1,14 +1,12 @@
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
-import { HelpTip } from "../../../ui/controls/help_tip";
 import { Text } from "../../../ui/controls/text";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
 import { Screen } from "../../../ui/screen/screen";
 import { AmountField } from "../payment/amount_field";
 import { useDonation } from "../payment/use_donation";
-import { aboutCelebration } from "./about_celebration";
 import styles from "./campaign.module.css";
-import { CampaignMenu } from "./campaign_menu";
+import { CampaignActions } from "./campaign_menu";
 import { CharityBanner } from "./charity_screen";
 
 const rialsInToman = 10;
@@ -20,14 +18,7 @@ const offered = [30, 100, 150];
 export function CampaignDonationScreen() {
   const { holder, state, pay } = useDonation(rialsInToman);
   return (
-    <Screen
-      actions={
-        <>
-          <HelpTip>{aboutCelebration}</HelpTip>
-          <CampaignMenu />
-        </>
-      }
-    >
+    <Screen actions={<CampaignActions />}>
       <div className={styles.page}>
         <CharityBanner />
         <section className={styles.surface}>

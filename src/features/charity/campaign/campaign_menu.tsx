@@ -1,7 +1,9 @@
 import { text } from "../../../l10n/texts";
+import { HelpTip } from "../../../ui/controls/help_tip";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
 import { buildAppShareLink } from "../../../ui/media/app_share_link";
+import { aboutCelebration } from "./about_celebration";
 
 /** The menu of the charity's pages. Whichever is open, their first one is shared. */
 export function CampaignMenu() {
@@ -13,3 +15,11 @@ export function CampaignMenu() {
     });
   return <HomeMenu entries={[{ label: text("share"), icon: "share", onSelect: share }]} />;
 }
+
+/** With a word on what the campaign is. */
+export const CampaignActions = () => (
+  <>
+    <HelpTip>{aboutCelebration}</HelpTip>
+    <CampaignMenu />
+  </>
+);

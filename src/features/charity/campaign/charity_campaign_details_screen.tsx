@@ -1,7 +1,7 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
-import { Icon } from "../../../ui/controls/icon";
+import { Heading } from "../../../ui/controls/heading";
 import { Text } from "../../../ui/controls/text";
 import { Screen } from "../../../ui/screen/screen";
 import { aboutCelebration } from "./about_celebration";
@@ -18,10 +18,7 @@ export function CharityCampaignDetailsScreen() {
           </Text>
           <Text lines={1}>{text("orvani_telm_charity_foundation")}</Text>
         </section>
-        <h2 className={styles.heading}>
-          <Icon name="folder" size={22} color="var(--accent-teal)" />
-          {text("about_campaign")}
-        </h2>
+        <Heading icon="folder">{text("about_campaign")}</Heading>
         <Text size={13} align="justify">
           {aboutCelebration}
         </Text>

@@ -1,26 +1,17 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Banner } from "../../../ui/controls/banner";
-import { HelpTip } from "../../../ui/controls/help_tip";
 import { Icon } from "../../../ui/controls/icon";
 import { TapCard } from "../../../ui/controls/tap_card";
 import { Text } from "../../../ui/controls/text";
 import { Screen } from "../../../ui/screen/screen";
-import { aboutCelebration } from "./about_celebration";
 import styles from "./campaign.module.css";
-import { CampaignMenu } from "./campaign_menu";
+import { CampaignActions } from "./campaign_menu";
 
 /** The campaigns that take donations. */
 export function CharityScreen() {
   return (
-    <Screen
-      actions={
-        <>
-          <HelpTip>{aboutCelebration}</HelpTip>
-          <CampaignMenu />
-        </>
-      }
-    >
+    <Screen actions={<CampaignActions />}>
       <div className={styles.page}>
         <CharityBanner />
         <TapCard

@@ -1,10 +1,9 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Banner } from "../../../ui/controls/banner";
+import { Heading } from "../../../ui/controls/heading";
 import { HomeMenu } from "../../../ui/controls/home_menu";
-import { Icon } from "../../../ui/controls/icon";
 import type { MenuEntry } from "../../../ui/controls/menu";
-import { Text } from "../../../ui/controls/text";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { sendCovered } from "../../../ui/feedback/send_covered";
@@ -89,12 +88,9 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
                 />
               ))}
               {past.length > 0 && (
-                <div className={styles.heading}>
-                  <Icon name="folder" size={24} />
-                  <Text as="h2" size={14} weight={700}>
-                    {text("past_competitions_history")}
-                  </Text>
-                </div>
+                <Heading icon="folder" padding="10px 0 0">
+                  {text("past_competitions_history")}
+                </Heading>
               )}
               {past.map((competition) => (
                 <PastCompetitionCard key={competition.id} competition={competition} selection={selection} />

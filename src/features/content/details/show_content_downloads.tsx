@@ -1,6 +1,6 @@
 import { text } from "../../../l10n/texts";
-import { Icon, type IconName } from "../../../ui/controls/icon";
-import { Text } from "../../../ui/controls/text";
+import { Heading } from "../../../ui/controls/heading";
+import type { IconName } from "../../../ui/controls/icon";
 import { showBottomSheet } from "../../../ui/feedback/bottom_sheet";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { Row } from "../../../ui/lists/row";
@@ -53,12 +53,7 @@ export function showContentDownloads({ blocks }: ContentDetails): void {
   showBottomSheet(
     (sheet) => (
       <div className={styles.sheet}>
-        <div className={styles.header}>
-          <Icon name="download" size={24} color="var(--accent-teal)" />
-          <Text as="h2" size={14} weight={700} color="title">
-            {label}
-          </Text>
-        </div>
+        <Heading icon="download">{label}</Heading>
         {choices.map(({ title, icon, open }, place) => (
           <Row
             key={place}

@@ -1,37 +1,21 @@
-import { useState } from "react";
 import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
-import { Select } from "../../../ui/inputs/select";
 import { PagedItems } from "../../../ui/lists/paged_items";
 import { PagedList } from "../../../ui/lists/paged_list";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Row } from "../../../ui/lists/row";
 import { openTarget } from "../../../ui/screen/open_target";
 import { useHolder } from "../../../ui/screen/use_holder";
-import styles from "../section_choice.module.css";
+import { SectionChoice } from "../section_choice";
 import { type Favorite, type FavoriteSection, favoriteSections, readFavorites } from "./favorite_sections";
 import { useBookmarkChanges } from "./use_bookmark_changes";
 
 /** What the user has bookmarked in the app's other parts, one part at a time. */
-export function SectionFavorites() {
-  const [section, setSection] = useState(favoriteSections[0]!);
-  return (
-    <div className={styles.page}>
-      <div className={styles.choice}>
-        <Select
-          look="beside"
-          label={`${text("categories")}:`}
-          height={50}
-          options={favoriteSections.map((one) => ({ value: one, label: text(one.name) }))}
-          value={section}
-          onChange={setSection}
-          fill="var(--card-surface)"
-        />
-      </div>
-      <FavoriteList key={section.kind} section={section} />
-    </div>
-  );
-}
+export const SectionFavorites = () => (
+  <SectionChoice sections={favoriteSections} nameOf={({ name }) => text(name)}>
+    {(section) => <FavoriteList key={section.kind} section={section} />}
+  </SectionChoice>
+);
 
 function FavoriteList({ section }: { section: FavoriteSection }) {
   const pages = useHolder(

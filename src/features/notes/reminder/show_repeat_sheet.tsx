@@ -3,6 +3,7 @@ import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { weekdayEntries } from "../../../dates/weekdays";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
+import { Heading } from "../../../ui/controls/heading";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Text } from "../../../ui/controls/text";
@@ -38,12 +39,9 @@ function RepeatSheet({ initial }: { initial: RepeatRule }) {
   };
   return (
     <div className={styles.sheet}>
-      <div className={styles.heading}>
-        <Icon name="refresh" size={22} color="var(--accent-teal)" />
-        <Text as="h2" size={16} weight={700} color="title">
-          {text("repeat_settings")}
-        </Text>
-      </div>
+      <Heading icon="refresh" size={16}>
+        {text("repeat_settings")}
+      </Heading>
       <Text color="muted">{text("repeat_type")}</Text>
       <ChoiceTiles
         label={text("repeat_type")}

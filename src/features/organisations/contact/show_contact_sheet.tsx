@@ -1,8 +1,8 @@
 import { type TextKey, text } from "../../../l10n/texts";
 import { openLink } from "../../../platform/links/open_link";
+import { Heading } from "../../../ui/controls/heading";
 import { Icon, type IconName } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
-import { Text } from "../../../ui/controls/text";
 import { showBottomSheet } from "../../../ui/feedback/bottom_sheet";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { Row } from "../../../ui/lists/row";
@@ -41,12 +41,9 @@ export function showContactSheet(contact: ReadonlyMap<ContactField, string>): vo
   showBottomSheet(
     () => (
       <div className={styles.sheet}>
-        <div className={styles.title}>
-          <Icon name="folder" size={20} color="var(--accent-teal)" />
-          <Text as="h2" size={16} weight={700} color="title">
-            {label}
-          </Text>
-        </div>
+        <Heading icon="folder" size={16}>
+          {label}
+        </Heading>
         {contact.has("email") && (
           <Row
             icon="share"

@@ -13,7 +13,7 @@ import { weekdayEntries } from "../../../dates/weekdays";
 import { spellNumberInAppLanguage } from "../../../l10n/spell_number_in_app_language";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
-import { Icon } from "../../../ui/controls/icon";
+import { Heading } from "../../../ui/controls/heading";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { LabelButton } from "../../../ui/controls/label_button";
 import { Text } from "../../../ui/controls/text";
@@ -70,10 +70,7 @@ export function CompletionReminderScreen() {
             </div>
           </SettingsCard>
           <section className={styles.description}>
-            <h2 className={styles.heading}>
-              <Icon name="document_2" size={20} color="var(--accent-teal)" />
-              {text("notification_description")}
-            </h2>
+            <Heading icon="document_2">{text("notification_description")}</Heading>
             <Text align="justify">{text("quran_notification_text")}</Text>
           </section>
         </div>

@@ -1,8 +1,8 @@
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
+import { Heading } from "../../../ui/controls/heading";
 import { HomeMenu } from "../../../ui/controls/home_menu";
-import { Icon } from "../../../ui/controls/icon";
 import { Text } from "../../../ui/controls/text";
 import { useErrorDialog } from "../../../ui/feedback/use_request_dialogs";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
@@ -37,10 +37,7 @@ export function NewTicketScreen() {
       <div className={styles.page}>
         <ContactBanner title={text("contactUs")} />
         <section className={styles.card}>
-          <h2 className={styles.heading}>
-            <Icon name="folder" size={25} color="var(--accent-teal)" />
-            {text("sendFeedback")}
-          </h2>
+          <Heading icon="folder">{text("sendFeedback")}</Heading>
           <Text align="justify">{text("ticketFirstTitle")}</Text>
           <Text weight={700} color="title" align="justify">
             {text("ticketSecondTitle")}
