@@ -37,7 +37,7 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
   const play = (id: number) =>
     runIfLoggedIn(async () => {
       await pushScreenRoute("CompetitionQuestionsScreen", id);
-      await list.load();
+      await list.refresh();
     });
   const askToRemove = (ids: readonly number[]) =>
     showDeleteDialog({
