@@ -26,6 +26,16 @@ const testPages = [
   "bench/text.html",
 ];
 
+const groups = [
+  { name: "react", test: /\/node_modules\/(react|react-dom|scheduler)\//, priority: 2 },
+  // One file for all that every start needs: each further one takes its time on the way to the first picture.
+  // The entries stay out of it, since other pages load this file too.
+  { name: "app", test: /\/src\/(start\/|ui\/screen\/navigator_view)/, priority: 1 },
+  // What several screens share, in two files instead of hundreds of small ones.
+  { name: "kit", test: /\/src\/(ui|core|dates|platform)\//, minShareCount: 3 },
+  { name: "features", test: /\/src\/features\//, minShareCount: 3 },
+];
+
 export default defineConfig(({ mode }) => ({
   publicDir: "assets",
   plugins: [
@@ -72,9 +82,7 @@ export default defineConfig(({ mode }) => ({
         "azan.html",
         ...(mode === "test" ? testPages.filter((page) => existsSync(page)) : []),
       ],
-      // One file for all that every start needs: each further one takes its time on the way to the first picture.
-      // The entries stay out of it, since other pages load this file too.
-      output: { codeSplitting: { groups: [{ name: "app", test: /\/src\/start\// }] } },
+      output: { codeSplitting: { groups } },
     },
   },
   server: {

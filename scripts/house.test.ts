@@ -29,16 +29,17 @@ const imports: Import[] = files.flatMap((file) => {
 });
 
 const layerOf = (file: string) => layers.indexOf(file.split("/")[1]!);
+/** What other features may import of one. */
+const doors = ["index", "start"];
 const featureOf = (file: string) => file.match(/^src\/features\/([^/]+)\//)?.[1];
 
-test("imports go down the house, and into another feature only through its index", () => {
+test("imports go down the house, and into another feature only through its doors", () => {
   const wrong = imports.filter(({ from, to }) => {
     const layer = layerOf(from);
     if (layer < 0) return false;
     const otherFeature = featureOf(to) !== featureOf(from) && featureOf(to) !== undefined;
-    return (
-      layerOf(to) < 0 || layerOf(to) > layer || (otherFeature && to !== `src/features/${featureOf(to)}/index`)
-    );
+    const isDoor = doors.some((door) => to === `src/features/${featureOf(to)}/${door}`);
+    return layerOf(to) < 0 || layerOf(to) > layer || (otherFeature && !isDoor);
   });
   expect(wrong.map(({ from, to }) => `${from} → ${to}`)).toEqual([]);
 });

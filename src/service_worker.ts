@@ -1,5 +1,7 @@
 /// <reference lib="webworker" />
+
 import { CacheableResponsePlugin } from "workbox-cacheable-response";
+import { cacheNames } from "workbox-core";
 import { ExpirationPlugin } from "workbox-expiration";
 import {
   cleanupOutdatedCaches,
@@ -16,9 +18,13 @@ import { takeOverMessage } from "./platform/newer_build/start_newer_build";
 import { dismissAction } from "./platform/notifications/notification_content";
 import { notificationOptions } from "./platform/notifications/show_notification";
 
-declare const self: ServiceWorkerGlobalScope & {
-  __WB_MANIFEST: Array<{ url: string; revision: string | null }>;
-};
+interface AppFile {
+  url: string;
+  /** None where the address names the content. */
+  revision: string | null;
+}
+
+declare const self: ServiceWorkerGlobalScope & { __WB_MANIFEST: AppFile[] };
 
 registerRoute(
   ({ request, url }) => request.mode === "navigate" && url.origin === location.origin && url.pathname === "/",
@@ -26,11 +32,26 @@ registerRoute(
 );
 
 // The whole app is kept on the phone, so that it starts without a network, with whatever its address carries.
-precacheAndRoute(self.__WB_MANIFEST, { ignoreURLParametersMatching: [/./] });
+const appFiles: AppFile[] = self.__WB_MANIFEST;
+// It is put there file by file, which over a slow network takes minutes. So others come towards it from the end.
+self.addEventListener("install", (event) => event.waitUntil(keepSideBySide()));
+precacheAndRoute(appFiles, { ignoreURLParametersMatching: [/./] });
 cleanupOutdatedCaches();
 registerRoute(
   new NavigationRoute(createHandlerBoundToURL("/index.html"), { allowlist: [/^\/application\//] }),
 );
+
+/** What fails here is fetched once more, and its failure told, when its turn comes. */
+async function keepSideBySide(): Promise<void> {
+  const cache = await caches.open(cacheNames.precache);
+  const waiting = appFiles.filter(({ revision }) => revision === null);
+  const keepNext = async (): Promise<void> => {
+    for (let file = waiting.pop(); file; file = waiting.pop()) {
+      if (!(await cache.match(file.url))) await cache.add(file.url).catch(() => {});
+    }
+  };
+  await Promise.all(Array.from({ length: 8 }, keepNext));
+}
 
 /** Not in the language's own types yet. */
 interface RoutingEvent extends ExtendableEvent {

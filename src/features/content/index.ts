@@ -20,8 +20,3 @@ export {
 } from "./records/content_summary";
 export type { ItemKind, ItemRef } from "./records/item_ref";
 export { NothingFound } from "./section/nothing_found";
-
-/** Pages of the main page, which begins without their code. */
-export const loadContentListPage = async () =>
-  (await import("./list_page/content_list_page")).ContentListPage;
-export const loadFavoritesPage = async () => (await import("./favorites/favorites_page")).FavoritesPage;

@@ -5,7 +5,7 @@ import { JsonRecord } from "../../core/api/json_record";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { SettingsStore } from "../../core/settings/settings_store";
-import { findContentList } from "../content";
+import { findContentList } from "../content/start";
 import { type HomePage, readHomePage } from "./records/home_page";
 import { type AppsSection, readAppsSection } from "./records/home_section";
 import { type PinnedApp, pinnedAppToJson, readPinnedApp } from "./records/pinned_app";

@@ -5,7 +5,7 @@ import { Text } from "../../../ui/controls/text";
 import { Strip } from "../../../ui/lists/strip";
 import { Picture } from "../../../ui/media/picture";
 import { openTarget } from "../../../ui/screen/open_target";
-import type { ContentSummary } from "../../content";
+import type { ContentSummary } from "../../content/start";
 import type { ContentsSection } from "../records/home_section";
 import styles from "./rows.module.css";
 

@@ -1,5 +1,5 @@
 import type { JsonRecord } from "../../../core/api/json_record";
-import { readContentSummary } from "../../content";
+import { readContentSummary } from "../../content/start";
 import { type HomeBanner, type HomeSection, readHomeBanner, readHomeSection } from "./home_section";
 
 export interface HomePage {

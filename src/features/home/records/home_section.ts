@@ -1,5 +1,5 @@
 import type { JsonRecord } from "../../../core/api/json_record";
-import type { ContentSummary } from "../../content";
+import type { ContentSummary } from "../../content/start";
 import { type HomeApp, readGradient, readHomeApp } from "./home_app";
 
 interface SectionHead {
