@@ -90,12 +90,7 @@ const openers: Record<string, () => void> = {
   Identity: () => showIdentityDialog((dialog) => dialog.close()),
   Titled: () =>
     showAppDialog((dialog) => (
-      <TitledDialog
-        title="تنظیمات فونت"
-        titleSize={17}
-        actionLabel="ذخیره تغییرات"
-        onAction={() => dialog.close()}
-      >
+      <TitledDialog title="تنظیمات فونت" actionLabel="ذخیره تغییرات" onAction={() => dialog.close()}>
         <Text>هر چه این کادر در خود دارد.</Text>
       </TitledDialog>
     )),

@@ -17,9 +17,12 @@ interface TopBarProps {
   background?: string;
 }
 
+/** In letters. A longer one is smaller. */
+const longTitle = 24;
+
 export function TopBar({
   title,
-  titleSize = 16,
+  titleSize,
   titleColor,
   leading = undefined,
   onBack,
@@ -31,7 +34,10 @@ export function TopBar({
       {leading === undefined ? <BackButton onPress={onBack} /> : leading}
       <div className={styles.title}>
         {typeof title === "string" ? (
-          <h1 className={styles.text} style={{ fontSize: titleSize, color: titleColor }}>
+          <h1
+            className={styles.text}
+            style={{ fontSize: titleSize ?? (title.length > longTitle ? 14 : 16), color: titleColor }}
+          >
             {title}
           </h1>
         ) : (

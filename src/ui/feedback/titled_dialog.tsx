@@ -13,8 +13,6 @@ interface TitledDialogProps {
   /** Runs once at a time and closes the dialog only when it does so itself. */
   onAction: () => unknown;
   title?: string;
-  titleSize?: number;
-  labelSize?: number;
   /** null for none. */
   icon?: IconName | null;
   /** Puts a cancel button beside the action. */
@@ -29,8 +27,6 @@ export function TitledDialog({
   actionLabel,
   onAction,
   title,
-  titleSize = 13,
-  labelSize = 14,
   icon = "folder",
   cancellable,
   hideHeader,
@@ -42,9 +38,7 @@ export function TitledDialog({
         {!hideHeader && (
           <div className={styles.header}>
             {icon && <Icon name={icon} size={20} color="var(--accent-teal)" />}
-            <h2 className={styles.title} style={{ fontSize: titleSize }}>
-              {title}
-            </h2>
+            <h2 className={styles.title}>{title}</h2>
           </div>
         )}
         <div className={styles.body} data-scrolls-lists>
@@ -61,13 +55,7 @@ export function TitledDialog({
             <DialogButton label={actionLabel} fontSize={12} fill="var(--teal-gradient)" onPress={onAction} />
           </div>
         ) : (
-          <GradientButton
-            label={actionLabel}
-            fontSize={labelSize}
-            height={65}
-            margin={0}
-            onPress={onAction}
-          />
+          <GradientButton label={actionLabel} height={65} margin={0} onPress={onAction} />
         )}
       </div>
     </DialogCard>

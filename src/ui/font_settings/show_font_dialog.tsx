@@ -41,7 +41,6 @@ function FontDialog({ fonts: initial, arabicKind = "quran", onChange, onSave }: 
   return (
     <TitledDialog
       title={text("font_settings")}
-      titleSize={17}
       actionLabel={text("save_changes")}
       onAction={async () => {
         await onSave(fonts);

@@ -32,8 +32,6 @@ export function VerificationCodeDialog({ contact }: { contact: Contact }) {
     <TitledDialog
       icon={null}
       title={text(contact.kind === "phone" ? "confirm_mobile" : "confirm_email")}
-      titleSize={13.5}
-      labelSize={13.5}
       actionLabel={text("confirm_send")}
       onAction={() => closeIfRight(holder.submitCode())}
     >

@@ -29,7 +29,6 @@ function ReportDialog({ subject }: { subject: string }) {
   return (
     <TitledDialog
       title={text("report_violation")}
-      titleSize={14.5}
       icon="report_content"
       actionLabel={text("send_report")}
       onAction={send}

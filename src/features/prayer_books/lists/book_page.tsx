@@ -47,7 +47,6 @@ export function BookPage({
   return (
     <Screen
       title={title}
-      titleSize={14}
       actions={
         <>
           {offersPackage && <OfflinePackageInstallButton book={book} onInstalled={retry} />}

@@ -30,7 +30,6 @@ function SahifehIntroduction() {
     <TitledDialog
       icon={null}
       title={text("sahifa_al_sajjadiya")}
-      titleSize={16}
       actionLabel={text("understood")}
       onAction={async () => {
         if (isHidden) await serviceRegistry.get(SettingsStore).write(hiddenKey, true);

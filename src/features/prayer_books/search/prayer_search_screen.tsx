@@ -36,7 +36,6 @@ export function PrayerSearchScreen({ args }: { args: SearchedTexts }) {
   return (
     <Screen
       title={text("search_in_list", name)}
-      titleSize={14}
       actions={
         <>
           {args.kind !== "nahjol" && <OfflinePackageInstallButton book={book} />}

@@ -25,7 +25,6 @@ function TitlesSizeDialog({ initial }: { initial: number }) {
   return (
     <TitledDialog
       title={text("font_settings_for_the_supplications_list")}
-      titleSize={14}
       actionLabel={text("save")}
       onAction={async () => {
         await setTitlesSize(size);

@@ -17,7 +17,6 @@ function CompletionRulesDialog() {
       title={text("completeQuranRecitation")}
       hideHeader
       actionLabel={text("understood")}
-      labelSize={13.5}
       onAction={() => dialog.close(true)}
     >
       <h2 className={styles.heading}>

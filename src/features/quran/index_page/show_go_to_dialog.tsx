@@ -20,13 +20,7 @@ function GoToDialog() {
     void pushScreenRoute("QuranReaderScreen", { [choice.kind]: number });
   };
   return (
-    <TitledDialog
-      icon={null}
-      title={text("go_to")}
-      titleSize={14}
-      actionLabel={text("confrimSave")}
-      onAction={open}
-    >
+    <TitledDialog icon="go_to" title={text("go_to")} actionLabel={text("confrimSave")} onAction={open}>
       <PlaceChooser isSingle choice={choice} onChange={setChoice} />
     </TitledDialog>
   );

@@ -33,7 +33,6 @@ export const showImamVerseDescription = ({ number, suraName, mahdaviDescription 
     <TitledDialog
       icon={null}
       title={text("mahdavi_description")}
-      titleSize={16}
       actionLabel={text("apply_and_close")}
       onAction={() => dialog.close()}
     >

@@ -30,9 +30,8 @@ function FieldsDialog({ holder }: { holder: QuranTextSearchHolder }) {
   };
   return (
     <TitledDialog
-      icon={null}
+      icon="search"
       title={text("search_from")}
-      titleSize={14}
       actionLabel={text("confrimSave")}
       onAction={confirm}
     >

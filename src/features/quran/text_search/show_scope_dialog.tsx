@@ -24,13 +24,7 @@ function ScopeDialog({ holder }: { holder: QuranTextSearchHolder }) {
     void holder.chooseScope({ kind: choice.kind, numbers });
   };
   return (
-    <TitledDialog
-      icon={null}
-      title="جستجو در:"
-      titleSize={14}
-      actionLabel={text("confrimSave")}
-      onAction={confirm}
-    >
+    <TitledDialog icon="search" title="جستجو در:" actionLabel={text("confrimSave")} onAction={confirm}>
       <Text color="secondary">
         {text("the_searched_phrase_can_be_filtered_by_verse_surah_or_specific_page")}
       </Text>

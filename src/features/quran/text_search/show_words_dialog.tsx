@@ -46,9 +46,8 @@ function WordsDialog({ holder }: { holder: QuranTextSearchHolder }) {
   };
   return (
     <TitledDialog
-      icon={null}
+      icon="search"
       title={text("search_arabic_words")}
-      titleSize={14}
       actionLabel={text("confirm_save")}
       onAction={confirm}
     >
