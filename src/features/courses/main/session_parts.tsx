@@ -2,7 +2,6 @@ import type { ReactNode } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { sessionTimeText } from "../../../core/notifications/course_reminders";
 import { text } from "../../../l10n/texts";
-import { Disabled } from "../../../ui/controls/disabled";
 import { Icon } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { LabelButton } from "../../../ui/controls/label_button";
@@ -27,15 +26,14 @@ export function SessionHead({ session: { id, teacher }, title, canAsk }: Session
         {title}
       </Text>
       <span className={styles.end}>
-        <Disabled when={!canAsk || !teacher}>
-          <IconButton
-            icon="message"
-            size={20}
-            color="var(--accent-teal)"
-            label={text("communicate_with_teacher")}
-            onPress={ask}
-          />
-        </Disabled>
+        <IconButton
+          icon="message"
+          size={20}
+          color="var(--accent-teal)"
+          label={text("communicate_with_teacher")}
+          disabled={!canAsk || !teacher}
+          onPress={ask}
+        />
       </span>
     </div>
   );
