@@ -46,9 +46,13 @@ export async function startTestSession(
 /** As `startTestSession`, with a user who has just signed in by the number 09123456789. */
 export async function startSignedInTestSession(...values: Parameters<typeof startTestSession>) {
   const session = await startTestSession(...values);
-  const url = buildApiUriWithLang("v1/user/verifyCodeApi/sendVerifyCode/");
-  const body = { phoneNumber: "09123456789", verifyCode: "12345" };
-  await signIn(readUserAnswer(await session.client.postApiRequest(url, body)));
+  await signInAs("09123456789");
   session.requests.length = 0;
   return session;
+}
+
+export async function signInAs(phoneNumber: string): Promise<void> {
+  const url = buildApiUriWithLang("v1/user/verifyCodeApi/sendVerifyCode/");
+  const answer = serviceRegistry.get(ApiClient).postApiRequest(url, { phoneNumber, verifyCode: "12345" });
+  await signIn(readUserAnswer(await answer));
 }

@@ -30,6 +30,8 @@ const worship: AppsSection = {
     ["اعمال روز", "sundial", "islamic/daily_prayer"],
     ["ذکرشمار", "beads", "islamic/zekr_counter"],
     ["دعاهای مشهور", "star", "islamic/famous_prayer"],
+    ["اعمال و اذکار", "sundial", "islamic/activity_prayer"],
+    ["ختم جمعی قرآن", "quran", "islamic/conclude_quran"],
   ],
 };
 
@@ -44,6 +46,9 @@ const tools: AppsSection = {
     ["یادداشت‌ها", "note", "tools/notes_and_reminders"],
     ["تبدیل تاریخ", "exchange", "tools/date_conversion"],
     ["فاصلهٔ دو تاریخ", "hourglass", "tools/calculate_between_dates"],
+    ["رفتن به تاریخ", "calendar", "tools/tools/go_to_dateTime"],
+    ["ارتباط با ما", "support", "tools/contact_us"],
+    ["حمایت مالی", "heart", "tools/financial_support"],
   ],
 };
 
@@ -56,6 +61,7 @@ const media: AppsSection = {
     ["کلیپ", "play", "media/clip"],
     ["نقش‌ها", "picture", "media/pictures"],
     ["تشکل‌ها", "megaphone", "tools/organization"],
+    ["مهر مهدوی", "heart", "islamic/mehr_mahdavi"],
   ],
 };
 

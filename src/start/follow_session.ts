@@ -1,8 +1,10 @@
 import { serviceRegistry } from "../core/registry/service_registry";
 import { checkAccessTokenExpiry } from "../core/session/access_token_expiry";
 import { awaitAccessTokenValidity } from "../core/session/await_access_token_validity";
+import { dataOwnerKey, findDataOwner } from "../core/session/data_owner";
 import { loadSavedUser, savedUserNotifier, userSettingsKey } from "../core/session/saved_user";
 import { signedInNotifier } from "../core/session/signed_in_notifier";
+import { userChangedNotifier } from "../core/session/user_changed_notifier";
 import { SettingsStore } from "../core/settings/settings_store";
 import { onInternetConnected } from "../platform/connectivity/connectivity";
 
@@ -11,6 +13,7 @@ import { onInternetConnected } from "../platform/connectivity/connectivity";
  * there is a connection, and whoever signs in or out in another window does so here.
  */
 export async function followSession(): Promise<void> {
+  followDataOwner();
   const renew = async () => {
     if (!signedInNotifier.value) signedInNotifier.value = await awaitAccessTokenValidity();
   };
@@ -20,4 +23,15 @@ export async function followSession(): Promise<void> {
     savedUserNotifier.value = loadSavedUser();
   });
   await renew();
+}
+
+/** For another user, the app begins anew: so nothing of the one before stays in memory, plays or is sent. */
+function followDataOwner(): void {
+  userChangedNotifier.subscribe(() => location.reload());
+  let owner = findDataOwner();
+  serviceRegistry.get(SettingsStore).onChangedElsewhere(dataOwnerKey, () => {
+    const before = owner;
+    owner = findDataOwner();
+    if (before !== undefined && before !== owner) location.reload();
+  });
 }

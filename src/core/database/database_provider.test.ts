@@ -223,9 +223,9 @@ it("installs a downloaded book only when it has its tables, and moves open handl
 
 it("refuses a download database of a later app and leaves it as it is", async () => {
   expect((await (await provider.getDownloadDatabase()).query("SELECT * FROM download")).length).toBe(0);
-  await engine.run("download.db", "write", [{ sql: "PRAGMA user_version = 2" }]);
+  await engine.run("download.db", "write", [{ sql: "PRAGMA user_version = 3" }]);
   const later = new DatabaseProvider(engine, store, files, loadAsset);
   await expect(later.getDownloadDatabase()).rejects.toThrow(
-    "Database version 2 is newer than app version 1.",
+    "Database version 3 is newer than app version 2.",
   );
 });

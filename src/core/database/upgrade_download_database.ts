@@ -1,6 +1,6 @@
 import type { Database } from "../../platform/database/database";
 
-const currentVersion = 1;
+const currentVersion = 2;
 
 const creations = [
   `CREATE TABLE download (
@@ -25,6 +25,9 @@ const creations = [
   "CREATE INDEX idx_download_completed ON download(totalBytes)",
 ];
 
+/** Whose download it is; what the app fetches for itself and what was fetched signed out is everybody's. */
+const ownerColumn = "ALTER TABLE download ADD COLUMN user INTEGER";
+
 /** Makes the table of the download manager. A file of a later app is left as it is. */
 export async function upgradeDownloadDatabase(database: Database): Promise<void> {
   const [row] = await database.query<{ user_version: number }>("PRAGMA user_version");
@@ -33,6 +36,10 @@ export async function upgradeDownloadDatabase(database: Database): Promise<void>
     throw new Error(`Database version ${version} is newer than app version ${currentVersion}.`);
   }
   if (version === currentVersion) return;
-  const statements = [...creations, `PRAGMA user_version = ${currentVersion}`];
+  const statements = [
+    ...(version < 1 ? creations : []),
+    ownerColumn,
+    `PRAGMA user_version = ${currentVersion}`,
+  ];
   await database.transaction(statements.map((sql) => ({ sql })));
 }

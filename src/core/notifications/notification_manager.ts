@@ -10,7 +10,7 @@ import type { SettingsStore } from "../settings/settings_store";
 import { type NotificationFeature, notificationChannels } from "./notification_channels";
 import { NotificationProvider } from "./notification_provider";
 
-const schedulesKey = "SCHEDULED_NOTIFICATIONS";
+export const schedulesKey = "SCHEDULED_NOTIFICATIONS";
 
 /** The features' names in payloads and settings. */
 const providerNames: Readonly<Record<NotificationFeature, string>> = {

@@ -1,6 +1,5 @@
 import { serviceRegistry } from "../registry/service_registry";
 import { SettingsStore } from "../settings/settings_store";
-import { formDraftsKey } from "./form_drafts";
 import { userSettingsKey } from "./saved_user";
 import { tokenSettingsKeys } from "./session_tokens";
 
@@ -20,8 +19,6 @@ const otherKeysOfUser = [
   "DISPLAY_OVER_OTHER_APPS",
   "AZAN_SETTINGS_MODEL",
   "AZAN_NIDORA_TYPE",
-  formDraftsKey,
-  "CAMPAIGN_UNSENT_COUNTS",
   "CAMPAIGN_COUNTER_MQTT_CONFIG",
 ];
 

@@ -81,7 +81,7 @@ describe("signOut", () => {
         ["/v1/user/logout/", bearerToken],
       ],
     );
-    expect([...settings.keys()]).toEqual(["device_id", "theme"]);
+    expect([...settings.keys()]).toEqual(["device_id", "theme", "DATA_OWNER"]);
     expect(signedInNotifier.value).toBe(false);
   });
 
@@ -149,7 +149,7 @@ describe("the validity of the session", () => {
     const left = tokenWhenTold();
     await requestWithAuthorization(buildApiUriWithLang("v1/user/userApi/getMyProfile/"));
     expect([signedInNotifier.value, left()]).toEqual([false, undefined]);
-    expect([...settings.keys()]).toEqual(["AZAN_ENABLED"]);
+    expect([...settings.keys()]).toEqual(["AZAN_ENABLED", "DATA_OWNER"]);
   });
 });
 

@@ -1,12 +1,18 @@
 import type { AppUser } from "./app_user";
 import { clearLocalSession } from "./clear_local_session";
+import { takeOverData } from "./data_owner";
 import { registerDevicePushToken } from "./push_device";
 import { saveUser } from "./saved_user";
 import { signedInNotifier } from "./signed_in_notifier";
+import { userChangedNotifier } from "./user_changed_notifier";
+
+/** The app begins anew for another user; so long the device may take to be registered before. */
+const longestWait = 3000;
 
 /** Opens the session of a user whose code the service has accepted. Fails when it cannot be kept. */
 export async function signIn(user: AppUser): Promise<void> {
   if (!user.token) throw new Error("The service has sent no access token");
+  const isOther = user.id !== undefined && (await takeOverData(user.id));
   try {
     // The refresh token of an earlier session must not stay beside this user's access token.
     await saveUser({ ...user, refreshToken: user.refreshToken ?? "" });
@@ -14,6 +20,10 @@ export async function signIn(user: AppUser): Promise<void> {
     await clearLocalSession().catch(() => {});
     throw error;
   }
+  const registered = registerDevicePushToken(user);
+  if (isOther) {
+    await Promise.race([registered, new Promise((resolve) => setTimeout(resolve, longestWait))]);
+    userChangedNotifier.value += 1;
+  }
   signedInNotifier.value = true;
-  void registerDevicePushToken(user);
 }

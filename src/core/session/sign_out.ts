@@ -5,6 +5,7 @@ import { handleGlobalException } from "../logging/handle_global_exception";
 import { serviceRegistry } from "../registry/service_registry";
 import type { AppUser } from "./app_user";
 import { clearLocalSession } from "./clear_local_session";
+import { leaveData } from "./data_owner";
 import { unregisterPushDevice } from "./push_device";
 import { loadSavedUser } from "./saved_user";
 import { readBearerToken } from "./session_tokens";
@@ -22,6 +23,7 @@ export async function signOut(): Promise<void> {
   // Whoever hears of the end finds the session gone already.
   const cleared = clearLocalSession();
   signedInNotifier.value = false;
+  await leaveData().catch(handleGlobalException);
   await cleared;
   await Promise.race([told, new Promise((resolve) => setTimeout(resolve, longestWait))]);
 }

@@ -38,6 +38,11 @@ export class SettingsStore {
     return this.#values.has(key);
   }
 
+  /** A value of any type. */
+  read(key: string): SettingsValue | undefined {
+    return this.#values.get(key);
+  }
+
   readText(key: string): string | undefined {
     const value = this.#values.get(key);
     return typeof value === "string" ? value : undefined;

@@ -35,7 +35,10 @@ beforeEach(async () => {
     await files.remove(`downloads/azanSounds/${name}`);
   }
   transfer = ({ tempPath, link }) => files.write(tempPath, link);
-  const store = new DownloadTaskStore(() => provider.getDownloadDatabase());
+  const store = new DownloadTaskStore(
+    () => provider.getDownloadDatabase(),
+    () => undefined,
+  );
   const manager = new DownloadManager(store, files, (...values) => transfer(...values));
   serviceRegistry.registerInstanceIfAbsent(DownloadManager, manager);
   vi.stubGlobal("fetch", async () => new Response(null, { headers: { "Content-Length": "30" } }));

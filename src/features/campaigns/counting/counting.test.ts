@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from "vitest";
-import { startSignedInTestSession } from "../../../../service/start_test_session";
+import { openTestDatabases } from "../../../../service/open_test_databases";
+import { signInAs, startSignedInTestSession } from "../../../../service/start_test_session";
 import { signOut } from "../../../core/session/sign_out";
 import { addCounts, openCampaign, sendAllCounts, sendCounts } from "./send_counts";
 
@@ -66,12 +67,21 @@ it.each(["before", "after"] as const)("counts once when the network fails %s the
   expect(await readTotal()).toBe(before + 5);
 });
 
-it("forgets the counts of a user who signs out", async () => {
-  await readTotal();
+it("keeps the counts of a user who signs out until he is back, and sends them for nobody else", async () => {
+  await openTestDatabases();
+  const before = await readTotal();
   addCounts(campaignId, 3);
   await signOut();
-  session.requests.length = 0;
-  addCounts(campaignId, 3);
   await sendAllCounts();
   expect(countSends()).toBe(0);
+  await signInAs("09120000000");
+  const others = await readTotal();
+  await sendAllCounts();
+  expect([countSends(), await readTotal()]).toEqual([0, others]);
+
+  await signOut();
+  await signInAs("09123456789");
+  await sendAllCounts();
+  expect(await readTotal()).toBe(before + 3);
+  expect(countSends()).toBe(1);
 });

@@ -1,5 +1,6 @@
 import { ApiError } from "../../../core/api/api_error";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import { hasAccessToken } from "../../../core/session/session_tokens";
 import { runExclusively } from "../../../platform/locks/run_exclusively";
 import { CampaignRepository } from "../campaign_repository";
 import type { CampaignDetails } from "../records/campaign";
@@ -28,7 +29,7 @@ export const openCampaign = (id: number, signal?: AbortSignal): Promise<Campaign
 /** Keeps what was counted and sends it once there is enough of it. */
 export function addCounts(campaignId: number, count: number): void {
   const counts = findUnsentCounts(campaignId);
-  // The user has signed out meanwhile.
+  // The campaign is gone.
   if (!counts) return;
   const waiting = counts.waiting + count;
   void keepUnsentCounts(campaignId, { ...counts, waiting });
@@ -57,6 +58,8 @@ export async function sendAllCounts(): Promise<void> {
 }
 
 async function sendNow(campaignId: number): Promise<void> {
+  // Once the user has signed out, they wait for his return.
+  if (!hasAccessToken()) return;
   await reloadUnsentCounts();
   const kept = findUnsentCounts(campaignId);
   if (!kept || kept.sending + kept.waiting === 0) return;

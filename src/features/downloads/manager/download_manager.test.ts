@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto";
-import { expect, it, vi } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 import { startFileService } from "../../../../service/start_file_service";
 import { upgradeDownloadDatabase } from "../../../core/database/upgrade_download_database";
 import { setPrintHook } from "../../../core/logging/debug_print";
@@ -13,11 +13,21 @@ import { DownloadTaskStore } from "./download_task_store";
 
 setPrintHook(() => {});
 
+/** Whose phone it is. */
+let user: number | undefined;
+
+beforeEach(() => {
+  user = undefined;
+});
+
 async function prepare() {
   const service = await startFileService();
   const database = new EngineDatabase(await openMemoryEngine(), () => "download.db", "create");
   await upgradeDownloadDatabase(database);
-  const store = new DownloadTaskStore(async () => database);
+  const store = new DownloadTaskStore(
+    async () => database,
+    () => user,
+  );
   const files = new MemoryFiles();
   /** As after a start, or in a second window. */
   const openManager = () =>
@@ -53,6 +63,22 @@ it("downloads a link once at a time, and not again where one copy is enough", as
   await Promise.all([manager.startDownloadTask(request), manager.startDownloadTask(request)]);
   await manager.startDownloadTask(request);
   expect(await rows()).toEqual([{ name: "a.pdf", status: "complete", progress: 100 }]);
+});
+
+it("shows a user's downloads to nobody else, and those of the app to all", async () => {
+  const { manager, linkTo, rows } = await prepare();
+  const [mine, packed] = [linkTo("a.pdf"), linkTo("b.pdf")];
+  user = 1;
+  await manager.startDownloadTask({ link: mine });
+  await manager.startDownloadTask({ link: packed, hidden: true });
+  user = 2;
+  expect(await rows()).toEqual([]);
+  expect(await manager.findDownloadedFile(mine)).toBeUndefined();
+  expect(await manager.findDownloadedFile(packed)).toBeDefined();
+  await manager.startDownloadTask({ link: mine });
+  expect(await rows()).toMatchObject([{ name: "a_(2).pdf" }]);
+  user = 1;
+  expect(await rows()).toMatchObject([{ name: "a.pdf" }]);
 });
 
 it("goes on in the same row after a lost connection", async () => {

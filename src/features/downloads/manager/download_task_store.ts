@@ -4,12 +4,14 @@ import { type DownloadRecord, downloadRecordFromRow, downloadRecordToRow } from 
 
 const now = () => Math.floor(Date.now() / 1000);
 
-/** The table of all downloads. */
+/** The table of all downloads, of which each user finds his own and those that are everybody's. */
 export class DownloadTaskStore {
   readonly #open: () => Promise<Database>;
+  readonly #findUser: () => number | undefined;
 
-  constructor(open: () => Promise<Database>) {
+  constructor(open: () => Promise<Database>, findUser: () => number | undefined) {
     this.#open = open;
+    this.#findUser = findUser;
   }
 
   async findDownloadRecord(id: number): Promise<DownloadRecord | undefined> {
@@ -36,10 +38,11 @@ export class DownloadTaskStore {
   }
 
   /** Adds a row. Where another one has the path already, the file gets the next free name beside it. */
-  async insertDownloadRecord(record: Omit<DownloadRecord, "id" | "createdAt" | "updatedAt">) {
+  async insertDownloadRecord(record: Omit<DownloadRecord, "id" | "user" | "createdAt" | "updatedAt">) {
     const database = await this.#open();
+    const user = record.hidden ? null : (this.#findUser() ?? null);
     for (let { filePath } = record; ; filePath = duplicatePath(filePath)) {
-      const added = { ...record, filePath, id: 0, createdAt: now(), updatedAt: now() };
+      const added = { ...record, filePath, user, id: 0, createdAt: now(), updatedAt: now() };
       const row = downloadRecordToRow(added);
       const { changes, lastInsertId } = await database.execute(
         `INSERT INTO download (${Object.keys(row)}) SELECT ${Object.keys(row).map(() => "?")}
@@ -65,9 +68,10 @@ export class DownloadTaskStore {
     await (await this.#open()).execute("DELETE FROM download WHERE id = ?", [id]);
   }
 
-  async #select(condition: string, values?: SqlValue[], limit = ""): Promise<DownloadRecord[]> {
-    const sql = `SELECT * FROM download WHERE ${condition} ORDER BY id DESC ${limit}`;
-    return (await (await this.#open()).query<Row>(sql, values)).map(downloadRecordFromRow);
+  async #select(condition: string, values: SqlValue[] = [], limit = ""): Promise<DownloadRecord[]> {
+    const sql = `SELECT * FROM download WHERE coalesce(user = ?, true) AND ${condition} ORDER BY id DESC ${limit}`;
+    const found = await (await this.#open()).query<Row>(sql, [this.#findUser() ?? null, ...values]);
+    return found.map(downloadRecordFromRow);
   }
 }
 

@@ -1,5 +1,6 @@
 import { DatabaseProvider } from "../../../core/database/database_provider";
 import { serviceRegistry } from "../../../core/registry/service_registry";
+import { findDataOwner } from "../../../core/session/data_owner";
 import { openPrivateFiles } from "../../../platform/files/open_private_files";
 import type { DownloadRecord } from "../records/download_record";
 import { transferInWorker } from "../transfer/transfer_in_worker";
@@ -9,7 +10,8 @@ import { DownloadTaskStore } from "./download_task_store";
 /** The app's one download manager, which the start leaves out: few visits need it. */
 export function downloadManager(): DownloadManager {
   serviceRegistry.registerLazyIfAbsent(DownloadManager, () => {
-    const store = new DownloadTaskStore(() => serviceRegistry.get(DatabaseProvider).getDownloadDatabase());
+    const open = () => serviceRegistry.get(DatabaseProvider).getDownloadDatabase();
+    const store = new DownloadTaskStore(open, findDataOwner);
     return new DownloadManager(store, openPrivateFiles(), transferInWorker);
   });
   return serviceRegistry.get(DownloadManager);

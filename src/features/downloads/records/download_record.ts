@@ -34,6 +34,8 @@ export interface DownloadRecord {
   /** For what the app fetches for itself: no list shows it. */
   readonly hidden: boolean;
   readonly hashFile: string | null;
+  /** Whose download it is; nobody else sees it. Without one, it is everybody's. */
+  readonly user: number | null;
   readonly options: DownloadOptions;
   /** Seconds since 1970, as `updatedAt`. */
   readonly createdAt: number;

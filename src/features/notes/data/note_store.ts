@@ -1,13 +1,13 @@
+import { openApplicationDatabase } from "../../../core/database/open_databases";
 import type { Note, NoteEntries } from "../records/note";
 import { cancelNotifications, rescheduleNote } from "./notifications";
-import { openNotesDatabase } from "./open_notes_database";
 import { tellRowChange } from "./row_changes";
 
 const columns = "id, title, description, reminderTime, coalesce(updatedAt, createdAt, 0) AS updatedAt";
 
 /** The notes, newest first; with a text, those that hold it. */
 export async function listNotes(searched = ""): Promise<Note[]> {
-  const database = await openNotesDatabase();
+  const database = await openApplicationDatabase();
   return database.query(
     `SELECT ${columns} FROM notes WHERE deletedAt IS NULL AND (title LIKE ?1 OR description LIKE ?1) ORDER BY id DESC`,
     [`%${searched}%`],
@@ -16,7 +16,7 @@ export async function listNotes(searched = ""): Promise<Note[]> {
 
 /** Nothing when it has been deleted, here or on another phone. */
 export async function findNote(id: number): Promise<Note | undefined> {
-  const database = await openNotesDatabase();
+  const database = await openApplicationDatabase();
   return (
     await database.query<Note>(`SELECT ${columns} FROM notes WHERE deletedAt IS NULL AND id = ?`, [id])
   )[0];
@@ -24,7 +24,7 @@ export async function findNote(id: number): Promise<Note | undefined> {
 
 /** Writes a new note, or one anew whose row has gone while it was open. */
 export async function saveNote(entries: NoteEntries, id?: number): Promise<Note> {
-  const database = await openNotesDatabase();
+  const database = await openApplicationDatabase();
   const now = Date.now();
   const values = [entries.title, entries.description, entries.reminderTime, now];
   const note = { ...entries, updatedAt: now };
@@ -45,7 +45,7 @@ export async function saveNote(entries: NoteEntries, id?: number): Promise<Note>
 
 /** The row stays until the service has heard of it. */
 export async function deleteNote(id: number): Promise<void> {
-  const database = await openNotesDatabase();
+  const database = await openApplicationDatabase();
   await database.execute("UPDATE notes SET deletedAt = ? WHERE id = ?", [Date.now(), id]);
   tellRowChange();
   await cancelNotifications("note", id);

@@ -1,9 +1,9 @@
+import { openApplicationDatabase } from "../../../core/database/open_databases";
 import type { SqlValue } from "../../../platform/database/database";
 import type { Reminder, ReminderEntries } from "../records/reminder";
 import { alertMinutes } from "../records/reminder_choices";
 import { repeatRuleFromText, repeatRuleToText } from "../records/repeat_rule";
 import { cancelNotifications, rescheduleReminder } from "./notifications";
-import { openNotesDatabase } from "./open_notes_database";
 import { tellRowChange } from "./row_changes";
 
 interface ReminderRow extends Omit<Reminder, "alerts" | "repeats" | "rule"> {
@@ -17,7 +17,7 @@ const columns =
 
 /** All reminders; with a text, those that hold it. */
 export async function listReminders(searched = ""): Promise<Reminder[]> {
-  const database = await openNotesDatabase();
+  const database = await openApplicationDatabase();
   const rows = await database.query<ReminderRow>(
     `SELECT ${columns} FROM reminders WHERE deletedAt IS NULL AND reminderTime IS NOT NULL
      AND (title LIKE ?1 OR description LIKE ?1) ORDER BY reminderTime`,
@@ -28,7 +28,7 @@ export async function listReminders(searched = ""): Promise<Reminder[]> {
 
 /** Nothing when it has been deleted, here or on another phone. */
 export async function findReminder(id: number): Promise<Reminder | undefined> {
-  const database = await openNotesDatabase();
+  const database = await openApplicationDatabase();
   const [row] = await database.query<ReminderRow>(
     `SELECT ${columns} FROM reminders WHERE deletedAt IS NULL AND id = ?`,
     [id],
@@ -38,7 +38,7 @@ export async function findReminder(id: number): Promise<Reminder | undefined> {
 
 /** Gives nothing when the reminder that was to be changed is there no more. */
 export async function saveReminder(entries: ReminderEntries, id?: number): Promise<Reminder | undefined> {
-  const database = await openNotesDatabase();
+  const database = await openApplicationDatabase();
   const now = Date.now();
   const row = { ...writeReminder(entries), updatedAt: now };
   const names = Object.keys(row);
@@ -64,7 +64,7 @@ export async function saveReminder(entries: ReminderEntries, id?: number): Promi
 
 /** The row stays until the service has heard of it. */
 export async function deleteReminder(id: number): Promise<void> {
-  const database = await openNotesDatabase();
+  const database = await openApplicationDatabase();
   await database.execute("UPDATE reminders SET deletedAt = ? WHERE id = ?", [Date.now(), id]);
   tellRowChange();
   await cancelNotifications("reminder", id);

@@ -2,13 +2,13 @@ import { ApiClient } from "../../../core/api/api_client";
 import { ApiError } from "../../../core/api/api_error";
 import { buildApiUriWithLang } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
+import { openApplicationDatabase } from "../../../core/database/open_databases";
 import { consoleLogger } from "../../../core/logging/console_logger";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { loadSavedUser } from "../../../core/session/saved_user";
 import type { EntitySyncHandler, SyncRun } from "../../../core/sync/entity_sync_handler";
 import { writeLocalTime } from "../../../core/sync/server_time";
 import type { Database, Row, Statement } from "../../../platform/database/database";
-import { areRowsOfUser, openNotesDatabase } from "../data/open_notes_database";
 import { tellRowChange } from "../data/row_changes";
 import type { SyncedTable } from "./synced_table";
 
@@ -26,18 +26,13 @@ export function makeSyncHandler(synced: SyncedTable): EntitySyncHandler {
     kind: feature,
     async needsSync(forced, since) {
       if (!isSignedIn()) return false;
-      const database = await openNotesDatabase();
+      const database = await openApplicationDatabase();
       if (forced) return true;
       const changed = `SELECT 1 FROM ${table} WHERE (${isNew}) OR (${isEdited}) OR (${isDeleted}) LIMIT 1`;
       return (await database.query(changed, [since])).length > 0;
     },
     async sync(run) {
       if (!isSignedIn()) return false;
-      if (!areRowsOfUser()) {
-        // Everything has to be asked for anew, so that this run began at the wrong time.
-        await openNotesDatabase();
-        return false;
-      }
       try {
         return await exchange(synced, run);
       } catch (error) {
@@ -52,7 +47,7 @@ export function makeSyncHandler(synced: SyncedTable): EntitySyncHandler {
 async function exchange(synced: SyncedTable, run: SyncRun): Promise<boolean> {
   const { table, path, requestKeys, write } = synced;
   const user = loadSavedUser()?.id;
-  const database = await openNotesDatabase();
+  const database = await openApplicationDatabase();
   const find = (condition: string, values: number[] = []) =>
     database.query(`SELECT * FROM ${table} WHERE ${condition} ORDER BY id`, values);
   const deleted = await find(isDeleted);

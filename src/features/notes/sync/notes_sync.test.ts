@@ -1,12 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
-import { startSignedInTestSession } from "../../../../service/start_test_session";
+import { signInAs, startSignedInTestSession } from "../../../../service/start_test_session";
 import type { ApiClient } from "../../../core/api/api_client";
 import { buildApiUriWithLang } from "../../../core/api/api_url";
 import { NotificationManager } from "../../../core/notifications/notification_manager";
 import { serviceRegistry } from "../../../core/registry/service_registry";
-import { readUserAnswer } from "../../../core/session/app_user";
-import { signIn } from "../../../core/session/sign_in";
+import { signOut } from "../../../core/session/sign_out";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { DataSyncManager } from "../../../core/sync/data_sync_manager";
 import { deviceRecord } from "../../../core/sync/device_record";
@@ -176,19 +175,33 @@ test("a reminder that is moved or deleted on another phone rings accordingly, an
   expect(ringing()).toEqual([]);
 });
 
-test("another account gets its own rows, and those that no account has yet", async () => {
+test("each user has his own notes on the same phone, and nobody sends those of another", async () => {
   await saveNote(note("همگام", start + 9 * hour));
   await syncNotesAndReminders();
-  await saveNote(note("تازه"));
-  const url = buildApiUriWithLang("v1/user/verifyCodeApi/sendVerifyCode/");
-  await signIn(
-    readUserAnswer(await client.postApiRequest(url, { phoneNumber: "09120000000", verifyCode: "12345" })),
-  );
-  await otherPhone("noteApi/syncNotes", { createdNotes: [{ mobile_id: 1, title: "دیگری", text: "" }] });
-  expect(await titles()).toEqual(["تازه"]);
-  expect(ringing()).toEqual([]);
+  passTime(1);
+  await saveNote(note("نفرستاده", start + 10 * hour));
+  passTime(1);
+  await signOut();
+  passTime(1);
+  await saveNote(note("بی‌نام", start + 11 * hour));
+
+  await signInAs("09120000000");
+  expect(await titles()).toEqual(["بی‌نام"]);
+  expect(ringing()).toEqual([["بی‌نام", 11]]);
   await syncNotesAndReminders(true);
-  expect(await titles()).toEqual(["دیگری", "تازه"]);
+  const sent = async () =>
+    (await otherPhone("noteApi/syncNotes")).serverCreates.map(({ title }: { title: string }) => title);
+  expect(await sent()).toEqual(["بی‌نام"]);
+
+  await signOut();
+  await signInAs("09123456789");
+  expect(await titles()).toEqual(["نفرستاده", "همگام"]);
+  expect(ringing()).toEqual([
+    ["همگام", 9],
+    ["نفرستاده", 10],
+  ]);
+  await syncNotesAndReminders(true);
+  expect(await sent()).toEqual(["همگام", "نفرستاده"]);
 });
 
 test("a deleted reminder is silent, and what has passed does not ring", async () => {

@@ -1,6 +1,5 @@
 import { openApplicationDatabase } from "../../../core/database/open_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
-import { loadSavedUser } from "../../../core/session/saved_user";
 import { hasAccessToken } from "../../../core/session/session_tokens";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import type { PrayerListItem } from "../records/book_part";
@@ -12,8 +11,7 @@ export interface FavoriteRow extends PrayerListItem {
   readonly isRemoved: boolean;
 }
 
-/** The user whose favourites the rows are, as far as the last of his; those after it were made signed out. */
-const ownerKey = "PRAYER_FAVORITES_USER";
+/** The last row that the service may know of. Those after it were made signed out. */
 const lastOwnedKey = "PRAYER_FAVORITES_LAST_ROW";
 
 const isText = "type = ? AND ref_id = ?";
@@ -83,22 +81,16 @@ export const favoriteRows = {
     ]);
   },
 
-  /** Forgets the favourites of another user, and gives those that were made signed out to who is signed in now. */
+  /** Gives those that were made signed out to who is signed in now. */
   async claim(): Promise<void> {
-    const user = hasAccessToken() ? loadSavedUser()?.id : undefined;
-    if (user === undefined) return;
+    if (!hasAccessToken()) return;
     const settings = serviceRegistry.get(SettingsStore);
     const database = await openApplicationDatabase();
-    const owner = settings.readNumber(ownerKey);
     const lastOwned = settings.readNumber(lastOwnedKey) ?? 0;
-    if (owner !== undefined && owner !== user) {
-      await database.execute("DELETE FROM prayer_favorite WHERE id <= ?", [lastOwned]);
-    }
     const [row] = await database.query<{ last: number | null }>(
       "SELECT max(id) AS last FROM prayer_favorite",
     );
     const last = Math.max(row?.last ?? 0, lastOwned);
-    if (owner !== user) await settings.write(ownerKey, user);
     if (last !== lastOwned) await settings.write(lastOwnedKey, last);
   },
 };

@@ -1,8 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
-import { startSignedInTestSession } from "../../../../service/start_test_session";
-import { clearLocalSession } from "../../../core/session/clear_local_session";
-import { loadSavedUser, saveUser } from "../../../core/session/saved_user";
+import { signInAs, startSignedInTestSession } from "../../../../service/start_test_session";
+import { signOut } from "../../../core/session/sign_out";
 import { favoriteRows } from "./favorite_rows";
 import { favoritesService } from "./favorites_service";
 import { PrayerFavorites } from "./prayer_favorites";
@@ -71,18 +70,17 @@ test("favourites of other phones come with a sync, each once, but not those that
   expect((await onService()).sort()).toEqual([36, 67]);
 });
 
-test("another user gets what was marked signed out, not the favourites of the one before", async () => {
-  const user = { ...loadSavedUser()!, token: "token" };
+test("another user gets what was marked signed out, and the one before finds his own again", async () => {
   const favorites = await open();
   for (const id of [36, 55]) await favorites.toggle("mafatih", item(id));
-  await clearLocalSession();
+  await signOut();
   for (const id of [67, 55, 78]) await favorites.toggle("mafatih", item(id));
   await favorites.toggle("mafatih", item(78));
   expect(await shown()).toEqual([67, 36]);
 
-  await saveUser({ ...user, id: user.id! + 1 });
+  await signInAs("09120000000");
   expect(await shown()).toEqual([67]);
-  await clearLocalSession();
-  await saveUser(user);
-  expect(await shown()).toEqual([]);
+  await signOut();
+  await signInAs("09123456789");
+  expect(await shown()).toEqual([36]);
 });

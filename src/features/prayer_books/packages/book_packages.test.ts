@@ -39,7 +39,10 @@ beforeEach(async () => {
     session.client.postApiRequest(`${address}/stand-in/behaviour`, { packageVersion });
   databases = await openTestDatabases();
   files = new MemoryFiles();
-  const store = new DownloadTaskStore(() => databases.getDownloadDatabase());
+  const store = new DownloadTaskStore(
+    () => databases.getDownloadDatabase(),
+    () => undefined,
+  );
   const manager = new DownloadManager(store, files, (transfer, signal, onProgress) =>
     transferFile(transfer, files, signal, onProgress),
   );
