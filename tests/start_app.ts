@@ -12,12 +12,22 @@ export async function startApp(options = {}): Promise<Page> {
 
 /** Signs in from the main page and returns there. */
 export async function signIn(page: Page): Promise<void> {
+  await enterCode(page, "09123456789");
+  await page.getByRole("heading", { name: "مریم حسینی" }).waitFor();
+  await page.getByRole("button", { name: "صفحه اصلی" }).tap();
+}
+
+/** Signs in from the main page of a phone that someone else has used: the app begins anew for that. */
+export async function signInAsAnother(page: Page, number: string): Promise<void> {
+  await Promise.all([page.waitForEvent("load"), enterCode(page, number)]);
+  await page.getByRole("button", { name: "منو" }).waitFor();
+}
+
+async function enterCode(page: Page, number: string): Promise<void> {
   await page.getByRole("button", { name: "پروفایل" }).tap();
   await page.getByRole("button", { name: "ورود به حساب" }).tap();
-  await page.getByLabel("ایمیل / شماره همراه").fill("09123456789");
+  await page.getByLabel("ایمیل / شماره همراه").fill(number);
   await page.getByRole("checkbox").tap();
   await page.getByRole("button", { name: "ورود به برنامه" }).tap();
   await page.getByLabel("کد تایید 5 رقمی").fill("12345");
-  await page.getByRole("heading", { name: "مریم حسینی" }).waitFor();
-  await page.getByRole("button", { name: "صفحه اصلی" }).tap();
 }

@@ -58,7 +58,7 @@ test("a phone without room keeps it as long as the app is open", () => {
   expect(readText()).toBe("سلام");
 });
 
-test("each user finds his own, and none after signing out", async () => {
+test("each user finds his own, also after signing out", async () => {
   const user = loadSavedUser()!;
   write("از اولی");
   await saveUser({ ...user, id: 77 });
@@ -67,6 +67,7 @@ test("each user finds his own, and none after signing out", async () => {
   await saveUser(user);
   expect(readText()).toBe("از اولی");
   await clearLocalSession();
-  await saveUser(user);
   expect(readText()).toBe("");
+  await saveUser(user);
+  expect(readText()).toBe("از اولی");
 });

@@ -1,18 +1,14 @@
 import { beforeEach, expect, test } from "vitest";
-import { startSignedInTestSession } from "../../../service/start_test_session";
-import type { ApiClient } from "../../core/api/api_client";
-import { buildApiUriWithLang } from "../../core/api/api_url";
-import { readUserAnswer } from "../../core/session/app_user";
-import { signIn } from "../../core/session/sign_in";
+import { openTestDatabases } from "../../../service/open_test_databases";
+import { signInAs, startSignedInTestSession } from "../../../service/start_test_session";
 import { listOwnIdeas, loadOwnIdea } from "./data/own_idea_repository";
 import { IdeaFormHolder } from "./form/idea_form_holder";
 
 const { signal } = new AbortController();
-let client: ApiClient;
 let requests: Request[];
 
 beforeEach(async () => {
-  ({ client, requests } = await startSignedInTestSession());
+  ({ requests } = await startSignedInTestSession());
 });
 
 const pdf = () => new File(["%PDF"], "برگ.pdf");
@@ -82,8 +78,7 @@ test("a file that the service refuses loses nothing of the form", async () => {
 
 test("nobody reads another one's ideas", async () => {
   const [idea] = await listOwnIdeas(0);
-  const url = buildApiUriWithLang("v1/user/verifyCodeApi/sendVerifyCode/");
-  const body = { phoneNumber: "09120000000", verifyCode: "12345" };
-  await signIn(readUserAnswer(await client.postApiRequest(url, body)));
+  await openTestDatabases();
+  await signInAs("09120000000");
   await expect(loadOwnIdea(idea!.id, signal)).rejects.toMatchObject({ statusCode: 403 });
 });

@@ -47,7 +47,10 @@ export class NoteHolder extends StateHolder<NoteEntries> {
   }
 
   async #save(): Promise<Note> {
-    this.#saved = await saveNote({ ...this.state, title: this.state.title.trim() }, this.#saved?.id);
-    return this.#saved;
+    const saved = await saveNote({ ...this.state, title: this.state.title.trim() }, this.#saved?.id);
+    this.#saved = saved;
+    // Whoever asks before it is left need not any more.
+    if (!this.closed) this.emit({ ...this.state });
+    return saved;
   }
 }
