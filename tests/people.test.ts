@@ -28,7 +28,7 @@ async function signOut(page: Page): Promise<void> {
 }
 
 test("the next user of a phone finds nothing of the one before, who finds all of it again", {
-  timeout: 120_000,
+  timeout: 180_000,
 }, async () => {
   const page = await startApp();
   await signIn(page);

@@ -4,9 +4,9 @@ import { awaitAccessTokenValidity } from "../core/session/await_access_token_val
 import { dataOwnerKey, findDataOwner } from "../core/session/data_owner";
 import { loadSavedUser, savedUserNotifier, userSettingsKey } from "../core/session/saved_user";
 import { signedInNotifier } from "../core/session/signed_in_notifier";
-import { userChangedNotifier } from "../core/session/user_changed_notifier";
 import { SettingsStore } from "../core/settings/settings_store";
 import { onInternetConnected } from "../platform/connectivity/connectivity";
+import { restartApp } from "../platform/restart/restart_app";
 
 /**
  * Keeps the screens in step with the session: one that ran out while the app was closed is renewed, now or when
@@ -25,13 +25,12 @@ export async function followSession(): Promise<void> {
   await renew();
 }
 
-/** For another user, the app begins anew: so nothing of the one before stays in memory, plays or is sent. */
+/** Begins anew when another user signs in elsewhere, as the window does where he signs in. */
 function followDataOwner(): void {
-  userChangedNotifier.subscribe(() => location.reload());
   let owner = findDataOwner();
   serviceRegistry.get(SettingsStore).onChangedElsewhere(dataOwnerKey, () => {
     const before = owner;
     owner = findDataOwner();
-    if (before !== undefined && before !== owner) location.reload();
+    if (before !== undefined && before !== owner) void restartApp();
   });
 }

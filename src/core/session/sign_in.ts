@@ -1,12 +1,12 @@
+import { restartApp } from "../../platform/restart/restart_app";
 import type { AppUser } from "./app_user";
 import { clearLocalSession } from "./clear_local_session";
 import { takeOverData } from "./data_owner";
 import { registerDevicePushToken } from "./push_device";
 import { saveUser } from "./saved_user";
 import { signedInNotifier } from "./signed_in_notifier";
-import { userChangedNotifier } from "./user_changed_notifier";
 
-/** The app begins anew for another user; so long the device may take to be registered before. */
+/** So long may it take to register the device before the app begins anew. */
 const longestWait = 3000;
 
 /** Opens the session of a user whose code the service has accepted. Fails when it cannot be kept. */
@@ -23,7 +23,7 @@ export async function signIn(user: AppUser): Promise<void> {
   const registered = registerDevicePushToken(user);
   if (isOther) {
     await Promise.race([registered, new Promise((resolve) => setTimeout(resolve, longestWait))]);
-    userChangedNotifier.value += 1;
+    await restartApp();
   }
   signedInNotifier.value = true;
 }
