@@ -20,6 +20,7 @@ const testPages = [
   "bench/downloads.html",
   "bench/azan.html",
   "bench/dhikr.html",
+  "bench/doubts.html",
   "bench/quran.html",
   "bench/prayer_books.html",
   "bench/questions.html",

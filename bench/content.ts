@@ -1,28 +1,8 @@
 import type { Page } from "playwright-core";
 import type { BenchResult } from "./bench_result";
 import type {} from "./text_page";
-
-const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
-
-/** The service's answers take as long as over a mobile network. */
-const setDelay = (page: Page, delay: number) =>
-  page.evaluate((body) => fetch("/stand-in/behaviour", { method: "POST", body }), JSON.stringify({ delay }));
-
-/** Opens the first content of the list several times and gives the milliseconds until its text stood there. */
-const timeOpenings = (page: Page): Promise<number[]> =>
-  page.evaluate(async () => {
-    const times: number[] = [];
-    for (let run = 0; run < 8; run += 1) {
-      const start = performance.now();
-      document.querySelector<HTMLElement>('ul[aria-label="عناوین"] button')!.click();
-      while (!document.querySelector("article")) await new Promise(requestAnimationFrame);
-      times.push(performance.now() - start);
-      history.back();
-      while (document.querySelector("article")) await new Promise(requestAnimationFrame);
-    }
-    // The first one also loads code.
-    return times.slice(1);
-  });
+import { delayAnswers, timeOpenings } from "./time_openings";
+import { median } from "./time_taps";
 
 const timeRequests = (page: Page): Promise<number[]> =>
   page.evaluate(async () => {
@@ -45,10 +25,13 @@ export default async function benchContent(page: Page): Promise<BenchResult[]> {
   await page.getByRole("button", { name: "انجام شد" }).click();
   await page.getByRole("button", { name: "ذره بین" }).click();
   await page.locator('ul[aria-label="عناوین"] button').first().waitFor();
-  await setDelay(page, 300);
-  const openings = await timeOpenings(page);
+  await delayAnswers(page, 300);
+  const openings = await timeOpenings(page, {
+    row: 'ul[aria-label="عناوین"] button',
+    text: "article",
+  });
   const requests = await timeRequests(page);
-  await setDelay(page, 0);
+  await delayAnswers(page, 0);
   return [
     { name: "a text of 150 kB cleaned and drawn / as plain HTML", ratio: text, limit: 1.3 },
     {

@@ -6,6 +6,7 @@ import benchContent from "../bench/content";
 import benchDatabase from "../bench/database";
 import benchDates from "../bench/dates";
 import benchDhikr from "../bench/dhikr";
+import benchDoubts from "../bench/doubts";
 import benchDownloads from "../bench/downloads";
 import benchList from "../bench/list";
 import benchPrayerBooks from "../bench/prayer_books";
@@ -37,6 +38,7 @@ const inPage: Record<string, (page: Page) => Promise<BenchResult[]>> = {
   prayer_books: benchPrayerBooks,
   questions: benchQuestions,
   dhikr: benchDhikr,
+  doubts: benchDoubts,
   sound: benchSound,
   downloads: benchDownloads,
 };

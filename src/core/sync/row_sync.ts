@@ -38,7 +38,7 @@ interface RowSyncOptions {
 
 const day = 24 * 60 * 60 * 1000;
 /** More at once would keep readers of the tables waiting. */
-const rowsAtOnce = 200;
+const rowsAtOnce = 1000;
 
 /** Brings the tables of a prepared database up to date with what has changed at the service since the last time. */
 export class RowSync implements EntitySyncHandler {
