@@ -1,8 +1,10 @@
 import { type ReactNode, useLayoutEffect } from "react";
 import type { LoadState } from "../../core/state/load_state";
 import type { StateHolder } from "../../core/state/state_holder";
+import { text } from "../../l10n/texts";
 import { useHolderState } from "../screen/use_holder";
 import { ErrorView } from "./error_view";
+import styles from "./loaded_view.module.css";
 import { LoadingView } from "./loading_view";
 
 interface LoadedViewProps<Data> {
@@ -16,17 +18,19 @@ interface LoadedViewProps<Data> {
 }
 
 /** A page, or a part of one, whose data has to be loaded first. Lists of pages have `PagedList`. */
-export function LoadedView<Data>({
-  holder,
-  placeholder = <LoadingView />,
-  errorMessage,
-  children,
-}: LoadedViewProps<Data>) {
+export function LoadedView<Data>({ holder, placeholder, errorMessage, children }: LoadedViewProps<Data>) {
   const state = useHolderState(holder);
   // Before the placeholder is painted: on a slow phone that takes a while.
   useLayoutEffect(() => void holder.load(), [holder]);
   if (state.status === "success") return children(state.data);
-  if (state.status !== "error") return placeholder;
+  if (state.status !== "error") {
+    if (placeholder === undefined) return <LoadingView />;
+    return (
+      <div className={styles.placeholder} role="status" aria-label={text("loading")}>
+        {placeholder}
+      </div>
+    );
+  }
   const { message, statusCode } = state;
   return (
     <ErrorView message={errorMessage ?? message} statusCode={statusCode} onRetry={() => holder.load()} />

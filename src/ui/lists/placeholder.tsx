@@ -42,9 +42,9 @@ const pathArrow = <Icon name="arrow_left" size={22} color="var(--secondary-text)
 const shapes = {
   /** A row of a list: a picture and two lines. */
   row: (
-    <Box across gap={10}>
-      <Skeleton width={60} height={60} />
-      <Skeleton lines={2} width={160} />
+    <Box card across gap={10} padding={15}>
+      <Skeleton width={40} height={40} radius={20} />
+      <Skeleton lines={2} width={160} fontSize={12} />
     </Box>
   ),
   /** An `ImageCard`. */

@@ -10,7 +10,8 @@ import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { sendCovered } from "../../../ui/feedback/send_covered";
 import { showDeleteDialog } from "../../../ui/feedback/show_delete_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import { Skeleton } from "../../../ui/lists/skeleton";
+import { Placeholder } from "../../../ui/lists/placeholder";
+import { Repeat } from "../../../ui/lists/repeat";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
@@ -63,10 +64,9 @@ export function ProgrammeScreen({ args: { id } }: { args: { id: number } }) {
 }
 
 const ProgrammePlaceholder = () => (
-  <>
-    <Skeleton height={380} radius={20} />
-    <Skeleton height={360} radius={20} />
-  </>
+  <Repeat count={2} gap={15}>
+    <Placeholder shape="textCard" />
+  </Repeat>
 );
 
 interface ProgrammeProps {

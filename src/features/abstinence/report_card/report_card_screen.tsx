@@ -5,8 +5,9 @@ import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { Text } from "../../../ui/controls/text";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { Placeholder } from "../../../ui/lists/placeholder";
+import { Repeat } from "../../../ui/lists/repeat";
 import { Row } from "../../../ui/lists/row";
-import { Skeleton } from "../../../ui/lists/skeleton";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import pageStyles from "../abstinence.module.css";
@@ -34,10 +35,9 @@ export function ReportCardScreen({ args: { id, start } }: { args: ReportCardArgu
         <LoadedView
           holder={report}
           placeholder={
-            <>
-              <Skeleton height={400} radius={20} />
-              <Skeleton height={280} radius={20} />
-            </>
+            <Repeat count={2} gap={15}>
+              <Placeholder shape="textCard" />
+            </Repeat>
           }
         >
           {(found) => <Report report={found} start={start} />}

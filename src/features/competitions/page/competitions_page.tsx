@@ -9,9 +9,9 @@ import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { sendCovered } from "../../../ui/feedback/send_covered";
 import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
 import { showDeleteDialog } from "../../../ui/feedback/show_delete_dialog";
+import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
 import { SelectionBar } from "../../../ui/lists/selection_bar";
-import { Skeleton } from "../../../ui/lists/skeleton";
 import { useSelection } from "../../../ui/lists/use_selection";
 import { buildAppShareLink } from "../../../ui/media/app_share_link";
 import { Screen } from "../../../ui/screen/screen";
@@ -73,7 +73,7 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
           holder={list}
           placeholder={
             <Repeat count={2} gap={15}>
-              <Skeleton height={280} radius={20} />
+              <Placeholder shape="textCard" />
             </Repeat>
           }
         >

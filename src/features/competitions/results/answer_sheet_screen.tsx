@@ -2,8 +2,8 @@ import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { List } from "../../../ui/lists/list";
+import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
-import { Skeleton } from "../../../ui/lists/skeleton";
 import { QuestionScreen } from "../../../ui/questions/question_screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { CompetitionRepository } from "../competition_repository";
@@ -20,7 +20,7 @@ export function CompetitionAnswerSheetScreen({ args: id }: { args: number }) {
         holder={sheet}
         placeholder={
           <Repeat count={2} gap={15} inset={22}>
-            <Skeleton height={480} radius={20} />
+            <Placeholder shape="textCard" />
           </Repeat>
         }
       >

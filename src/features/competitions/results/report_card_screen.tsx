@@ -6,8 +6,9 @@ import { Banner } from "../../../ui/controls/banner";
 import { Icon, type IconName } from "../../../ui/controls/icon";
 import { Ring } from "../../../ui/controls/ring";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { Placeholder } from "../../../ui/lists/placeholder";
+import { Repeat } from "../../../ui/lists/repeat";
 import { Row } from "../../../ui/lists/row";
-import { Skeleton } from "../../../ui/lists/skeleton";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { CompetitionRepository } from "../competition_repository";
@@ -30,7 +31,14 @@ export function CompetitionReportCardScreen({ args: id }: { args: number }) {
           icon="tick"
           iconSize={20}
         />
-        <LoadedView holder={report} placeholder={<Skeleton height={470} radius={20} />}>
+        <LoadedView
+          holder={report}
+          placeholder={
+            <Repeat count={2} gap={15}>
+              <Placeholder shape="textCard" />
+            </Repeat>
+          }
+        >
           {(found) => (
             <>
               <Report report={found} />

@@ -8,8 +8,8 @@ import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { List } from "../../../ui/lists/list";
 import { ListPage } from "../../../ui/lists/list_page";
+import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
-import { Skeleton } from "../../../ui/lists/skeleton";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { ContactBanner } from "../contact_banner";
@@ -39,7 +39,7 @@ export function SupportTicketsPage() {
           holder={tickets}
           placeholder={
             <Repeat count={3} gap={10} inset={22}>
-              <Skeleton height={96} radius={20} />
+              <Placeholder shape="comment" />
             </Repeat>
           }
         >
