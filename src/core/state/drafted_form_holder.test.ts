@@ -39,6 +39,10 @@ test("what was written stands there again until it has been sent", async () => {
   await letter.submit();
   expect(readText()).toBe("سلام");
   letter.succeeds = true;
+  const sending = letter.submit();
+  letter.change({ text: "سلام!" });
+  await sending;
+  expect(readText()).toBe("سلام!");
   await letter.submit();
   expect(readText()).toBe("");
 

@@ -35,8 +35,10 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
   }
 
   override async submit(): Promise<Result | undefined> {
+    const { form } = this.state;
     const result = await super.submit();
-    if (result !== undefined) this.#store(undefined);
+    // What was written after that has not been sent.
+    if (result !== undefined && this.state.form === form) this.#store(undefined);
     return result;
   }
 
