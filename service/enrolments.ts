@@ -7,7 +7,7 @@ export interface Enrolment {
   readonly course: SampleCourse;
   /** Where he attends a course in person. */
   readonly city?: SampleCity;
-  /** When he registered. The course's days count from then, so that it is always half way. */
+  /** When he registered. The days of the course count from then, so that some are always still to come. */
   readonly since: number;
   /** The places of those sessions whose exams he has passed. */
   readonly passed: Set<number>;

@@ -144,7 +144,7 @@ const writeTopics = (course: SampleCourse, place: number) => {
   }));
 };
 
-/** One session a week. Whoever registers has just time to see that one is near. */
+/** One session a week, the next of them 40 minutes after the registration. */
 const startOf = ({ since, course: { held = 0 } }: Enrolment, place: number): number =>
   since + 40 * minute + (place - held) * 7 * day;
 
