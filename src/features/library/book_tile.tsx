@@ -11,7 +11,6 @@ export const BookTile = ({ book }: { book: Book }) => (
   <Pressable
     className={styles.tile}
     radius={15}
-    aria-label={book.name}
     onPress={() => pushScreenRoute("BookDetailScreen", { id: book.id })}
   >
     <BookCover cover={book.cover} />

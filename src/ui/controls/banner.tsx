@@ -8,6 +8,7 @@ interface BannerProps {
   colors: readonly [first: string, second: string];
   /** The colour of the pattern on it. */
   tint: string;
+  /** The name of the screen, which then has no other one. */
   title?: string;
   titleSize?: number;
   centerTitle?: boolean;
@@ -50,12 +51,12 @@ export function Banner({
       {children ?? (
         <>
           {title && (
-            <h2
+            <h1
               className={styles.title}
               style={{ fontSize: titleSize, textAlign: centerTitle ? "center" : undefined }}
             >
               {title}
-            </h2>
+            </h1>
           )}
           {iconElement && (
             <div className={styles.iconBox} style={{ background: iconBox }}>

@@ -91,6 +91,7 @@ export function MonthPager({
       </div>
       <div className={styles.pages}>
         <Pager
+          tabIndex={0}
           count={firstMonth && monthCount}
           selected={page - firstPage}
           onSelect={(place) => turnTo(firstPage + place)}

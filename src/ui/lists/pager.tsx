@@ -15,6 +15,8 @@ interface PagerProps {
   locked?: boolean;
   /** Draws a page once it comes into view and keeps it then. Otherwise its neighbours are drawn ahead, the rest dropped. */
   lazy?: boolean;
+  /** 0 for pages that may hold nothing for the keyboard, which then turns them by its arrows. */
+  tabIndex?: 0;
 }
 
 /** How many pages lie on each side of an endless pager's middle, to which it returns between two turns. */
@@ -29,6 +31,7 @@ export function Pager({
   renderPage,
   locked = false,
   lazy = false,
+  tabIndex,
 }: PagerProps) {
   const track = useRef<HTMLDivElement>(null);
   const isEndless = count === undefined;
@@ -92,6 +95,7 @@ export function Pager({
     <div
       ref={track}
       className={styles.pager}
+      tabIndex={tabIndex}
       data-locked={locked || undefined}
       onScroll={follow}
       onScrollEnd={settle}

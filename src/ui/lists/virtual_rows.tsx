@@ -51,6 +51,8 @@ export interface VirtualRowsProps<Item> {
   startAt?: number;
   /** What the list is called by a screen reader. */
   label?: string;
+  /** 0 for rows that hold nothing for the keyboard, which then scrolls the list itself. */
+  tabIndex?: 0;
   /** Makes the list one that can be pulled down to load it again. */
   onRefresh?: () => Promise<void>;
   /** Called when at most 92 px lie below the view: after the user's scrolling, or as the rows are too few. */
@@ -84,6 +86,7 @@ export function VirtualRows<Item>({
   fromEnd = false,
   startAt,
   label,
+  tabIndex,
   onRefresh,
   onNearEnd,
 }: VirtualRowsProps<Item>) {
@@ -176,7 +179,7 @@ export function VirtualRows<Item>({
     "--column-gap": `${columnGap}px`,
   } as CSSProperties;
   return (
-    <div ref={list} className={styles.list} data-scrolls={scrollsItself || undefined}>
+    <div ref={list} className={styles.list} tabIndex={tabIndex} data-scrolls={scrollsItself || undefined}>
       {onRefresh && scrollsItself && <PullToRefresh scroller={scroller} onRefresh={onRefresh} />}
       <div ref={headerBox}>{header}</div>
       <ul

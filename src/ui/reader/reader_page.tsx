@@ -43,7 +43,8 @@ export function ReaderPage<Row>({ reading, page, rows, rowKey, renderRow }: Read
   }, [reading]);
 
   return (
-    <div ref={scroller} className={styles.page}>
+    // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard scrolls it
+    <div ref={scroller} className={styles.page} tabIndex={0}>
       <div className={styles.rows} data-unfinished={renderLater === null || undefined}>
         {drawn}
       </div>

@@ -26,6 +26,7 @@ export function CompetitionAnswerSheetScreen({ args: id }: { args: number }) {
       >
         {(questions) => (
           <List
+            tabIndex={0}
             items={questions}
             itemKey={({ id: key }) => key}
             renderItem={(question) => <SolvedQuestionCard question={question} count={questions.length} />}

@@ -21,7 +21,7 @@ export function CountBubble({ count, icon, label, onPress }: CountBubbleProps) {
   );
   if (!onPress) return <span className={styles.bubble}>{content}</span>;
   return (
-    <Pressable className={styles.bubble} radius={50} aria-label={label} onPress={onPress}>
+    <Pressable className={styles.bubble} radius={50} aria-label={`${label} ${count}`} onPress={onPress}>
       {content}
     </Pressable>
   );

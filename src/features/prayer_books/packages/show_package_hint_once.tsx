@@ -16,7 +16,7 @@ export function showPackageHintOnce(book: PrayerBookDatabase): void {
   const hint = showAppDialog<void>(
     () => (
       <div className={styles.place} style={{ pointerEvents: "none" }}>
-        <div className={styles.hint} role="dialog" aria-modal="true" tabIndex={-1}>
+        <div className={styles.hint} role="dialog" aria-modal="true" aria-label={text("guide")} tabIndex={-1}>
           <p className={styles.text}>{text("prayer_tooltip_text", text(bookLooks[book].name))}</p>
           <GradientButton label={text("confirm_btn")} height={44} margin={0} onPress={() => hint.close()} />
         </div>

@@ -55,7 +55,11 @@ function VerseSign({ verse }: { verse: QuranVerse }) {
     mahdaviDescription ? showImamVerseDescription(verse) : showToastMessage(text("without_description"));
   return (
     <PassageSign>
-      <MarkButton mark={{ kind: "verse", number: id }} className={styles.number}>
+      <MarkButton
+        mark={{ kind: "verse", number: id }}
+        className={styles.number}
+        aria-label={text("vers_of", number)}
+      >
         <Icon name={isMahdavi ? "mahdavi_icon" : "prayer_logo"} size={14} color="var(--accent-teal)" />
         {number}
       </MarkButton>

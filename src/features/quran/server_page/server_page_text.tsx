@@ -11,7 +11,8 @@ interface ServerPageTextProps {
 
 /** The verses of a page with their translation. */
 export const ServerPageText = ({ verses, fonts: { arabicFont, translationFont } }: ServerPageTextProps) => (
-  <div className={styles.text}>
+  // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard scrolls it
+  <div className={styles.text} tabIndex={0}>
     {verses.map(({ id, number, arabicText, persianText }) => (
       <Passage
         key={id}

@@ -49,6 +49,7 @@ export function ConversationMessages({ holder, conversation, header }: Conversat
         }
         return (
           <List
+            tabIndex={0}
             ref={list}
             items={messages}
             itemKey={({ id }) => id}
