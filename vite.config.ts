@@ -10,8 +10,9 @@ import { icons } from "./vite_plugins/icons.ts";
 /** Where `npm run dev` puts the stand-in of the service; another one where it is started by itself. */
 const standInPort = Number(process.env.STAND_IN_PORT ?? 5174);
 
-/** Only in the test build: the developers' page with every component, and the pages of the measurements. */
+/** Only in the test build: the developers' page with every component, and the pages of tests and measurements. */
 const testPages = [
+  "tests/accessibility/screens.html",
   "kit.html",
   "bench/empty.html",
   "bench/list.html",

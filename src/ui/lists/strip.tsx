@@ -27,6 +27,8 @@ interface StripProps {
   snaps?: boolean;
   /** What a screen reader calls the strip. */
   label?: string;
+  /** 0 for items that hold nothing for the keyboard, which then moves the strip itself. */
+  tabIndex?: 0;
   ref?: Ref<HTMLUListElement>;
 }
 
@@ -41,6 +43,7 @@ export function Strip({
   selected,
   snaps,
   label,
+  tabIndex,
   ref,
 }: StripProps) {
   const strip = useRef<HTMLUListElement>(null);
@@ -69,6 +72,7 @@ export function Strip({
       data-snaps={snaps || undefined}
       style={style as CSSProperties}
       aria-label={label}
+      tabIndex={tabIndex}
     >
       {children}
     </ul>

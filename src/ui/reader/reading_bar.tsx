@@ -19,7 +19,12 @@ export function ReadingBar({ reading, hasPages, scrollsOnBackwards }: ReadingBar
   const { page, autoScrolls } = useHolderState(reading);
   const autoScroll = (
     <span className={styles.middle}>
-      <Pressable className={styles.button} radius={10} onPress={() => showAutoScrollSettingsSheet(reading)}>
+      <Pressable
+        className={styles.button}
+        radius={10}
+        aria-haspopup="dialog"
+        onPress={() => showAutoScrollSettingsSheet(reading)}
+      >
         {hasPages ? `${text("page")}${page + 1}/${reading.pageCount}` : text("auto_scroll")}
       </Pressable>
       <IconButton

@@ -10,7 +10,7 @@ export function DayPrayerTimesRow({ times, next }: { times: PrayerHours; next?: 
   const texts = shownTimeNames.map((name) => clockTimeText(times[name]));
   if (texts.includes(undefined)) return <p className={styles.error}>خطایی در محاسبه اوقات شرعی رخ داد.</p>;
   return (
-    <Strip gap={0} edge={10} selected={next && shownTimeNames.indexOf(next)} label={"اوقات شرعی"}>
+    <Strip gap={0} edge={10} selected={next && shownTimeNames.indexOf(next)} label="اوقات شرعی" tabIndex={0}>
       {shownTimeNames.map((name, place) => (
         <li key={name} className={styles.time} aria-current={name === next ? "time" : undefined}>
           {text(shownTimes[name])}

@@ -9,7 +9,7 @@ import styles from "./narrations_strip.module.css";
 const pixelsPerSecond = 50;
 const restBeforeStart = 2000;
 
-/** Short sayings that run by. A finger on them holds them. */
+/** Short sayings that run by. A finger on them holds them, and so does the keyboard. */
 export function NarrationsStrip() {
   const [narrations, setNarrations] = useState<readonly string[]>();
   const changes = useHolderState(calendarChanges);
@@ -24,7 +24,8 @@ export function NarrationsStrip() {
   }, [asks]);
   if (narrations?.length === 0) return null;
   return (
-    <div className={styles.strip}>
+    // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard holds and moves it
+    <div className={styles.strip} tabIndex={0}>
       {narrations ? <RunningTexts texts={narrations} /> : <Skeleton lines={1} />}
     </div>
   );
@@ -63,7 +64,14 @@ function run(row: HTMLElement): () => void {
   observer.observe(row);
   const hold = () => running?.pause();
   const release = () => running?.play();
-  row.addEventListener("pointerdown", hold);
-  for (const end of ["pointerup", "pointercancel", "pointerleave"]) row.addEventListener(end, release);
-  return () => observer.disconnect();
+  const strip = row.parentElement!;
+  const listening = new AbortController();
+  const listen = (event: string, listener: () => void) =>
+    strip.addEventListener(event, listener, { signal: listening.signal });
+  for (const begin of ["pointerdown", "focus"]) listen(begin, hold);
+  for (const end of ["pointerup", "pointercancel", "pointerleave", "blur"]) listen(end, release);
+  return () => {
+    observer.disconnect();
+    listening.abort();
+  };
 }

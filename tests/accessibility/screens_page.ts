@@ -1,0 +1,90 @@
+import axe from "axe-core";
+import { appNavigator } from "../../src/core/navigation/navigation";
+import { screens } from "../../src/screens";
+import { screenArguments } from "./screen_arguments";
+import "../../src/main";
+
+const isInView = (element: Element): boolean => {
+  const { top, bottom, left, right } = element.getBoundingClientRect();
+  return bottom > 0 && top < innerHeight && right > 0 && left < innerWidth && element.checkVisibility();
+};
+
+/** The animations of spinners and of grey shapes, without their modules' names. */
+const waiting = /^_(turn|shine|pulse|sweep)_/;
+
+/** What lies on top has not loaded yet. What moves to its place is put there at once. */
+function isLoading(): boolean {
+  const layers = document.querySelectorAll("[data-route]:not([aria-hidden])");
+  const [top] = layers;
+  if (layers.length !== 1 || !top!.hasAttribute("data-ready")) return true;
+  const late = [...top!.querySelectorAll("img")].filter(({ complete }) => !complete) as Element[];
+  for (const animation of top!.getAnimations({ subtree: true })) {
+    const { effect } = animation;
+    if (effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY) animation.finish();
+    else if (animation instanceof CSSAnimation && waiting.test(animation.animationName))
+      late.push((effect as KeyframeEffect).target!);
+  }
+  return late.some(isInView);
+}
+
+/** Some frames follow each other in which nothing is on its way. */
+async function settle(): Promise<void> {
+  const end = performance.now() + 60_000;
+  for (let restedFrames = 0; restedFrames < 3; restedFrames += 1) {
+    await new Promise(requestAnimationFrame);
+    if (isLoading()) restedFrames = 0;
+    if (performance.now() > end) throw new Error("It loads for ever");
+  }
+}
+
+async function runAxe(rules?: string[]): Promise<string[]> {
+  const { violations } = await axe.run(document, {
+    resultTypes: ["violations"],
+    preload: false,
+    ...(rules && { runOnly: rules }),
+  });
+  return violations
+    .filter(({ impact }) => impact === "serious" || impact === "critical")
+    .flatMap(({ nodes }) => nodes.map(({ html, failureSummary }) => `${html}: ${failureSummary}`));
+}
+
+/** The faults of what is shown. One that is gone a moment later was of something on its way. */
+async function findFaults(rules?: string[]): Promise<string[]> {
+  await settle();
+  if ((await runAxe(rules)).length === 0) return [];
+  await settle();
+  return runAxe(rules);
+}
+
+async function checkScreen(name: string): Promise<string[]> {
+  const navigator = appNavigator();
+  navigator.returnToFirstScreen();
+  const makeArguments: (() => unknown) | undefined = Reflect.get(screenArguments, name);
+  navigator.openScreenNamed(name, await makeArguments?.());
+  const faults: string[] = [];
+  const { dataset } = document.documentElement;
+  while (true) {
+    faults.push(...(await findFaults()));
+    dataset.look = "dark";
+    faults.push(...(await findFaults(["color-contrast"])));
+    dataset.look = "light";
+    if (navigator.top?.kind === "screen") return faults;
+    navigator.back();
+  }
+}
+
+/** What the tests ask of this page, which is the app itself. */
+export const screenTester = {
+  names: Object.keys(screens),
+
+  /** Opens a screen and gives what is wrong in it, and in the dialogs that it opens with, in both looks. */
+  async check(name: string): Promise<string[]> {
+    try {
+      return await checkScreen(name);
+    } catch (error) {
+      return [String(error)];
+    }
+  },
+};
+
+Object.assign(window, { screenTester });
