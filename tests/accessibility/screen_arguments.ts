@@ -4,7 +4,6 @@ import { AbstinenceRepository } from "../../src/features/abstinence/abstinence_r
 import { loadDayActs } from "../../src/features/calendar/data/day_acts";
 import { ContentRepository } from "../../src/features/content/content_repository";
 import { CourseRepository } from "../../src/features/courses/course_repository";
-import type { CourseSummary } from "../../src/features/courses/records/course";
 import { listDictionarySubjects } from "../../src/features/dictionary/dictionary";
 import { PinsHolder } from "../../src/features/home/apps/pins_holder";
 import { HomeRepository } from "../../src/features/home/home_repository";
@@ -33,13 +32,14 @@ const cityOfCourse = async () => {
   const course = await courses.readCourse(first!.id);
   return { course, city: course.cities[0]! };
 };
-/** The first of the free courses. */
+/** The first free course, which the user then takes part in. */
 const joinCourse = async () => {
   const courses = new CourseRepository();
-  const [{ id }] = (await courses.readCourses("nonAttendance")) as [CourseSummary];
-  await courses.addInvoice(id);
-  return id;
+  const free = (await courses.readCourses("nonAttendance"))[0]!;
+  await courses.addInvoice(free.id);
+  return courses.readCourse(free.id);
 };
+const findLesson = async () => (await new CourseRepository().readLessons((await joinCourse()).id))[0]!;
 const findOwnIdea = async () => {
   const [category] = await listIdeaCategories(new AbortController().signal);
   await addIdea({ title: text, description: text, categoryId: category!.id, file: undefined });
@@ -49,13 +49,14 @@ const findContent = async () => (await new ContentRepository().readContents({}, 
 const findPrayerCategory = async () => (await listPrayerCategories("famousPray"))[0]!;
 const section = { type: 1, title: "مهدویت" };
 const video = "/stand-in/videos/test.mp4";
+const tomorrow = () => new Date(Date.now() + 86_400_000);
 const addReminder = () =>
   saveReminder({
     title: text,
     description: text,
     location: null,
     link: null,
-    reminderTime: Date.now() + 86_400_000,
+    reminderTime: tomorrow().getTime(),
     color: 1,
     categoryId: 1,
     alerts: [10],
@@ -125,16 +126,26 @@ export const screenArguments: { readonly [Name in ScreenWithArguments]: Maker<Na
   PrivateCampaignScreen: () => ({ id: 1 }),
   CourseDetailsScreen: () => ({ id: 1 }),
   MyCourseScreen: async () => void (await joinCourse()),
+  CourseMainScreen: joinCourse,
+  SessionContentsScreen: findLesson,
+  CourseContentScreen: async () => {
+    const { contentId, title } = await findLesson();
+    return { id: contentId, title };
+  },
+  CourseSettingsScreen: () => [{ id: 1, title: text, courseName: text, start: tomorrow() }],
   ExamRunnerScreen: async () => {
-    const courseId = await joinCourse();
-    return { courseId, examId: courseId };
+    const { id } = await joinCourse();
+    return { courseId: id, examId: id };
   },
   CourseCitySelectionScreen: async () => (await cityOfCourse()).course,
   CourseIdentityReviewScreen: cityOfCourse,
   CoursePaymentScreen: cityOfCourse,
   TicketConversationScreen: () => ({ id: 1 }),
   PortalConversationScreen: () => ({ id: 1, name: "کتابخانه" }),
-  TeacherConversationScreen: () => ({ courseId: 1, teacher: { id: 1, name: "مدرس" } }),
+  TeacherConversationScreen: async () => ({
+    sessionId: (await findLesson()).id,
+    teacher: { id: 1, name: "مدرس" },
+  }),
   DoubtTopicScreen: () => ({ id: 1, name: "تقویم" }),
   DoubtDetailsScreen: () => ({ id: 1 }),
   DoubtSearchResultsScreen: () => ({ words: "ماه" }),
