@@ -19,7 +19,10 @@ interface PagerProps {
   tabIndex?: 0;
 }
 
-/** How many pages lie on each side of an endless pager's middle, to which it returns between two turns. */
+/**
+ * How many pages have a place on each side of the middle one, however many there are. Between two turns, the page in
+ * view becomes the middle one again.
+ */
 const reach = 12;
 
 /** Pages that a finger turns in the reading direction. They are as high as the pager, and scroll for themselves. */
@@ -34,10 +37,13 @@ export function Pager({
   tabIndex,
 }: PagerProps) {
   const track = useRef<HTMLDivElement>(null);
-  const isEndless = count === undefined;
-  const length = count ?? 2 * reach + 1;
-  const [first, setFirst] = useState(isEndless ? selected - reach : 0);
-  if (isEndless && (selected < first || selected >= first + length)) setFirst(selected - reach);
+  const length = Math.min(count ?? Number.POSITIVE_INFINITY, 2 * reach + 1);
+  /** The first page that has a place when this one is the middle. */
+  const firstAround = (middle: number) =>
+    count === undefined ? middle - reach : Math.max(0, Math.min(middle - reach, count - length));
+  const [first, setFirst] = useState(firstAround(selected));
+  const hasPlace = selected >= first && selected < first + length && (count ?? Infinity) >= first + length;
+  if (!hasPlace && first !== firstAround(selected)) setFirst(firstAround(selected));
 
   // The page in view, or the one that it is turning to: known at once to the handlers, and then drawn.
   const current = useRef(selected);
@@ -83,7 +89,7 @@ export function Pager({
     isTurningItself.current = false;
     follow();
     const settled = current.current;
-    if (isEndless && Math.abs(settled - first - reach) > reach / 2) setFirst(settled - reach);
+    if (Math.abs(settled - first - reach) > reach / 2) setFirst(firstAround(settled));
     if (settled === restedOn) return;
     setRestedOn(settled);
     onSettle?.(settled);
