@@ -73,5 +73,7 @@ function run(row: HTMLElement): () => void {
   return () => {
     observer.disconnect();
     listening.abort();
+    // One that never ends would keep the row, and with it the whole screen.
+    running?.cancel();
   };
 }

@@ -3,7 +3,6 @@ import { RequestHolder } from "../../../core/state/request_holder";
 import { convertDateToCalendarSystem } from "../../../dates/calendar_date";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
-import { Banner } from "../../../ui/controls/banner";
 import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Heading } from "../../../ui/controls/heading";
 import { showDatePicker } from "../../../ui/dates/show_date_picker";
@@ -21,6 +20,7 @@ import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { CampaignRepository } from "../campaign_repository";
+import { CampaignsBanner } from "../campaigns_banner";
 import type { CampaignSummary } from "../records/campaign";
 import { CreateCampaignHolder } from "./create_campaign_holder";
 import styles from "./create_campaign_screen.module.css";
@@ -66,13 +66,7 @@ export function CreateCampaignScreen() {
       }
     >
       <div ref={page} className={styles.page}>
-        <Banner
-          colors={["#00d9c8", "#23abdd"]}
-          tint="#01d8c6"
-          title={text("create_private_campaign")}
-          icon="add_user"
-          iconSize={20}
-        />
+        <CampaignsBanner title={text("create_private_campaign")} />
         <section className={styles.card}>
           <Heading icon="folder">{text("how_public_campaign")}</Heading>
           <Thresholds />

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
-import { Banner } from "../../../ui/controls/banner";
 import { CreateButton } from "../../../ui/controls/create_button";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import type { IconName } from "../../../ui/controls/icon";
@@ -16,6 +15,7 @@ import { useSelection } from "../../../ui/lists/use_selection";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { CampaignRepository } from "../campaign_repository";
+import { CampaignsBanner } from "../campaigns_banner";
 import { sendCounts } from "../counting/send_counts";
 import type { CampaignSummary, OwnCampaign } from "../records/campaign";
 import { OwnCampaignList } from "./own_campaign_list";
@@ -94,17 +94,7 @@ export function MyCampaignsScreen() {
         </>
       }
     >
-      <ListPage
-        head={
-          <Banner
-            colors={["#00d9c8", "#23abdd"]}
-            tint="#01d8c6"
-            title={text("my_campaigns")}
-            icon="add_user"
-            iconSize={20}
-          />
-        }
-      >
+      <ListPage head={<CampaignsBanner title={text("my_campaigns")} />}>
         <Tabs
           inset={22}
           selected={tab}

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { Bubble } from "../../../ui/controls/bubble";
 import { Pressable } from "../../../ui/controls/pressable";
 import styles from "./count_bubble.module.css";
 
@@ -13,16 +14,16 @@ interface CountBubbleProps {
 
 /** The number on a counter, in a speech bubble. */
 export function CountBubble({ count, icon, label, onPress }: CountBubbleProps) {
-  const content = (
-    <>
+  const bubble = (
+    <Bubble color="var(--card-surface)" width={120} height={55}>
       {icon}
       <output className={styles.number}>{count}</output>
-    </>
+    </Bubble>
   );
-  if (!onPress) return <span className={styles.bubble}>{content}</span>;
+  if (!onPress) return bubble;
   return (
-    <Pressable className={styles.bubble} radius={50} aria-label={`${label} ${count}`} onPress={onPress}>
-      {content}
+    <Pressable radius={50} aria-label={`${label} ${count}`} onPress={onPress}>
+      {bubble}
     </Pressable>
   );
 }
