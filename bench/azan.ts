@@ -1,11 +1,11 @@
 import type { Page } from "playwright-core";
 import type {} from "./azan_page";
 import type { BenchResult } from "./bench_result";
+import { visitBench } from "./visit_bench";
 
 export default async function benchAzan(page: Page): Promise<BenchResult[]> {
   await page.context().grantPermissions(["notifications"]);
-  await page.goto("/bench/azan.html");
-  await page.waitForFunction(() => "azanBench" in window);
+  await visitBench(page, "azan");
   const planning = await page.evaluate(() => window.azanBench.measurePlanning());
   const day = await page.evaluate(() => window.azanBench.measureDay());
   return [

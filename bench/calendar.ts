@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import type { BenchResult } from "./bench_result";
-import { median, timeCheckBox, timeTaps } from "./time_taps";
+import { median } from "./median";
+import { timeCheckBox, timeTaps } from "./time_taps";
 
 /** The share of some seconds in which the page was busy. */
 async function busyShare(page: Page, seconds: number): Promise<number> {

@@ -1,8 +1,9 @@
 import type { Page } from "playwright-core";
 import type { BenchResult } from "./bench_result";
+import { median } from "./median";
 import type {} from "./text_page";
 import { delayAnswers, timeOpenings } from "./time_openings";
-import { median } from "./time_taps";
+import { visitBench } from "./visit_bench";
 
 const timeRequests = (page: Page): Promise<number[]> =>
   page.evaluate(async () => {
@@ -16,8 +17,7 @@ const timeRequests = (page: Page): Promise<number[]> =>
   });
 
 export default async function benchContent(page: Page): Promise<BenchResult[]> {
-  await page.goto("/bench/text.html");
-  await page.waitForFunction(() => "measureText" in window);
+  await visitBench(page, "text");
   const text = await page.evaluate(() => window.measureText());
 
   await page.context().grantPermissions(["notifications"]);

@@ -1,11 +1,11 @@
 import type { Page } from "playwright-core";
 import type { BenchResult } from "./bench_result";
 import type {} from "./dhikr_page";
+import { visitBench } from "./visit_bench";
 
 /** The counter's taps, and its opening after years of use. */
 export default async function benchDhikr(page: Page): Promise<BenchResult[]> {
-  await page.goto("/bench/dhikr.html");
-  await page.waitForFunction(() => "dhikrBench" in window);
+  await visitBench(page, "dhikr");
   const storing = await page.evaluate(() => window.dhikrBench.measureStoring());
   const tap = await page.evaluate(() => window.dhikrBench.measureTap());
   const opening = await page.evaluate(() => window.dhikrBench.measureOpening());

@@ -1,60 +1,26 @@
 import { useState } from "react";
-import { createRoot } from "react-dom/client";
 import { insertRows } from "../src/core/database/insert_rows";
 import { openApplicationDatabase } from "../src/core/database/open_databases";
-import { browserHistory } from "../src/core/navigation/browser_history";
-import { appNavigator } from "../src/core/navigation/navigation";
-import { Navigator } from "../src/core/navigation/navigator";
-import { serviceRegistry } from "../src/core/registry/service_registry";
-import { CounterScreen } from "../src/features/dhikr/counter/counter_screen";
 import { CounterHolder } from "../src/features/dhikr/counting/counter_holder";
-import { registerCoreServices } from "../src/start/register_core_services";
 import { CheckBox } from "../src/ui/inputs/check_box";
-import { NavigatorView } from "../src/ui/screen/navigator_view";
-import "../src/ui/theme/global.css";
-import { ThemeController } from "../src/ui/theme/theme_controller";
-import { compare, nextPicture } from "./compare";
-
-serviceRegistry.registerInstanceIfAbsent(ThemeController, new ThemeController());
-serviceRegistry.registerInstanceIfAbsent(Navigator, new Navigator(browserHistory));
-await registerCoreServices();
+import { leaveScreens, openScreen, startApp, timeScreen } from "./app_screens";
+import { compare, nextPicture, pause } from "./compare";
+import { median } from "./median";
 
 /** Lies over the counter's top bar, so that its tick is drawn as well. */
 function Box() {
   const [isOn, setIsOn] = useState(false);
-  return <CheckBox label="box" checked={isOn} onChange={setIsOn} />;
-}
-
-appNavigator().open("screen", "start", undefined);
-createRoot(document.getElementById("root")!).render(
-  <>
-    <NavigatorView resolveScreen={(name) => (name === "start" ? () => null : CounterScreen)} />
+  return (
     <div style={{ position: "absolute", insetBlockStart: 0, insetInlineStart: "40%" }}>
-      <Box />
+      <CheckBox label="box" checked={isOn} onChange={setIsOn} />
     </div>
-  </>,
-);
+  );
+}
 
+await startApp(<Box />);
 const database = await openApplicationDatabase();
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
-const middle = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]!;
-const shownNumber = () => {
-  const output = document.querySelector<HTMLElement>("output");
-  return output && getComputedStyle(output).visibility === "visible" ? output.textContent : undefined;
-};
-
-async function open(): Promise<number> {
-  const start = performance.now();
-  appNavigator().openScreenNamed("counter_screen");
-  while (shownNumber() === undefined) await nextPicture();
-  return performance.now() - start;
-}
-
-async function leave(): Promise<void> {
-  appNavigator().back();
-  while (document.querySelector("output")) await nextPicture();
-  await pause(50);
-}
+/** The number of a counter that is still loading is hidden. */
+const counter = ["counter_screen", undefined, "div:not([style*=hidden]) > * > output"] as const;
 
 const dhikrBench = {
   async measureStoring(): Promise<number> {
@@ -76,25 +42,26 @@ const dhikrBench = {
       await database.execute("UPDATE recitations_history SET count = ?", [round]);
       ratios.push((stored - start) / (performance.now() - before));
     }
-    return middle(ratios);
+    return median(ratios);
   },
 
   async measureTap(): Promise<number> {
-    await open();
-    const button = document.querySelector("[data-variant=dhikr] button")!;
+    await openScreen(...counter);
+    const button = document.querySelector("[data-variant=dhikr] > button")!;
+    const number = document.querySelector("output")!;
     const box = document.querySelector<HTMLElement>("input[type=checkbox]")!;
     const tap = async () => {
-      const before = shownNumber();
+      const before = number.textContent;
       button.dispatchEvent(new PointerEvent("pointerup", { bubbles: true, button: 0 }));
       await nextPicture();
-      if (shownNumber() === before) throw new Error("The tap was not drawn");
+      if (number.textContent === before) throw new Error("The tap was not drawn");
     };
     const tick = async () => {
       box.click();
       await nextPicture();
     };
     const ratio = await compare(tap, tick);
-    await leave();
+    await leaveScreens();
     return ratio;
   },
 
@@ -123,17 +90,16 @@ const dhikrBench = {
       await database.transaction(content);
       const times: number[] = [];
       for (let round = 0; round < 5; round += 1) {
-        times.push(await open());
-        await leave();
+        times.push(await timeScreen(...counter));
       }
-      return middle(times);
+      return median(times);
     };
     await timeOpenings(empty);
     const ratios: number[] = [];
     for (let round = 0; round < 5; round += 1) {
       ratios.push((await timeOpenings(full)) / (await timeOpenings(empty)));
     }
-    return middle(ratios);
+    return median(ratios);
   },
 };
 

@@ -1,8 +1,9 @@
 import type { Page } from "playwright-core";
 import type { BenchResult } from "./bench_result";
 import type {} from "./doubts_page";
+import { median } from "./median";
 import { delayAnswers, timeOpenings } from "./time_openings";
-import { median } from "./time_taps";
+import { visitBench } from "./visit_bench";
 
 const selectors = {
   row: 'ul[aria-label="همه شبهات"] button',
@@ -11,8 +12,7 @@ const selectors = {
 
 /** Questions on a new phone, and those that it has. */
 export default async function benchDoubts(page: Page): Promise<BenchResult[]> {
-  await page.goto("/bench/doubts.html");
-  await page.waitForFunction(() => "measureDoubtSync" in window);
+  await visitBench(page, "doubts");
   const sync = await page.evaluate(() => window.measureDoubtSync());
 
   await page.context().grantPermissions(["notifications"]);

@@ -5,7 +5,7 @@ import { timeBeforeFirstSync } from "../src/core/sync/sync_bookkeeping";
 import { doubtSync } from "../src/features/doubts/data/doubt_sync";
 import type { Row } from "../src/platform/database/database";
 import { registerCoreServices } from "../src/start/register_core_services";
-import { median } from "./time_taps";
+import { median } from "./median";
 
 await registerCoreServices();
 

@@ -7,6 +7,7 @@ import { transferInWorker } from "../src/features/downloads/transfer/transfer_in
 import { openPrivateFiles } from "../src/platform/files/open_private_files";
 import { registerCoreServices } from "../src/start/register_core_services";
 import "../src/ui/theme/global.css";
+import { compareTimes, time } from "./compare";
 import { flickList, measureFrames } from "./measure_frames";
 
 await registerCoreServices();
@@ -16,12 +17,6 @@ const megabyte = 1024 * 1024;
 const link = `${location.origin}/stand-in/sounds/${(64 * megabyte) / 4000}/long.mp3`;
 const tempPath = "bench";
 const place = document.getElementById("root")!;
-
-async function time(work: () => Promise<unknown>): Promise<number> {
-  const start = performance.now();
-  await work();
-  return performance.now() - start;
-}
 
 const download = () =>
   transferInWorker(
@@ -42,6 +37,18 @@ async function openList() {
   return root;
 }
 
+/** Makes a list of so many downloads. */
+async function fill(rows: number): Promise<void> {
+  const database = await serviceRegistry.get(DatabaseProvider).getDownloadDatabase();
+  await database.execute("DELETE FROM download");
+  await database.execute(
+    `WITH RECURSIVE row(id) AS (SELECT 1 UNION ALL SELECT id + 1 FROM row WHERE id < ?)
+    INSERT INTO download (taskId, label, link, filePath, progress, status, createdAt, updatedAt)
+    SELECT id, 'صوت شماره ' || id, 'https://a.example/' || id, 'downloads/' || id || '.mp3', 100, 3, id, id FROM row`,
+    [rows],
+  );
+}
+
 /** What `downloads.ts` asks of this page. */
 export const downloadsBench = {
   async measureTransfer(): Promise<number> {
@@ -51,28 +58,21 @@ export const downloadsBench = {
     return stored / bare;
   },
 
-  /** Makes a list of so many downloads. */
-  async fill(rows: number): Promise<void> {
-    const database = await serviceRegistry.get(DatabaseProvider).getDownloadDatabase();
-    await database.execute("DELETE FROM download");
-    await database.execute(
-      `WITH RECURSIVE row(id) AS (SELECT 1 UNION ALL SELECT id + 1 FROM row WHERE id < ?)
-      INSERT INTO download (taskId, label, link, filePath, progress, status, createdAt, updatedAt)
-      SELECT id, 'صوت شماره ' || id, 'https://a.example/' || id, 'downloads/' || id || '.mp3', 100, 3, id, id FROM row`,
-      [rows],
-    );
-  },
-
-  async measureOpening(): Promise<number> {
-    const start = performance.now();
-    const root = await openList();
-    const end = performance.now();
-    root.unmount();
-    return end - start;
+  measureOpening(): Promise<number> {
+    const open = (rows: number) => async () => {
+      await fill(rows);
+      const start = performance.now();
+      const root = await openList();
+      const end = performance.now();
+      root.unmount();
+      return end - start;
+    };
+    return compareTimes(open(1000), open(10));
   },
 
   /** The time of each frame, in milliseconds, while the list moves and a file comes in. */
   async measureFrames(): Promise<number[]> {
+    await fill(1000);
     const root = await openList();
     const running = download();
     const times = await measureFrames(200, flickList(place));

@@ -2,6 +2,8 @@ import type { Page } from "playwright-core";
 import type { BenchResult } from "./bench_result";
 import type { listBench } from "./list_page";
 import { slowFrames } from "./measure_frames";
+import { median } from "./median";
+import { visitBench } from "./visit_bench";
 
 declare global {
   interface Window {
@@ -9,12 +11,9 @@ declare global {
   }
 }
 
-const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
-
 /** A list of 10,000 rows against one of 20, and against the time that a frame may take. */
 export default async function benchList(page: Page): Promise<BenchResult[]> {
-  await page.goto("/bench/list.html");
-  await page.waitForFunction(() => "listBench" in window);
+  await visitBench(page, "list");
 
   const ratios: number[] = [];
   for (let run = 0; run < 31; run += 1) {

@@ -2,6 +2,7 @@ import { createRoot } from "react-dom/client";
 import { List } from "../src/ui/lists/list";
 import { Row } from "../src/ui/lists/row";
 import "../src/ui/theme/global.css";
+import { nextPicture } from "./compare";
 import { flickList, measureFrames } from "./measure_frames";
 
 const place = document.getElementById("root")!;
@@ -29,11 +30,7 @@ export const listBench = {
     const start = performance.now();
     const root = showRows(count);
     while (!place.querySelector("li")) await nextFrame();
-    await new Promise((resolve) => {
-      const { port1, port2 } = new MessageChannel();
-      port1.onmessage = resolve;
-      requestAnimationFrame(() => port2.postMessage(undefined));
-    });
+    await nextPicture();
     const time = performance.now() - start;
     root.unmount();
     return time;

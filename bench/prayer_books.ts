@@ -1,14 +1,13 @@
 import type { Page } from "playwright-core";
 import type { BenchResult } from "./bench_result";
+import { median } from "./median";
 import type {} from "./prayer_books_page";
-
-const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
+import { visitBench } from "./visit_bench";
 
 /** A book that lies on the phone. */
 export default async function benchPrayerBooks(page: Page): Promise<BenchResult[]> {
   const open = async () => {
-    await page.goto("/bench/prayer_books.html");
-    await page.waitForFunction(() => "prayerBooksBench" in window);
+    await visitBench(page, "prayer_books");
   };
   await open();
   await page.evaluate(() => window.prayerBooksBench.install());

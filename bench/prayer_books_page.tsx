@@ -2,56 +2,18 @@ import { createRoot } from "react-dom/client";
 import { DatabaseProvider } from "../src/core/database/database_provider";
 import { openPrebuiltDatabase } from "../src/core/database/open_databases";
 import { prayerBookDatabases } from "../src/core/database/prayer_book_databases";
-import { appNavigator, pushScreenRoute } from "../src/core/navigation/navigation";
 import { serviceRegistry } from "../src/core/registry/service_registry";
 import { listMafatihSeasons } from "../src/features/prayer_books/sources/book_indexes";
 import { readText } from "../src/features/prayer_books/sources/prayer_texts";
 import { openMemoryEngine } from "../src/platform/database/open_memory_engine";
 import { openWorkerEngine } from "../src/platform/database/worker_engine";
-import { registerCoreServices } from "../src/start/register_core_services";
-import { resolveScreen } from "../src/start/resolve_screen";
-import { NavigatorView } from "../src/ui/screen/navigator_view";
+import { startApp, timeScreen } from "./app_screens";
+import { compare, compareTimes, nextPicture, time } from "./compare";
 
 const { mafatih } = prayerBookDatabases;
 /** Texts of 4 and of 287 passages. */
 const [shortest, longest] = [108, 2];
-const rounds = 15;
-
-const nextPicture = () =>
-  new Promise((resolve) => {
-    const { port1, port2 } = new MessageChannel();
-    port1.onmessage = resolve;
-    requestAnimationFrame(() => port2.postMessage(undefined));
-  });
-
-async function time(work: () => Promise<unknown>): Promise<number> {
-  const start = performance.now();
-  await work();
-  return performance.now() - start;
-}
-
-const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
-
-/** How much longer one work takes than another, in the middle of several rounds. The first ones load code and fonts. */
-async function compare(works: readonly (() => Promise<number>)[]): Promise<number> {
-  const ratios: number[] = [];
-  for (let round = 0; round < rounds; round += 1) {
-    const [one, other] = [await works[0]!(), await works[1]!()];
-    if (round > 2) ratios.push(one / other);
-  }
-  return median(ratios);
-}
-
-async function openReader(prayer: number): Promise<number> {
-  const taken = await time(async () => {
-    void pushScreenRoute("mafatih_details", { id: prayer });
-    while (!document.querySelector("article")) await nextPicture();
-    await nextPicture();
-  });
-  appNavigator().back();
-  while (document.querySelector("article")) await nextPicture();
-  return taken;
-}
+const openReader = (prayer: number) => timeScreen("mafatih_details", { id: prayer }, "article");
 
 async function showPlainly(prayer: number): Promise<number> {
   const { rows } = await readText("mafatih", prayer);
@@ -88,7 +50,7 @@ const prayerBooksBench = {
       await engine.removeFile("written.db");
       return taken;
     };
-    return compare([install, write]);
+    return compareTimes(install, write);
   },
 
   /** Only once a page: a browser remembers the shapes of the words that it has drawn. */
@@ -104,11 +66,13 @@ const prayerBooksBench = {
     const sql = `SELECT season.id, title, count FROM season LEFT JOIN
       (SELECT season_id, count(*) AS count FROM mafatihPraying GROUP BY season_id) ON season_id = season.id
       WHERE mafatihCategory_id = 17 ORDER BY weight`;
-    const hundredTimes = (work: () => Promise<unknown>) => () =>
-      time(async () => {
-        for (let done = 0; done < 100; done += 1) await work();
-      });
-    return compare([hundredTimes(() => listMafatihSeasons(17)), hundredTimes(() => database.query(sql))]);
+    const hundredTimes = (work: () => Promise<unknown>) => async () => {
+      for (let done = 0; done < 100; done += 1) await work();
+    };
+    return compare(
+      hundredTimes(() => listMafatihSeasons(17)),
+      hundredTimes(() => database.query(sql)),
+    );
   },
 };
 
@@ -128,7 +92,5 @@ declare global {
   }
 }
 
-await registerCoreServices();
-appNavigator().resetToScreen("DateConversionScreen");
-createRoot(document.getElementById("root")!).render(<NavigatorView resolveScreen={resolveScreen} />);
+await startApp();
 window.prayerBooksBench = prayerBooksBench;

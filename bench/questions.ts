@@ -1,11 +1,11 @@
 import type { Page } from "playwright-core";
 import type { BenchResult } from "./bench_result";
 import type {} from "./questions_page";
+import { visitBench } from "./visit_bench";
 
 /** Exams and competitions. */
 export default async function benchQuestions(page: Page): Promise<BenchResult[]> {
-  await page.goto("/bench/questions.html");
-  await page.waitForFunction(() => "questionsBench" in window);
+  await visitBench(page, "questions");
   const exam = await page.evaluate(() => window.questionsBench.measureExam());
   const answer = await page.evaluate(() => window.questionsBench.measureAnswer());
   return [

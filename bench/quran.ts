@@ -1,7 +1,9 @@
 import type { Page } from "playwright-core";
 import type { BenchResult } from "./bench_result";
 import { slowFrames } from "./measure_frames";
+import { median } from "./median";
 import type { quranBench } from "./quran_page";
+import { visitBench } from "./visit_bench";
 
 declare global {
   interface Window {
@@ -9,12 +11,9 @@ declare global {
   }
 }
 
-const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
-
 /** The longest sura against the shortest, and a juz that scrolls by itself. */
 export default async function benchQuran(page: Page): Promise<BenchResult[]> {
-  await page.goto("/bench/quran.html");
-  await page.waitForFunction(() => "quranBench" in window);
+  await visitBench(page, "quran");
 
   const ratios: number[] = [];
   for (let run = 0; run < 21; run += 1) {
@@ -28,7 +27,7 @@ export default async function benchQuran(page: Page): Promise<BenchResult[]> {
     slowShares.push(slowFrames(await page.evaluate(() => window.quranBench.measureFrames(300))));
   }
   return [
-    { name: "first verse of sura 2 / of sura 108", ratio: median(ratios), limit: 2 },
+    { name: "first verse of sura 2 / of sura 108", ratio: median(ratios), limit: 1.5 },
     {
       name: "frames over 17 ms while juz 30 scrolls by itself / 5 % of them",
       ratio: median(slowShares),

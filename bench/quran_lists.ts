@@ -1,6 +1,8 @@
 import type { Page } from "playwright-core";
 import type { BenchResult } from "./bench_result";
-import { median, timeCheckBox, timeTaps } from "./time_taps";
+import { median } from "./median";
+import { timeCheckBox, timeTaps } from "./time_taps";
+import { visitBench } from "./visit_bench";
 
 const runs = 21;
 
@@ -35,8 +37,7 @@ async function timeSearch(page: Page, words: string): Promise<number> {
 /** The index of the Quran, its stars and its search. */
 export default async function benchQuranLists(page: Page): Promise<BenchResult[]> {
   const tick = await timeCheckBox(page);
-  await page.goto("/bench/list.html");
-  await page.waitForFunction(() => "listBench" in window);
+  await visitBench(page, "list");
   const lists: number[] = [];
   for (let run = 0; run < runs; run += 1) {
     lists.push(await page.evaluate(() => window.listBench.measureFirstPicture(120)));

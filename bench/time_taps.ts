@@ -1,6 +1,5 @@
 import type { Page } from "playwright-core";
-
-export const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
+import { median } from "./median";
 
 /** Taps what a selector finds, one after the other and again from the start, and gives the milliseconds until each change was drawn. */
 export const timeTaps = (page: Page, selector: string): Promise<number[]> =>

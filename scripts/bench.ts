@@ -2,13 +2,17 @@ import type { Browser, Page } from "playwright-core";
 import benchAzan from "../bench/azan";
 import type { BenchResult } from "../bench/bench_result";
 import benchCalendar from "../bench/calendar";
+import benchCampaigns from "../bench/campaigns";
 import benchContent from "../bench/content";
+import benchConversations from "../bench/conversations";
 import benchDatabase from "../bench/database";
 import benchDates from "../bench/dates";
 import benchDhikr from "../bench/dhikr";
 import benchDoubts from "../bench/doubts";
 import benchDownloads from "../bench/downloads";
 import benchList from "../bench/list";
+import benchNotes from "../bench/notes";
+import benchOrganisations from "../bench/organisations";
 import benchPrayerBooks from "../bench/prayer_books";
 import benchPrayerTimes from "../bench/prayer_times";
 import benchQuestions from "../bench/questions";
@@ -37,6 +41,10 @@ const inPage: Record<string, (page: Page) => Promise<BenchResult[]>> = {
   quran: benchQuran,
   prayer_books: benchPrayerBooks,
   questions: benchQuestions,
+  campaigns: benchCampaigns,
+  notes: benchNotes,
+  conversations: benchConversations,
+  organisations: benchOrganisations,
   dhikr: benchDhikr,
   doubts: benchDoubts,
   sound: benchSound,

@@ -1,4 +1,5 @@
-import { useDeferredValue, useEffect, useLayoutEffect, useRef } from "react";
+import { startTransition, useDeferredValue, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { nextPaint } from "../screen/next_paint";
 import type { RowsOfText } from "./reader_text";
 import styles from "./reader_text.module.css";
 
@@ -17,7 +18,10 @@ export function ReaderPage<Row>({ reading, page, rows, rowKey, renderRow }: Read
   useLayoutEffect(() => reading.connect(page, scroller.current!), [reading, page]);
 
   // Hundreds of rows take their time: those in sight come first.
-  const renderLater = useDeferredValue<typeof renderRow | null>(renderRow, null);
+  const [isSeen, setSeen] = useState(false);
+  useEffect(() => void nextPaint().then(() => startTransition(() => setSeen(true))), []);
+  const deferred = useDeferredValue(renderRow);
+  const renderLater = isSeen ? deferred : null;
   const top = reading.rowInSight(page);
   const drawn = rows.map((row, place) => {
     const isBelow = top === undefined || place > top + rowsBelow;

@@ -4,6 +4,7 @@ import type { Route } from "../../core/navigation/navigator";
 import { colorSystemBar } from "../theme/color_system_bar";
 import "../theme/global.css";
 import styles from "./navigator_view.module.css";
+import { nextPaint } from "./next_paint";
 import type { ResolveScreen } from "./route_content";
 import { type Layer, RouteLayer } from "./route_layer";
 import { useLanguage } from "./use_language";
@@ -56,7 +57,8 @@ export function NavigatorView({ resolveScreen }: { resolveScreen: ResolveScreen 
   const loading = layers.findLastIndex(({ ready, closing }) => !ready && !closing);
   const topScreen = layers[coveredBelow(false)];
   useEffect(() => {
-    if (topScreen) colorSystemBar();
+    // Looking for the colour lays the page out, which would hold the picture up.
+    if (topScreen) void nextPaint().then(colorSystemBar);
   }, [topScreen]);
 
   return (

@@ -7,20 +7,27 @@ import { rowChanges } from "./row_changes";
 /** What is read from the notes and reminders. It is read anew after each of their changes, and shown until then. */
 export class LiveRows<Data> extends StateHolder<LoadState<Data>> {
   readonly #read: () => Promise<Data>;
+  readonly #readStart: (() => Promise<Data>) | undefined;
   #lastLoad = 0;
 
-  constructor(read: () => Promise<Data>) {
+  /** `readStart` reads the first rows of a long list, which then shows without waiting for the others. */
+  constructor(read: () => Promise<Data>, readStart?: () => Promise<Data>) {
     super({ status: "initial" });
     this.#read = read;
+    this.#readStart = readStart;
     this.closeSignal.addEventListener("abort", rowChanges.subscribe(this.load));
   }
 
   readonly load = async (): Promise<void> => {
     this.#lastLoad += 1;
     const load = this.#lastLoad;
-    try {
-      const data = await this.#read();
+    const show = async (read: () => Promise<Data>) => {
+      const data = await read();
       if (load === this.#lastLoad) this.emit({ status: "success", data });
+    };
+    try {
+      if (this.#readStart && this.state.status !== "success") await show(this.#readStart);
+      await show(this.#read);
     } catch (error) {
       handleGlobalException(error);
       if (this.state.status !== "success") this.emit({ status: "error", message: text("unexpected_error") });

@@ -5,12 +5,13 @@ import { tellRowChange } from "./row_changes";
 
 const columns = "id, title, description, reminderTime, coalesce(updatedAt, createdAt, 0) AS updatedAt";
 
-/** The notes, newest first; with a text, those that hold it. */
-export async function listNotes(searched = ""): Promise<Note[]> {
+/** The notes, newest first, or as many as are asked for; with a text, those that hold it. */
+export async function listNotes(searched = "", limit = -1): Promise<Note[]> {
   const database = await openApplicationDatabase();
   return database.query(
-    `SELECT ${columns} FROM notes WHERE deletedAt IS NULL AND (title LIKE ?1 OR description LIKE ?1) ORDER BY id DESC`,
-    [`%${searched}%`],
+    `SELECT ${columns} FROM notes WHERE deletedAt IS NULL AND (title LIKE ?1 OR description LIKE ?1) ORDER BY id DESC
+     LIMIT ?2`,
+    [`%${searched}%`, limit],
   );
 }
 

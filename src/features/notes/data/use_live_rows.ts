@@ -3,8 +3,8 @@ import { useHolder } from "../../../ui/screen/use_holder";
 import { LiveRows } from "./live_rows";
 
 /** `LiveRows` for a screen, which also reads them when the user comes back to the app: what lay ahead may be over. */
-export function useLiveRows<Data>(read: () => Promise<Data>): LiveRows<Data> {
-  const rows = useHolder(() => new LiveRows(read));
+export function useLiveRows<Data>(...reads: ConstructorParameters<typeof LiveRows<Data>>): LiveRows<Data> {
+  const rows = useHolder(() => new LiveRows(...reads));
   useEffect(() => {
     const look = () => {
       if (document.visibilityState === "visible") void rows.load();

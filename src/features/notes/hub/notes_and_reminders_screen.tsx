@@ -12,8 +12,8 @@ import { CheckBox } from "../../../ui/inputs/check_box";
 import { Row } from "../../../ui/lists/row";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolderState } from "../../../ui/screen/use_holder";
-import { addNextTimes, type ReminderPeriod, remindersOfPeriod } from "../data/reminder_periods";
-import { listReminders } from "../data/reminder_store";
+import { countReminders } from "../data/count_reminders";
+import type { ReminderPeriod } from "../data/reminder_periods";
 import { areNotesRinging, switchNotes } from "../data/switch_notes";
 import { useLiveRows } from "../data/use_live_rows";
 import { syncNotesAndReminders } from "../sync/start_sync";
@@ -25,15 +25,6 @@ const tiles = (): readonly { period: ReminderPeriod; icon: IconName; label: stri
   { period: "month", icon: "month", label: text("this_month") },
   { period: "all", icon: "chart", label: text("all_time") },
 ];
-
-async function countReminders(): Promise<Readonly<Record<ReminderPeriod, number>>> {
-  const reminders = addNextTimes(await listReminders());
-  const count = (period: ReminderPeriod) => {
-    const { upcoming, past } = remindersOfPeriod(reminders, period);
-    return upcoming.length + past.length;
-  };
-  return { today: count("today"), week: count("week"), month: count("month"), all: reminders.length };
-}
 
 /** The way to all notes and reminders. Those of the user's other phones come while it is open. */
 export function NotesAndRemindersScreen() {

@@ -18,8 +18,14 @@ export const notePlaceholders = (
   </Repeat>
 );
 
+/** More notes than can be in view at once. */
+const fillsScreen = 20;
+
 export function NotesListScreen() {
-  const notes = useLiveRows(() => listNotes());
+  const notes = useLiveRows(
+    () => listNotes(),
+    () => listNotes("", fillsScreen),
+  );
   const state = useHolderState(notes);
   const hasNotes = state.status === "success" && state.data.length > 0;
   return (
