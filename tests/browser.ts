@@ -62,3 +62,22 @@ export async function swipe(page: Page, from: { x: number; y: number }, to: { x:
   }
   await touch("touchEnd");
 }
+
+/** Sets the phone's clock forward. */
+export const moveClock = (page: Page, minutes: number) =>
+  page.evaluate((time) => {
+    const { now } = Date;
+    Date.now = () => now() + time;
+  }, minutes * 60_000);
+
+/** Lets the phone sleep: its clock goes on, and the page finds out when it is in view again. */
+export async function sleep(page: Page, minutes: number) {
+  const setHidden = (isHidden: boolean) =>
+    page.evaluate((hidden) => {
+      Object.defineProperty(document, "hidden", { value: hidden, configurable: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+    }, isHidden);
+  await setHidden(true);
+  await moveClock(page, minutes);
+  await setHidden(false);
+}

@@ -1,8 +1,9 @@
 import { expect, test } from "vitest";
 import { sampleExams } from "../service/samples/exams";
+import { sleep } from "./browser";
 import { signIn, startApp } from "./start_app";
 
-test("an exam survives double taps and a lost connection, and opens the next lesson", async () => {
+test("an exam survives double taps and a lost connection, opens the next lesson, and ends with its time", async () => {
   const page = await startApp();
   await signIn(page);
   await page.goto("/application/course/1");
@@ -38,6 +39,14 @@ test("an exam survives double taps and a lost connection, and opens the next les
   await page.getByText("در آزمون قبول شده‌اید").waitFor();
   expect(await page.getByRole("definition").allTextContents()).toEqual(["4", "4", "0", "12", "20"]);
   await page.getByRole("button", { name: "متوجه شدم" }).tap();
+
   await exams.nth(1).tap();
-  await page.getByRole("button", { name: "شروع آزمون" }).waitFor();
+  await page.getByRole("button", { name: "شروع آزمون" }).tap();
+  await page.getByRole("button", { name: "سوالات" }).tap();
+  await page.getByRole("button", { name: "پایان آزمون" }).tap();
+  await page.getByRole("button", { name: "بله" }).waitFor();
+  // The end of the time leaves nothing but its notice.
+  await sleep(page, 15);
+  await page.getByRole("button", { name: "خروج از آزمون" }).tap();
+  await exams.first().waitFor();
 });

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { openPage, openPhone } from "../browser";
+import { moveClock, openPage, openPhone, sleep } from "../browser";
 
 async function openSample(name: string) {
   const page = await (await openPhone()).newPage();
@@ -49,21 +49,9 @@ test("a countdown keeps its pace when the phone's clock is set, and goes on whil
   const page = await openPage("/kit.html?sample=Countdown");
   const hour = page.locator("time").nth(1);
   await hour.waitFor();
-  const moveClock = (minutes: number) =>
-    page.evaluate((time) => {
-      const { now } = Date;
-      Date.now = () => now() + time;
-    }, minutes * 60_000);
-  const setHidden = (isHidden: boolean) =>
-    page.evaluate((hidden) => {
-      Object.defineProperty(document, "hidden", { value: hidden, configurable: true });
-      document.dispatchEvent(new Event("visibilitychange"));
-    }, isHidden);
-  await moveClock(10);
+  await moveClock(page, 10);
   await expect.poll(() => hour.textContent()).toMatch(/^01:(5:0[0-3]|4:\d\d)$/);
-  await setHidden(true);
-  await moveClock(10);
-  await setHidden(false);
+  await sleep(page, 10);
   await expect.poll(() => hour.textContent()).toMatch(/^5\d:\d\d$/);
   await page.getByText("پایان").waitFor();
 });
