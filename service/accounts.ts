@@ -1,7 +1,7 @@
 import { Refusal } from "./refusal";
 
 /** A user's data under the names of the service's JSON. */
-export interface Profile {
+interface Profile {
   readonly id: number;
   name: string;
   username: string;

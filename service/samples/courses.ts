@@ -2,7 +2,7 @@ import { articles } from "./articles";
 import { suras } from "./suras";
 
 /** In person, to be read at any time, or at set hours over the network, as the service counts them. */
-export type CourseType = 0 | 1 | 2;
+type CourseType = 0 | 1 | 2;
 
 interface SampleTopic {
   readonly title: string;

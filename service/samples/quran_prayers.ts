@@ -3,7 +3,7 @@ import { persianSuraName } from "../../data/quran";
 import { readQuran } from "../../data/quran_text";
 import { readQuranTexts } from "../../data/quran_texts";
 
-export interface PrayerPassage {
+interface PrayerPassage {
   readonly arabicText: string;
   readonly persianText: string;
 }

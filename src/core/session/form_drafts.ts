@@ -4,7 +4,7 @@ import { SettingsStore } from "../settings/settings_store";
 import { loadSavedUser } from "./saved_user";
 
 /** What has been written into forms and not been sent, by user and form. */
-export const formDraftsKey = "FORM_DRAFTS";
+const formDraftsKey = "FORM_DRAFTS";
 
 const settings = () => serviceRegistry.get(SettingsStore);
 const nameOf = (form: string) => `${loadSavedUser()?.id ?? ""} ${form}`;

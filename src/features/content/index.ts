@@ -5,18 +5,12 @@ export { showReportDialog } from "./comments/show_report_dialog";
 export { ContentRepository } from "./content_repository";
 export { ContentFacts } from "./details/content_facts";
 export { showContentDownloads } from "./details/show_content_downloads";
-export { readViewCount, sendAddView } from "./item_views";
-export { MarkHolder, markChanges } from "./marks/mark_holder";
-export type { Mark } from "./marks/mark_repository";
+export { sendAddView } from "./item_views";
+export { markChanges } from "./marks/mark_holder";
 export { MarkTool } from "./marks/mark_tool";
 export { useMark } from "./marks/use_mark";
 export { fileKindOf } from "./records/content_block";
-export { type ContentDetails, readContentDetails } from "./records/content_details";
-export {
-  type ContentSummary,
-  findContentList,
-  readContentList,
-  readContentSummary,
-} from "./records/content_summary";
-export type { ItemKind, ItemRef } from "./records/item_ref";
+export { readContentDetails } from "./records/content_details";
+export { type ContentSummary, readContentList } from "./records/content_summary";
+export type { ItemRef } from "./records/item_ref";
 export { NothingFound } from "./section/nothing_found";

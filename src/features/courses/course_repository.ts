@@ -2,6 +2,7 @@ import { ApiClient } from "../../core/api/api_client";
 import { ApiError } from "../../core/api/api_error";
 import { buildApiUriWithLang } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
+import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import {
   type CourseCity,
@@ -48,16 +49,13 @@ export class CourseRepository {
   async readCourses(kind: CourseListKind, signal?: AbortSignal): Promise<CourseSummary[]> {
     const url = buildApiUriWithLang("v1/course/courseApi/getCourses/");
     const { json } = await this.#client.getApiRequest(url, { query: { type: courseLists[kind] }, signal });
-    if (!json.list("data")) throw new Error("The answer has no courses");
-    return json.records("data", readCourseSummary);
+    return readAnswerList(json, readCourseSummary);
   }
 
   async readCourse(id: number, signal?: AbortSignal): Promise<CourseDetails> {
     const url = buildApiUriWithLang("v1/course/courseApi/getCourse/");
     const { json } = await this.#client.getApiRequest(url, { query: { id }, signal });
-    const course = readCourseDetails(json.record("data"));
-    if (!course) throw new Error("The answer has no course");
-    return course;
+    return readAnswerItem(json, readCourseDetails);
   }
 
   async readMyCourse(signal?: AbortSignal): Promise<MyCourse | CourseLoss> {
@@ -91,8 +89,7 @@ export class CourseRepository {
   async readTopics(sessionId: number, signal?: AbortSignal): Promise<readonly CourseTopic[]> {
     const url = buildApiUriWithLang("v1/session/sessionIndexApi/getSessionIndexes/");
     const { json } = await this.#client.getApiRequest(url, { query: { session_id: sessionId }, signal });
-    if (!json.list("data")) throw new Error("The answer has no topics");
-    return json.records("data", readTopic);
+    return readAnswerList(json, readTopic);
   }
 
   /** Registers the user as soon as what it costs is paid, or at once where that is nothing. */
@@ -124,8 +121,7 @@ export class CourseRepository {
   ): Promise<readonly Session[]> {
     const url = buildApiUriWithLang(`v1/session/sessionApi/${path}/`);
     const { json } = await this.#client.getApiRequest(url, { query: { course_id: courseId }, signal });
-    if (!json.list("data")) throw new Error("The answer has no sessions");
-    return json.records("data", read).sort((one, other) => one.number - other.number);
+    return readAnswerList(json, read).sort((one, other) => one.number - other.number);
   }
 }
 

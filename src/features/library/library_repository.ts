@@ -1,6 +1,7 @@
 import { ApiClient } from "../../core/api/api_client";
 import { buildApiUriWithLang, type QueryParameters } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
+import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import {
   type Book,
@@ -66,27 +67,20 @@ export class LibraryRepository {
 
   async readBook(id: number, signal?: AbortSignal): Promise<BookDetails> {
     const answer = await this.#get("book/bookApi/getBook/", { book_id: id }, signal);
-    const book = readBookDetails(answer.record("data"));
-    if (!book) throw new Error("The answer has no book");
-    return book;
+    return readAnswerItem(answer, readBookDetails);
   }
 
   async readCategories(signal?: AbortSignal): Promise<readonly BookCategory[]> {
-    return readList(await this.#get(filterPaths.category, {}, signal), readBookCategory);
+    return readAnswerList(await this.#get(filterPaths.category, {}, signal), readBookCategory);
   }
 
   /** What the filter offers of a kind. */
   async readGroups(kind: BookFilterKind, signal?: AbortSignal): Promise<readonly BookGroup[]> {
-    return readList(await this.#get(filterPaths[kind], {}, signal), readBookGroup);
+    return readAnswerList(await this.#get(filterPaths[kind], {}, signal), readBookGroup);
   }
 
   async #get(path: string, query: QueryParameters, signal?: AbortSignal): Promise<JsonRecord> {
     const url = buildApiUriWithLang(`v1/${path}`);
     return (await this.#client.getApiRequest(url, { query, signal })).json;
   }
-}
-
-function readList<Item>(answer: JsonRecord, read: (json: JsonRecord) => Item | undefined): readonly Item[] {
-  if (!answer.list("data")) throw new Error("The answer has no list");
-  return answer.records("data", read);
 }

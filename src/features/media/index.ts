@@ -1,16 +1,13 @@
 export type { AudioItem } from "./audio/audio_item";
-export type { AudioItemState } from "./audio/audio_item_holder";
 export { audioPlayer } from "./audio/audio_player";
-export { useAudioItem } from "./audio/use_audio_item";
 export { FoldingPlayerBar, useHeldItem } from "./audio_panels/folding_player_bar";
 export { MediaItemPlayerView } from "./audio_panels/media_item_player_view";
 export { type AudioRepeatMode, PlaylistPlayerBar } from "./audio_panels/playlist_player_bar";
 export { PostAudioPlayerRow } from "./audio_panels/post_audio_player_row";
 export { RoundPlayButton } from "./audio_panels/round_play_button";
-export { type Clip, ClipPlayer } from "./clips/clip_player";
+export { ClipPlayer } from "./clips/clip_player";
 export { MicRecordingControl } from "./recording/mic_recording_control";
 export { VoiceRecorderController } from "./recording/voice_recorder_controller";
-export { SeekBar } from "./seek_bar";
 export { startSounding } from "./start_sounding";
 export { InlineVideoPlayer } from "./video/inline_video_player";
 export { VideoThumbnailTile } from "./video/video_thumbnail_tile";

@@ -4,7 +4,6 @@ export { PlaceRepository } from "./data/place_repository";
 export {
   chooseCalendarCity,
   getSelectedCalendarCity,
-  type SelectedCity,
   selectedCityChanges,
 } from "./data/selected_city";
 export { SelectedCityHolder } from "./data/selected_city_holder";

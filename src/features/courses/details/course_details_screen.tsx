@@ -2,8 +2,8 @@ import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
+import { Heading } from "../../../ui/controls/heading";
 import { HomeMenu } from "../../../ui/controls/home_menu";
-import { Icon } from "../../../ui/controls/icon";
 import { Text } from "../../../ui/controls/text";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
@@ -65,10 +65,7 @@ function Course({ course }: { course: CourseDetails }) {
         </div>
         {teaser && <InlineVideoPlayer link={teaser} />}
       </section>
-      <h2 className={styles.heading}>
-        <Icon name="folder" size={22} color="var(--accent-teal)" />
-        {text("course_description")}
-      </h2>
+      <Heading icon="folder">{text("course_description")}</Heading>
       {description && <p className={styles.long}>{description}</p>}
       {sessions.length > 0 && (
         <div className={styles.sessions}>

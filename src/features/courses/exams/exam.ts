@@ -32,9 +32,8 @@ export function readStartedExam(data: JsonRecord, now: Date): QuestionsToAnswer 
   return readQuestionsToAnswer(data, Math.min(Math.max(left, 0), length));
 }
 
-/** Reads the whole answer: the number beside the data tells what comes of the result. */
-export function readExamResult(answer: JsonRecord): ExamResult | undefined {
-  const data = answer.record("data");
+/** `answerId` is the number beside the data: it tells what comes of the result. */
+export function readExamResult(data: JsonRecord, answerId: number | undefined): ExamResult | undefined {
   const rightAnswers = data.integer("rightAnswers");
   const wrongAnswers = data.integer("wrongAnswers");
   const score = data.integer("finalScore");
@@ -47,6 +46,6 @@ export function readExamResult(answer: JsonRecord): ExamResult | undefined {
   ) {
     return undefined;
   }
-  const consequence = consequences[answer.integer("id") ?? 0];
+  const consequence = consequences[answerId ?? 0];
   return { rightAnswers, wrongAnswers, score, passScore, isPassed: score >= passScore, consequence };
 }

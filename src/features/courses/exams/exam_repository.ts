@@ -1,6 +1,7 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { ApiError } from "../../../core/api/api_error";
 import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { readAnswerItem } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { QuestionsToAnswer } from "../../../ui/questions/read_questions";
 import { type Exam, type ExamResult, readExamResult, readStartedExam } from "./exam";
@@ -27,7 +28,7 @@ export class ExamRepository {
     const { json, sentAt } = await (sessionId === undefined
       ? this.#client.getApiRequest(urlOf("takingFinalExam"), { query: { course_id: courseId }, signal })
       : this.#client.getApiRequest(urlOf("takingOfflineExam"), { query: { session_id: sessionId }, signal }));
-    return expected(readStartedExam(json.record("data"), sentAt ?? new Date()));
+    return readAnswerItem(json, (data) => readStartedExam(data, sentAt ?? new Date()));
   }
 
   async sendAnswer(examId: number, questionId: number, choiceId: number): Promise<void> {
@@ -39,11 +40,6 @@ export class ExamRepository {
     const { json } = await (sessionId === undefined
       ? this.#client.postApiRequest(urlOf("finishFinalExam"), { id: courseId })
       : this.#client.getApiRequest(urlOf("finishOffilineExam"), { query: { session_id: sessionId } }));
-    return expected(readExamResult(json));
+    return readAnswerItem(json, (data) => readExamResult(data, json.integer("id")));
   }
-}
-
-function expected<Data>(data: Data | undefined): Data {
-  if (data === undefined) throw new Error("The answer lacks what was asked for");
-  return data;
 }

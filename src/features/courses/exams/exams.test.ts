@@ -94,7 +94,7 @@ it.each([
 it("passes with the score that it takes, and reads what comes of it", () => {
   const read = (finalScore: number, id?: number) => {
     const data = { rightAnswers: 4, wrongAnswers: 3, finalScore, examPassScore: passScore };
-    return readExamResult(new JsonRecord({ id, data }));
+    return readExamResult(new JsonRecord(data), id);
   };
   expect(read(passScore, 5906)).toMatchObject({ isPassed: true, consequence: "ended" });
   expect(read(passScore - 1, 5908)).toMatchObject({ isPassed: false, consequence: "removed" });

@@ -2,7 +2,7 @@ import type { JsonRecord } from "../../../core/api/json_record";
 import { parseIsoDateTime } from "../../../dates/parse_iso_date_time";
 import { type CourseCity, readCity } from "./course";
 
-export interface Teacher {
+interface Teacher {
   readonly id: number;
   readonly name: string;
   /** The address of a picture. */

@@ -4,10 +4,9 @@ import { loadSavedUser } from "../../../core/session/saved_user";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
-import { Icon } from "../../../ui/controls/icon";
+import { Heading } from "../../../ui/controls/heading";
 import { showIdentityDialog } from "../../../ui/feedback/show_identity_dialog";
 import { Row } from "../../../ui/lists/row";
-import styles from "../courses.module.css";
 import type { CourseCity, CourseDetails } from "../records/course";
 import { FactList } from "./fact_list";
 import { isIdentityComplete } from "./is_identity_complete";
@@ -50,10 +49,7 @@ export function CourseIdentityReviewScreen({ args }: { args: CityOfCourse }) {
         </>
       }
     >
-      <h2 className={styles.heading}>
-        <Icon name="warranty" size={20} color="var(--periwinkle)" />
-        {text("identity_verification")}
-      </h2>
+      <Heading icon="warranty">{text("identity_verification")}</Heading>
       <FactList
         facts={[
           [text("full_name"), user?.name ?? "-"],

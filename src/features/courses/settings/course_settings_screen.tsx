@@ -2,8 +2,8 @@ import { useEffect } from "react";
 import { CourseReminderHolder, type CourseSession } from "../../../core/notifications/course_reminders";
 import { text } from "../../../l10n/texts";
 import { Disabled } from "../../../ui/controls/disabled";
+import { Heading } from "../../../ui/controls/heading";
 import { HomeMenu } from "../../../ui/controls/home_menu";
-import { Icon } from "../../../ui/controls/icon";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
 import { Screen } from "../../../ui/screen/screen";
@@ -18,10 +18,7 @@ export function CourseSettingsScreen({ args: sessions }: { args: readonly Course
   return (
     <Screen title={text("course_settings")} actions={<HomeMenu />}>
       <div className={styles.page}>
-        <h2 className={styles.heading}>
-          <Icon name="document_2" size={24} color="var(--accent-teal)" />
-          {text("notification_settings")}
-        </h2>
+        <Heading icon="document_2">{text("notification_settings")}</Heading>
         <section className={styles.card}>
           <div className={styles.head}>
             <span className={styles.heading}>{text("course_notif")}</span>

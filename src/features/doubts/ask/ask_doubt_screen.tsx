@@ -1,8 +1,8 @@
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
+import { Heading } from "../../../ui/controls/heading";
 import { HomeMenu } from "../../../ui/controls/home_menu";
-import { Icon } from "../../../ui/controls/icon";
 import { Text } from "../../../ui/controls/text";
 import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
@@ -39,10 +39,7 @@ export function AskDoubtScreen() {
       <div className={styles.page}>
         <DoubtBanner title={text("create_doubts")} />
         <section className={styles.card}>
-          <h2 className={styles.heading}>
-            <Icon name="folder" size={22} color="var(--accent-teal)" />
-            {text("submit_your_question")}
-          </h2>
+          <Heading icon="folder">{text("submit_your_question")}</Heading>
           <Text align="justify">{text("submit_question_notice")}</Text>
           <LoadedSelect
             {...field("categoryId")}

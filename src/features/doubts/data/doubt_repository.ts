@@ -2,6 +2,7 @@ import { ApiClient, type ApiRequestOptions } from "../../../core/api/api_client"
 import { doubtApiGroup } from "../../../core/api/api_groups";
 import { buildApiUriWithLang, buildApiUrl } from "../../../core/api/api_url";
 import { JsonRecord } from "../../../core/api/json_record";
+import { readAnswerItem } from "../../../core/api/read_answer";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
@@ -100,9 +101,7 @@ export async function loadDoubt(id: number, signal: AbortSignal): Promise<Doubt>
   if (stored && isAnswered(stored)) return stored;
   try {
     const json = await ask("getDoubt", { query: { id }, signal, timeout: stored && shortWait });
-    const doubt = readDoubt(json.record("data"));
-    if (!doubt) throw new Error("The answer has no question");
-    return doubt;
+    return readAnswerItem(json, readDoubt);
   } catch (error) {
     if (stored) return stored;
     throw error;

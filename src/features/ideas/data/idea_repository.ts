@@ -2,6 +2,7 @@ import { ApiClient, type ApiRequestOptions } from "../../../core/api/api_client"
 import { ideaApiGroup } from "../../../core/api/api_groups";
 import { buildApiUrl } from "../../../core/api/api_url";
 import { JsonRecord } from "../../../core/api/json_record";
+import { readAnswerItem } from "../../../core/api/read_answer";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
@@ -89,9 +90,7 @@ async function listStoredIdeas({ categoryId, words }: IdeaFilter, after: number)
 export async function loadIdea(id: number, signal: AbortSignal): Promise<Idea> {
   const [stored] = await queryIdeas("WHERE ideas.id = ?", [id]);
   if (stored) return stored;
-  const idea = readIdea((await askForIdeas("getIdea", { query: { id }, signal })).record("data"));
-  if (!idea) throw new Error("The answer has no idea");
-  return idea;
+  return readAnswerItem(await askForIdeas("getIdea", { query: { id }, signal }), readIdea);
 }
 
 /** The number of the idea that was published after another one, or before it. */

@@ -1,7 +1,7 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { ideaApiGroup } from "../../../core/api/api_groups";
 import { buildApiUrl } from "../../../core/api/api_url";
-import type { JsonRecord } from "../../../core/api/json_record";
+import { readAnswerItem } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { text } from "../../../l10n/texts";
 import { type OwnIdea, readOwnIdea } from "../records/own_idea";
@@ -28,7 +28,7 @@ export const listOwnIdeas = async (after: number, signal?: AbortSignal): Promise
   );
 
 export const loadOwnIdea = async (id: number, signal: AbortSignal): Promise<OwnIdea> =>
-  readAnswer(await askForIdeas("getMyIdea", { query: { id }, signal }));
+  readAnswerItem(await askForIdeas("getMyIdea", { query: { id }, signal }), readOwnIdea);
 
 export async function listIdeaCategories(signal: AbortSignal): Promise<IdeaCategory[]> {
   const url = buildApiUrl(ideaApiGroup, "category/categoryApi/getCategoriesName");
@@ -62,13 +62,6 @@ export async function editOwnIdea(
     deleteFile: deletesFile || undefined,
   };
   const url = ideaAddress("editMyIdea");
-  return readAnswer(
-    (await serviceRegistry.get(ApiClient).postMultipartForm(url, fields, { path: file })).json,
-  );
-}
-
-function readAnswer(json: JsonRecord): OwnIdea {
-  const idea = readOwnIdea(json.record("data"));
-  if (!idea) throw new Error("The answer has no idea");
-  return idea;
+  const { json } = await serviceRegistry.get(ApiClient).postMultipartForm(url, fields, { path: file });
+  return readAnswerItem(json, readOwnIdea);
 }

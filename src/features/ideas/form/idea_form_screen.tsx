@@ -1,8 +1,8 @@
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
+import { Heading } from "../../../ui/controls/heading";
 import { HomeMenu } from "../../../ui/controls/home_menu";
-import { Icon } from "../../../ui/controls/icon";
 import { LabelButton } from "../../../ui/controls/label_button";
 import { Text } from "../../../ui/controls/text";
 import { showToastMessage } from "../../../ui/feedback/toast";
@@ -46,10 +46,7 @@ export function IdeaFormScreen({ args: idea }: { args?: OwnIdea }) {
       <div className={styles.page}>
         {!idea && <IdeaBanner title={text("submit_idea")} />}
         <section className={styles.card}>
-          <h2 className={styles.heading}>
-            <Icon name="folder" size={22} color="var(--accent-teal)" />
-            {text(idea ? "edit_submitted_idea" : "submit_your_ideas")}
-          </h2>
+          <Heading icon="folder">{text(idea ? "edit_submitted_idea" : "submit_your_ideas")}</Heading>
           <Text align="justify">{text("submission_notice")}</Text>
           <LoadedSelect
             {...field("categoryId")}

@@ -2,8 +2,8 @@ import { useEffect } from "react";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
+import { Heading } from "../../../ui/controls/heading";
 import { HomeMenu } from "../../../ui/controls/home_menu";
-import { Icon } from "../../../ui/controls/icon";
 import type { MenuEntry } from "../../../ui/controls/menu";
 import { Text } from "../../../ui/controls/text";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
@@ -92,12 +92,9 @@ function BookPage({ book }: { book: BookDetails }) {
       <BookStrip
         state={useHolderState(related)}
         title={
-          <div className={styles.heading}>
-            <Icon name="folder" size={20} />
-            <Text as="h2" size={14} weight={700}>
-              {text("related_books")}
-            </Text>
-          </div>
+          <Heading icon="folder" padding="0 22px 8px">
+            {text("related_books")}
+          </Heading>
         }
       />
       <div className={styles.download}>
