@@ -17,7 +17,7 @@ export function AnnouncementCard({ announcement }: { announcement: UserNotificat
     <div className={styles.content}>
       <Time>{createdAt && relativeTimeText(createdAt)}</Time>
       {title && (
-        <Text as="h2" size={14} weight={700} color="title" lines={4} align="justify">
+        <Text as="h2" size={14} weight={700} color="title" lines={4}>
           {title}
         </Text>
       )}

@@ -30,7 +30,6 @@ export function LessonCard({ lesson, isUnlocked, onExam }: LessonCardProps) {
             label={text("session_exam")}
             icon="arrow_left"
             iconAtEnd
-            gradient="var(--selection-blue)"
             height={60}
             margin={4}
             onPress={onExam}

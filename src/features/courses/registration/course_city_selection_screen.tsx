@@ -23,12 +23,14 @@ export function CourseCitySelectionScreen({ args: course }: { args: CourseDetail
       }
     >
       <h2 className={styles.heading}>{text("select_course_city")}</h2>
-      <ChoiceTiles
-        label={text("select_city")}
-        choices={course.cities.map(({ id, name }) => ({ value: id, label: name }))}
-        value={chosen}
-        onChange={setChosen}
-      />
+      <div className={styles.onPage}>
+        <ChoiceTiles
+          label={text("select_city")}
+          choices={course.cities.map(({ id, name }) => ({ value: id, label: name }))}
+          value={chosen}
+          onChange={setChosen}
+        />
+      </div>
       <p className={styles.long}>{text("course_participate_select_city_text")}</p>
     </RegistrationScreen>
   );
