@@ -38,7 +38,7 @@ export function ExamRunnerScreen({ args: exam }: { args: Exam }) {
     askWhileRunning(answers, {
       title: text("error_exam_title"),
       icon: "noun_warning",
-      iconSize: 100,
+      iconSize: 130,
       scheme: "red",
       children: text("error_exam_description"),
       confirmLabel: text("try_again"),

@@ -4,7 +4,7 @@ import type { ExamRefusal } from "./exam_repository";
 const notices: Readonly<Record<ExamRefusal, Notice>> = {
   timeUp: {
     icon: "timer_6",
-    iconSize: 120,
+    iconSize: 160,
     scheme: "red",
     title: "end_of_time",
     body: "exam_is_end",

@@ -11,6 +11,7 @@ export function showExamResult(result: ExamResult, onUnderstood?: () => void): v
   const dialog = showAppDialog(() => (
     <ConfirmDialog
       icon="finish"
+      iconSize={85}
       title={text("exam_result")}
       headerGap={15}
       bodyPadding="5px 0 20px"
