@@ -38,6 +38,11 @@ describe("failures", () => {
     const { client } = await startTestSession({}, () => new Promise<Response>(() => {}));
     const late = client.getApiRequest(profileUrl, { timeout: 5 });
     expect(await failureOf(late)).toMatchObject({ message: text("connection_timeout") });
+    vi.useFakeTimers();
+    const silent = failureOf(client.getApiRequest(profileUrl));
+    await vi.advanceTimersByTimeAsync(20_000);
+    vi.useRealTimers();
+    expect(await silent).toMatchObject({ message: text("connection_timeout") });
     const closed = client.getApiRequest(profileUrl, { signal: AbortSignal.abort() });
     expect(await failureOf(closed)).toMatchObject({ message: text("request_cancelled") });
 

@@ -28,6 +28,9 @@ interface ApiSession {
   renewTokens(client: ApiClient): Promise<void>;
 }
 
+/** So many milliseconds may pass before an answer to what is only read begins. It may then take its time to come in. */
+const longestSilence = 20_000;
+
 type FormValue = string | number | boolean | null | undefined;
 type FormFields = Readonly<Record<string, FormValue | readonly FormValue[]>>;
 type FormFiles = Readonly<Record<string, File | undefined>>;
@@ -137,11 +140,13 @@ export class ApiClient {
     if (options.bearerToken) headers.set("Authorization", options.bearerToken);
     else headers.delete("Authorization");
     const timeout = AbortSignal.timeout(options.timeout ?? timeToSend(body));
-    const signal = AbortSignal.any([timeout, ...(options.signal ? [options.signal] : [])]);
+    const silence = new AbortController();
+    const giveUp = setTimeout(() => method === "GET" && silence.abort(), longestSilence);
+    const signal = AbortSignal.any([timeout, silence.signal, ...(options.signal ? [options.signal] : [])]);
     try {
-      const answer = await readApiAnswer(
-        await this.#fetch(url, { method, headers, body, signal, keepalive }),
-      );
+      const response = await this.#fetch(url, { method, headers, body, signal, keepalive });
+      clearTimeout(giveUp);
+      const answer = await readApiAnswer(response);
       const log = options.log ?? "all";
       if (log === "all" || (log === "errors" && answer.status >= 400)) {
         logHttpExchange({ method, url, headers, body }, answer);
@@ -149,7 +154,9 @@ export class ApiClient {
       return answer;
     } catch (error) {
       handleGlobalException(error);
-      throw new ApiError(findFailureKind(error, timeout, options.signal));
+      throw new ApiError(findFailureKind(error, AbortSignal.any([timeout, silence.signal]), options.signal));
+    } finally {
+      clearTimeout(giveUp);
     }
   }
 }

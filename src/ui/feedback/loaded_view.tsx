@@ -6,6 +6,7 @@ import { useHolderState } from "../screen/use_holder";
 import { ErrorView } from "./error_view";
 import styles from "./loaded_view.module.css";
 import { LoadingView } from "./loading_view";
+import { useWaitingNotice } from "./use_waiting_notice";
 
 interface LoadedViewProps<Data> {
   /** Such as a `RequestHolder`. It is told to load when the page opens and when the user tries again. */
@@ -22,6 +23,7 @@ export function LoadedView<Data>({ holder, placeholder, errorMessage, children }
   const state = useHolderState(holder);
   // Before the placeholder is painted: on a slow phone that takes a while.
   useLayoutEffect(() => void holder.load(), [holder]);
+  useWaitingNotice(state.status === "loading");
   if (state.status === "success") return children(state.data);
   if (state.status !== "error") {
     if (placeholder === undefined) return <LoadingView />;

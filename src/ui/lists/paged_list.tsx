@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from "react";
 import { text } from "../../l10n/texts";
 import { ErrorView } from "../feedback/error_view";
 import { showToastMessage } from "../feedback/toast";
+import { useWaitingNotice } from "../feedback/use_waiting_notice";
 import { useHolderState } from "../screen/use_holder";
 import { LoadingRow } from "./loading_row";
 import { Masonry } from "./masonry";
@@ -41,6 +42,7 @@ export function PagedList<Item, Key>({
   useEffect(() => {
     if (pages.state.status === "initial") void pages.load();
   }, [pages]);
+  useWaitingNotice(status === "loading" && items.length === 0);
   const retry = () => pages.retry();
   const refresh = async () => {
     await pages.refresh();
