@@ -86,7 +86,7 @@ const screen = <Arguments = undefined, Result = undefined>(
 
 /**
  * Every screen of the app by its route name. The names also stand in links, notifications and closing rules:
- * never change one. A link to a name that is not here opens the main page with a notice.
+ * never change one.
  */
 export const screens = {
   // The main page. It is a part of the app's first file, since every start shows it.
@@ -596,13 +596,16 @@ export const screens = {
   ),
   NewNoteScreen: screen(async () => (await import("./features/notes/note/note_screen")).NoteScreen),
   NoteDetailsScreen: screen<Note>(async () => (await import("./features/notes/note/note_screen")).NoteScreen),
+  NotifiedNoteScreen: screen<{ readonly id: number }>(
+    async () => (await import("./features/notes/note/notified_note_screen")).NotifiedNoteScreen,
+  ),
   ReminderListScreen: screen<ReminderPeriod>(
     async () => (await import("./features/notes/reminder_list/reminder_list_screen")).ReminderListScreen,
   ),
   ReminderSearchScreen: screen<ReminderPeriod>(
     async () => (await import("./features/notes/reminder_list/reminder_search_screen")).ReminderSearchScreen,
   ),
-  ReminderDetailsScreen: screen<number>(
+  ReminderDetailsScreen: screen<{ readonly id: number }>(
     async () => (await import("./features/notes/reminder/reminder_details_screen")).ReminderDetailsScreen,
   ),
   ReminderFormScreen: screen<Reminder | undefined>(

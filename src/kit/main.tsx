@@ -13,7 +13,7 @@ import { resolveKitScreen } from "./kit_screen";
 // ?look=dark and ?language=en the other look and language.
 const query = new URLSearchParams(location.search);
 serviceRegistry.registerInstanceIfAbsent(ThemeController, new ThemeController());
-serviceRegistry.registerInstanceIfAbsent(Navigator, new Navigator(browserHistory, () => true));
+serviceRegistry.registerInstanceIfAbsent(Navigator, new Navigator(browserHistory));
 // For samples that keep files and texts on the device.
 await registerCoreServices();
 serviceRegistry.get(ThemeController).setThemeKind(query.get("look") === "dark" ? "dark" : "light");

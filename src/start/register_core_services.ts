@@ -9,7 +9,6 @@ import { SettingsStore } from "../core/settings/settings_store";
 import { DataSyncManager } from "../core/sync/data_sync_manager";
 import { deviceRecord } from "../core/sync/device_record";
 import { openWorkerEngine } from "../platform/database/worker_engine";
-import { screens } from "../screens";
 import { ThemeController } from "../ui/theme/theme_controller";
 import { keepThemeMode } from "./keep_theme_mode";
 import { postInAppNotification } from "./show_in_app_notification";
@@ -23,10 +22,7 @@ export async function registerCoreServices(): Promise<void> {
     () => new DatabaseProvider(openWorkerEngine(), settings),
   );
   serviceRegistry.registerLazyIfAbsent(DataSyncManager, () => new DataSyncManager(settings, deviceRecord));
-  serviceRegistry.registerLazyIfAbsent(
-    Navigator,
-    () => new Navigator(browserHistory, (name) => Object.hasOwn(screens, name)),
-  );
+  serviceRegistry.registerLazyIfAbsent(Navigator, () => new Navigator(browserHistory));
   serviceRegistry.registerLazyIfAbsent(
     NotificationManager,
     () => new NotificationManager(settings, postInAppNotification),

@@ -17,12 +17,12 @@ test("a sound goes where it is tapped, plays on under other screens and is found
 
   const bar = page.getByRole("button", { name: /^آهنگ آزمایشی دوم/ });
   await bar.tap({ position: { x: 150, y: 20 } });
-  const top = page.locator("[data-route=sample_details]");
+  const top = page.locator("[data-route=content_details]");
   await top.getByRole("button", pause).waitFor();
   await top.getByText(/^33:/).waitFor();
   // A tap there opens no second page of the same kind.
   await top.getByRole("button", { name: /^آهنگ آزمایشی دوم/ }).tap({ position: { x: 150, y: 20 } });
-  expect(await page.locator("[data-route=sample_details]").count()).toBe(1);
+  expect(await page.locator("[data-route=content_details]").count()).toBe(1);
   expect(await page.evaluate(() => navigator.mediaSession.playbackState)).toBe("playing");
 
   await top.getByRole("button", pause).tap();

@@ -1,9 +1,10 @@
 import { initCalendarDate } from "../../dates/calendar_date";
 import { isValidDatePartsInCalendar } from "../../dates/valid_calendar_date";
+import type { ScreenName } from "../navigation/navigator";
 
-/** A screen that a link names, with what the link says about it. It may be one that is not built yet. */
+/** A screen that something leads to, with what it is to show. */
 export interface LinkTarget {
-  readonly screen: string;
+  readonly screen: ScreenName;
   readonly values?: Readonly<Record<string, unknown>>;
 }
 
@@ -19,7 +20,7 @@ type AppLink =
   | { readonly kind: "payment"; readonly payment: PaymentReturn };
 
 /** Screens whose link is a name and a number. The number stands anywhere after the name, as links are shared. */
-const numberedScreens: ReadonlyArray<readonly [name: string, screen: string]> = [
+const numberedScreens: ReadonlyArray<readonly [name: string, screen: ScreenName]> = [
   ["prayer", "prayer_details"],
   ["mafatih", "mafatih_details"],
   ["sahifeh", "sahifeh_details"],
@@ -34,7 +35,7 @@ const numberedScreens: ReadonlyArray<readonly [name: string, screen: string]> = 
   ["BookDetailScreen", "BookDetailScreen"],
 ];
 
-const namedScreens = new Map([
+const namedScreens = new Map<string, ScreenName>([
   ["/page", "MainPage"],
   ["abstinences", "AbstinencesPage"],
   ["JoinPublicAbstinences", "AbstinencesPage"],
@@ -82,8 +83,7 @@ export function parseLinkPath(path: string): LinkTarget[] {
   }
   const competition = path.match(/competition\/(\d+)\/(\d+)$/);
   if (competition) {
-    const [first, second] = competition.slice(1).map(Number);
-    targets.push({ screen: "CompetitionsPage", values: { first, second } });
+    targets.push({ screen: "CompetitionsPage", values: { first: Number(competition[1]) } });
   }
   const named = namedScreens.get(path);
   if (named) targets.push({ screen: named });

@@ -92,14 +92,11 @@ export class Route<Result = unknown> {
 /** The one stack of screens, dialogs and sheets. The system's back closes exactly what is on top. */
 export class Navigator extends StateHolder<readonly Route[]> {
   readonly #history: HistoryStack;
-  readonly #hasScreen: (name: string) => boolean;
   #lastId = 0;
 
-  /** `hasScreen` tells which names there are screens for. */
-  constructor(port: HistoryPort, hasScreen: (name: string) => boolean = () => true) {
+  constructor(port: HistoryPort) {
     super([]);
     this.#history = new HistoryStack(port, () => this.back());
-    this.#hasScreen = hasScreen;
   }
 
   get top(): Route | undefined {
@@ -138,15 +135,10 @@ export class Navigator extends StateHolder<readonly Route[]> {
     return this.#add<Result>(kind, name, content, []);
   }
 
-  /**
-   * Opens a screen that came as a mere name, from a link or from the service. False when there is no such screen.
-   * The first screen is not opened again: everything above it closes.
-   */
-  openScreenNamed(name: string, values?: unknown): boolean {
-    if (!this.#hasScreen(name)) return false;
+  /** Opens a screen that a link names. The first one is not opened again: everything above it closes. */
+  openScreenNamed(name: ScreenName, values?: unknown): void {
     if (this.state[0]?.name === name) this.returnToFirstScreen();
     else this.open("screen", name, values);
-    return true;
   }
 
   returnToFirstScreen(): void {

@@ -1,6 +1,7 @@
 import type { IntentExtras } from "../../platform/intents/intent_mailbox";
 import type { LinkTarget } from "../links/parse_app_link";
-import { parseNotificationPayload } from "./notification_payload";
+import type { ScreenName } from "../navigation/navigator";
+import { type NotificationPayload, parseNotificationPayload } from "./notification_payload";
 
 const isUpdateNotification = ({ update }: IntentExtras): boolean =>
   update === "true" || update === true || update === 1;
@@ -30,10 +31,26 @@ const projectTargets = new Map<string, (data: IntentExtras) => LinkTarget | unde
   ],
 ]);
 
+/** By the provider of one of the app's own notifications: what its tag is the id of. */
+const taggedScreens = new Map<string, ScreenName>([
+  ["ReminderNotificationProvider", "ReminderDetailsScreen"],
+  ["NoteNotificationProvider", "NotifiedNoteScreen"],
+]);
+
+function ownTarget({ provider, tag, data = {} }: NotificationPayload): LinkTarget | undefined {
+  if (provider === "CourseNotificationProvider") return { screen: "MyCourseEntryScreen" };
+  const screen = taggedScreens.get(provider);
+  return screen ? { screen, values: { id: Number(tag) } } : dataTarget(data);
+}
+
 /** The screen that a tapped notification is about: one of a fixed few, whatever the notification says. */
 export function notificationTarget(extras: IntentExtras): LinkTarget | undefined {
-  // The app's own notifications wrap what the feature gave them.
-  const data: IntentExtras = "payload" in extras ? (parseNotificationPayload(extras)?.data ?? {}) : extras;
+  if (!("payload" in extras)) return dataTarget(extras);
+  const payload = parseNotificationPayload(extras);
+  return payload && ownTarget(payload);
+}
+
+function dataTarget(data: IntentExtras): LinkTarget | undefined {
   if (data.type === "prayer_alarm") return { screen: "prayer_details", values: { id: ahdPrayerId } };
   if (data.type === "quran_alarm") return { screen: "QuranAlarmPage" };
   const programme = readId(data.abstinence_id);

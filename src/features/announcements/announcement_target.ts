@@ -1,8 +1,9 @@
 import type { LinkTarget } from "../../core/links/parse_app_link";
+import type { ScreenName } from "../../core/navigation/navigator";
 import type { UserNotification } from "./records/user_notification";
 
 /** By feature: its own screen, and the one that shows a single item of it. */
-const screens = new Map<string | undefined, { readonly all: string; readonly one?: string }>([
+const screens = new Map<string | undefined, { readonly all: ScreenName; readonly one?: ScreenName }>([
   ["ticket", { all: "SupportTicketsPage" }],
   ["abstinence", { all: "AbstinencesPage", one: "AbstinenceProgrammeScreen" }],
   ["competition", { all: "CompetitionsPage" }],

@@ -1,3 +1,4 @@
+import type { ScreenName } from "../../../core/navigation/navigator";
 import { text } from "../../../l10n/texts";
 import type { IconName } from "../../../ui/controls/icon";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
@@ -8,7 +9,7 @@ interface HistoryRowProps {
   icon: IconName;
   title: string;
   /** The route name of another feature's screen. */
-  screen: string;
+  screen: ScreenName;
   needsAccount?: boolean;
 }
 

@@ -1,4 +1,5 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
+import type { ScreenName } from "../../../core/navigation/navigator";
 import { text } from "../../../l10n/texts";
 import { openTarget } from "../../../ui/screen/open_target";
 import { showAzanPlayChoiceDialog } from "../../azan";
@@ -11,7 +12,7 @@ const openTimeAndLocation = () => pushScreenRoute("AzanSettingsScreen", { page: 
 /** The calendar's tools, then what belongs to the prayer times. */
 export function showCalendarMenu(holder: CalendarPageHolder, goToDate: () => unknown): void {
   const { day } = holder;
-  const open = (screen: string, values?: Readonly<Record<string, unknown>>) => () =>
+  const open = (screen: ScreenName, values?: Readonly<Record<string, unknown>>) => () =>
     openTarget({ screen, values });
   showSideDrawer({
     entries: [

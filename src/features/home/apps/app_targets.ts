@@ -87,7 +87,7 @@ const contentTypes: Readonly<Record<string, number>> = {
   "school/file": 16,
 };
 
-/** Links of apps that the service may offer already and that open nothing yet. */
+/** Links of apps that the service may offer already and that are still to come. */
 const idleLinks: readonly string[] = [
   "islamic/namaz_management",
   "tools/ai_service",

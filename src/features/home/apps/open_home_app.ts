@@ -1,3 +1,4 @@
+import { text } from "../../../l10n/texts";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { openTarget } from "../../../ui/screen/open_target";
@@ -11,7 +12,7 @@ export async function openHomeApp(
 ): Promise<void> {
   const target = findAppTarget(appLinkKey(link));
   if (!target) return onUnknown();
-  if (target === "nothing") return;
+  if (target === "nothing") return showToastMessage(text("under_design"), 3000);
   const open = async () => {
     const asked = await target.ask?.();
     if (target.ask && !asked) return;

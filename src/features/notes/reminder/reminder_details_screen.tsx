@@ -19,7 +19,7 @@ import { ReminderFacts } from "./reminder_facts";
 import { ReminderTimes } from "./reminder_times";
 
 /** A reminder as it stands now, also after a change on another phone. */
-export function ReminderDetailsScreen({ args: id }: { args: number }) {
+export function ReminderDetailsScreen({ args: { id } }: { args: { readonly id: number } }) {
   const holder = useLiveRows(() => findReminder(id));
   const state = useHolderState(holder);
   const reminder = state.status === "success" ? state.data : undefined;

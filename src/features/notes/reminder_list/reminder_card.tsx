@@ -30,7 +30,7 @@ export const ReminderCard = ({
     label={reminder.title}
     radius={15}
     padding="16px 18px 8px"
-    onPress={() => pushScreenRoute("ReminderDetailsScreen", reminder.id)}
+    onPress={() => pushScreenRoute("ReminderDetailsScreen", { id: reminder.id })}
   >
     <div className={styles.line}>
       <Text size={14} weight={700} color="title" lines={2}>

@@ -1,4 +1,5 @@
 import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
+import type { ScreenName } from "../../../core/navigation/navigator";
 
 interface PrayerBook {
   readonly name: string;
@@ -7,7 +8,7 @@ interface PrayerBook {
   readonly chapterKey: string;
   /** Tells apart the collections, which share a path. */
   readonly type?: number;
-  readonly screen: string;
+  readonly screen: ScreenName;
   /** Their numbers are the service's own; two books may use the same ones. */
   readonly chapters: readonly (readonly [id: number, name: string])[];
 }

@@ -13,6 +13,7 @@ import {
 import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerList } from "../../../core/api/read_answer";
+import type { ScreenName } from "../../../core/navigation/navigator";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
@@ -127,7 +128,7 @@ export async function searchService(section: ServiceSection, request: SearchRequ
   return readHits(answer.json);
 }
 
-function readHit(json: JsonRecord, titleKey: string, screen: string): SearchHit {
+function readHit(json: JsonRecord, titleKey: string, screen: ScreenName): SearchHit {
   const id = json.integer("id");
   if (id === undefined) throw new Error("A search result has no id");
   return {
