@@ -99,7 +99,7 @@ const writeMessages = (round: number) => [
   },
   {
     projectName: "doubt",
-    node: 300 + round,
+    node: 150 + round,
     title: "به پرسش شما پاسخ داده شد",
     message: "کارشناسان پاسخ پرسش شما را نوشته‌اند.",
   },

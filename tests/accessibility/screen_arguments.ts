@@ -169,7 +169,10 @@ export const screenArguments: { readonly [Name in ScreenWithArguments]: Maker<Na
   LibraryFilterResultsScreen: () => ({ sort: "newest" }),
   LibrarySearchResultsScreen: () => "ماه",
   NoteDetailsScreen: () => saveNote({ title: text, description: text, reminderTime: null }),
+  NotifiedNoteScreen: async () => ({
+    id: (await saveNote({ title: text, description: text, reminderTime: null })).id,
+  }),
   ReminderListScreen: () => "all",
   ReminderSearchScreen: () => "all",
-  ReminderDetailsScreen: async () => (await addReminder())!.id,
+  ReminderDetailsScreen: async () => ({ id: (await addReminder())!.id }),
 };

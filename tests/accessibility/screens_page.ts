@@ -1,5 +1,6 @@
 import axe from "axe-core";
 import { appNavigator } from "../../src/core/navigation/navigation";
+import type { ScreenName } from "../../src/core/navigation/navigator";
 import { screens } from "../../src/screens";
 import { screenArguments } from "./screen_arguments";
 import "../../src/main";
@@ -60,7 +61,7 @@ async function checkScreen(name: string): Promise<string[]> {
   const navigator = appNavigator();
   navigator.returnToFirstScreen();
   const makeArguments: (() => unknown) | undefined = Reflect.get(screenArguments, name);
-  navigator.openScreenNamed(name, await makeArguments?.());
+  navigator.openScreenNamed(name as ScreenName, await makeArguments?.());
   const faults: string[] = [];
   const { dataset } = document.documentElement;
   while (true) {
