@@ -25,18 +25,21 @@ export default async function benchContent(page: Page): Promise<BenchResult[]> {
   await page.getByRole("button", { name: "انجام شد" }).click();
   await page.getByRole("button", { name: "ذره بین" }).click();
   await page.locator('ul[aria-label="عناوین"] button').first().waitFor();
+  // After its first start the app goes on to load what it keeps.
+  await page.waitForLoadState("networkidle");
   await delayAnswers(page, 300);
-  const openings = await timeOpenings(page, {
-    row: 'ul[aria-label="عناوین"] button',
-    text: "article",
-  });
-  const requests = await timeRequests(page);
+  const selectors = { row: 'ul[aria-label="عناوین"] button', text: "article" };
+  const ratios: number[] = [];
+  for (let round = 0; round < 3; round += 1) {
+    const openings = await timeOpenings(page, selectors);
+    ratios.push(median(openings) / median(await timeRequests(page)));
+  }
   await delayAnswers(page, 0);
   return [
     { name: "a text of 150 kB cleaned and drawn / as plain HTML", ratio: text, limit: 1.3 },
     {
       name: "a tap on a content until it is drawn / its bare request",
-      ratio: median(openings) / median(requests),
+      ratio: median(ratios),
       limit: 1.3,
     },
   ];

@@ -17,11 +17,14 @@ const answers = new Map(
 );
 
 const conversationsBench = {
-  measureOpening(): Promise<number> {
-    const open = (id: number) => () =>
-      timeScreen("TicketConversationScreen", { id }, "article[data-own=true]");
-    return compareTimes(open(1000), open(20));
-  },
+  /** A conversation of so many messages, to its last one. */
+  timeOpening: (id: number) => timeScreen("TicketConversationScreen", { id }, "article[data-own=true]"),
+
+  measureOpening: () =>
+    compareTimes(
+      () => conversationsBench.timeOpening(1000),
+      () => conversationsBench.timeOpening(20),
+    ),
 };
 
 declare global {

@@ -1,4 +1,14 @@
 import { screens } from "../screens";
 import type { ResolveScreen } from "../ui/screen/navigator_view";
 
-export const resolveScreen: ResolveScreen = (name) => screens[name as keyof typeof screens].load();
+/** The screens whose code has loaded. They are drawn at once, without a moment of waiting before. */
+const loaded = new Map<string, Awaited<ReturnType<ResolveScreen>>>();
+
+export const resolveScreen: ResolveScreen = (name) => {
+  const known = loaded.get(name);
+  if (known) return known;
+  const screen = screens[name as keyof typeof screens].load();
+  // Who opens the screen hears of a failure.
+  if (screen instanceof Promise) screen.then((component) => loaded.set(name, component)).catch(() => {});
+  return screen;
+};

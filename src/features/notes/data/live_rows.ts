@@ -2,6 +2,7 @@ import { handleGlobalException } from "../../../core/logging/handle_global_excep
 import type { LoadState } from "../../../core/state/load_state";
 import { StateHolder } from "../../../core/state/state_holder";
 import { text } from "../../../l10n/texts";
+import { nextPaint } from "../../../ui/screen/next_paint";
 import { rowChanges } from "./row_changes";
 
 /** What is read from the notes and reminders. It is read anew after each of their changes, and shown until then. */
@@ -26,7 +27,10 @@ export class LiveRows<Data> extends StateHolder<LoadState<Data>> {
       if (load === this.#lastLoad) this.emit({ status: "success", data });
     };
     try {
-      if (this.#readStart && this.state.status !== "success") await show(this.#readStart);
+      if (this.#readStart && this.state.status !== "success") {
+        await show(this.#readStart);
+        await nextPaint();
+      }
       await show(this.#read);
     } catch (error) {
       handleGlobalException(error);

@@ -58,7 +58,10 @@ export function readMessage(json: JsonRecord): Message | undefined {
     text: json.text("message") ?? "",
     link,
     fileName: json.text("fileName") ?? fileNameInLink(link ?? ""),
-    createdAt: readDate(json),
+    // Read when it is shown: the dates of a long conversation take longer than everything else in it.
+    get createdAt() {
+      return readDate(json);
+    },
     isOwn: !json.has("expert_id"),
     isSeen: json.flag("is_seen") ?? json.flag("seen") ?? false,
   };
