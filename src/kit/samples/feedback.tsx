@@ -14,6 +14,7 @@ import { LoadedView } from "../../ui/feedback/loaded_view";
 import { showLoadingDialog } from "../../ui/feedback/loading_dialog";
 import { LoadingView } from "../../ui/feedback/loading_view";
 import { NoticeDialog } from "../../ui/feedback/notice_dialog";
+import { SearchPrompt } from "../../ui/feedback/search_prompt";
 import { showDeleteDialog } from "../../ui/feedback/show_delete_dialog";
 import { showAppDialog } from "../../ui/feedback/show_dialog";
 import { showIdentityDialog } from "../../ui/feedback/show_identity_dialog";
@@ -187,6 +188,11 @@ export const samples: SampleGroup = {
       <div style={{ height: 320 }}>
         <ErrorView statusCode={401} />
       </div>
+    </div>
+  ),
+  SearchPrompt: () => (
+    <div style={{ height: 200 }}>
+      <SearchPrompt />
     </div>
   ),
   EmptyView: () => (

@@ -9,6 +9,7 @@ import { LoadedSelect } from "../../ui/inputs/loaded_select";
 import type { Place, PlaceSource } from "../../ui/inputs/location_holder";
 import { LocationPicker } from "../../ui/inputs/location_picker";
 import { SearchField } from "../../ui/inputs/search_field";
+import { SearchLink } from "../../ui/inputs/search_link";
 import { Select } from "../../ui/inputs/select";
 import { showOptionsDialog } from "../../ui/inputs/show_options_dialog";
 import { SizeSlider } from "../../ui/inputs/size_slider";
@@ -206,6 +207,7 @@ export const samples: SampleGroup = {
   TextField: TextFieldSample,
   Composer: ComposerSample,
   SearchField: SearchFieldSample,
+  SearchLink: () => <SearchLink onPress={() => {}} />,
   Select: SelectSample,
   LoadedSelect: LoadedSelectSample,
   FileField: FileFieldSample,
