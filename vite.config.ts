@@ -11,7 +11,7 @@ import { icons } from "./vite_plugins/icons.ts";
 const standInPort = Number(process.env.STAND_IN_PORT ?? 5174);
 
 /** Only in the test build: the developers' page with every component, and the pages of tests and measurements. */
-const testPages = ["tests/accessibility/screens.html", "kit.html", "bench/page.html", "bench/empty.html"];
+const testPages = ["tests/screens/screens.html", "kit.html", "bench/page.html", "bench/empty.html"];
 
 const groups = [
   { name: "react", test: /\/node_modules\/(react|react-dom|scheduler)\//, priority: 2 },

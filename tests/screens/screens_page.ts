@@ -57,11 +57,15 @@ async function findFaults(rules?: string[]): Promise<string[]> {
   return runAxe(rules);
 }
 
-async function checkScreen(name: string): Promise<string[]> {
-  const navigator = appNavigator();
-  navigator.returnToFirstScreen();
+async function openScreen(name: string): Promise<void> {
+  appNavigator().returnToFirstScreen();
   const makeArguments: (() => unknown) | undefined = Reflect.get(screenArguments, name);
-  navigator.openScreenNamed(name as ScreenName, await makeArguments?.());
+  appNavigator().openScreenNamed(name as ScreenName, await makeArguments?.());
+}
+
+async function checkScreen(name: string): Promise<string[]> {
+  await openScreen(name);
+  const navigator = appNavigator();
   const faults: string[] = [];
   const { dataset } = document.documentElement;
   while (true) {
@@ -73,6 +77,8 @@ async function checkScreen(name: string): Promise<string[]> {
     navigator.back();
   }
 }
+
+const visited = new Map<string, WeakRef<Element>>();
 
 /** What the tests ask of this page, which is the app itself. */
 export const screenTester = {
@@ -86,6 +92,17 @@ export const screenTester = {
       return [String(error)];
     }
   },
+
+  /** Opens a screen, and closes the one before. */
+  async visit(name: string): Promise<void> {
+    await openScreen(name);
+    await settle();
+    visited.set(name, new WeakRef(document.querySelector(`[data-route="${name}"]`)!));
+  },
+
+  /** The visited screens that are closed and in memory all the same. */
+  findKept: (): string[] =>
+    [...visited].filter(([, layer]) => layer.deref()?.isConnected === false).map(([name]) => name),
 };
 
 Object.assign(window, { screenTester });
