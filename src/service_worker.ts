@@ -17,6 +17,7 @@ import { postIntent } from "./platform/intents/intent_mailbox";
 import { takeOverMessage } from "./platform/newer_build/start_newer_build";
 import { dismissAction } from "./platform/notifications/notification_content";
 import { notificationOptions } from "./platform/notifications/show_notification";
+import { pictureStorage } from "./platform/restart/restart_app";
 
 interface AppFile {
   url: string;
@@ -82,7 +83,7 @@ const keepLatest = (cacheName: string, maxEntries: number) =>
   });
 
 registerRoute(({ request }) => request.destination === "font", keepLatest("fonts", 30));
-registerRoute(({ request }) => request.destination === "image", keepLatest("pictures", 300));
+registerRoute(({ request }) => request.destination === "image", keepLatest(pictureStorage, 300));
 
 // A new build takes over when no window runs the old one any more, or when the user asks for it.
 self.addEventListener("message", ({ data }) => {

@@ -1,24 +1,31 @@
 import type { Database, Statement } from "../../platform/database/database";
 import { type ApplicationTable, applicationTables } from "./application_tables";
 
-/** The tables that tell of a user. The others hold what belongs to the phone, such as its city. */
-const personalTables = [
-  "audio",
-  "notes",
-  "offlineLimitCampaign",
-  "prayer_favorite",
-  "prayer_recent_view",
-  "favorite_sore",
-  "favorite_section",
-  "favorite_hezb",
-  "favorite_page",
-  "favorite_verse",
-  "quran_sooreh_pages",
-  "recitations_history",
-  "recitations",
-  "reminders",
-  "history",
-] as const satisfies readonly ApplicationTable[];
+/** Whose the rows of each table are. A phone keeps its city and its reports, whoever uses it. */
+const owners: Readonly<Record<ApplicationTable, "user" | "phone">> = {
+  audio: "user",
+  azan_reports: "phone",
+  calendar_cities: "phone",
+  narrations: "phone",
+  notes: "user",
+  scheduled_notifications: "phone",
+  offlineLimitCampaign: "user",
+  prayer_favorite: "user",
+  prayer_recent_view: "user",
+  favorite_sore: "user",
+  favorite_section: "user",
+  favorite_hezb: "user",
+  favorite_page: "user",
+  favorite_verse: "user",
+  quran_sooreh_pages: "user",
+  recitations_history: "user",
+  recitations: "user",
+  reminders: "user",
+  history: "user",
+};
+const personalTables = (Object.keys(owners) as ApplicationTable[]).filter(
+  (table) => owners[table] === "user",
+);
 
 /** By table, the last row that belongs to the user; those after it were made by whoever had the phone since. */
 export type LastRows = Readonly<Record<string, number>>;

@@ -1,6 +1,13 @@
-/** Begins the app anew, with nothing left in memory. It goes on only where there is no page, as in tests. */
+/** Where the service worker keeps the pictures that were seen. */
+export const pictureStorage = "pictures";
+
+/**
+ * Begins the app anew for another user, with nothing left in memory and none of the pictures that were seen before. It
+ * goes on only where there is no page, as in tests.
+ */
 export async function restartApp(): Promise<void> {
   if (!globalThis.location) return;
+  await globalThis.caches?.delete(pictureStorage);
   location.reload();
   // A step back in the history would call the reload off.
   await new Promise(() => {});

@@ -1,0 +1,55 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { openTestDatabases } from "../../../service/open_test_databases";
+import { signInAs, startSignedInTestSession } from "../../../service/start_test_session";
+import { openApplicationDatabase } from "../database/open_databases";
+import { serviceRegistry } from "../registry/service_registry";
+import { SettingsStore } from "../settings/settings_store";
+import { signOut } from "./sign_out";
+
+const [first, second] = ["09123456789", "09120000000"];
+const lastSeen = "last_seen_quran_title";
+const settings = () => serviceRegistry.get(SettingsStore);
+
+async function search(word: string): Promise<void> {
+  await (await openApplicationDatabase()).execute("INSERT INTO history (keyword) VALUES (?)", [word]);
+}
+
+async function searches(): Promise<string[]> {
+  const rows = await (await openApplicationDatabase()).query<{ keyword: string }>(
+    "SELECT keyword FROM history",
+  );
+  return rows.map(({ keyword }) => keyword);
+}
+
+beforeEach(async () => {
+  await startSignedInTestSession();
+  await openTestDatabases();
+  await search("اولی");
+  await settings().write(lastSeen, "بقره");
+  await signOut();
+});
+
+test("the data stay when their owner signs out, and the next user gets only what came since", async () => {
+  expect([await searches(), settings().readText(lastSeen)]).toEqual([["اولی"], "بقره"]);
+  await search("مهمان");
+  await signInAs(second!);
+  expect([await searches(), settings().readText(lastSeen)]).toEqual([["مهمان"], undefined]);
+  await signOut();
+  await signInAs(first!);
+  expect([await searches(), settings().readText(lastSeen)]).toEqual([["اولی"], "بقره"]);
+});
+
+test.each([
+  ["the same user", second!, [[], undefined]],
+  ["the first one", first!, [["اولی"], "بقره"]],
+])("a change that was cut short ends well when %s signs in next", async (_, next, found) => {
+  const write = settings().write.bind(settings());
+  const broken = vi.spyOn(settings(), "write").mockImplementation(async (key, value) => {
+    if (key === "DATA_OWNER") throw new Error("The app was closed");
+    await write(key, value);
+  });
+  await expect(signInAs(second!)).rejects.toThrow("closed");
+  broken.mockRestore();
+  await signInAs(next);
+  expect([await searches(), settings().readText(lastSeen)]).toEqual(found);
+});

@@ -1,0 +1,62 @@
+import type { Page } from "playwright-core";
+import { expect, inject, test } from "vitest";
+import { signIn, startApp } from "./start_app";
+
+/** What lies over the main page, from below. */
+const opened = (page: Page) =>
+  page
+    .locator("[data-route]:not([data-closing])")
+    .evaluateAll((layers) => layers.slice(1).map((layer) => (layer as HTMLElement).dataset.route));
+
+/** One step at a time, also out of a hint that comes late. */
+const backToMainPage = (page: Page) =>
+  expect
+    .poll(
+      async () => {
+        if ((await opened(page)).length > 0) await page.goBack();
+        return opened(page);
+      },
+      { interval: 500 },
+    )
+    .toEqual([]);
+
+/** What a shortcut on the phone's home screen does. */
+const tapShortcut = (page: Page, link: string) =>
+  page.evaluate(async (shortcut_action) => {
+    const storage = await caches.open("intents");
+    await storage.put("/intents/1", Response.json({ shortcut_action }));
+    new BroadcastChannel("intents").postMessage(undefined);
+  }, link);
+
+test("each app that the service offers opens something, and back leads to the main page", {
+  timeout: 240_000,
+}, async () => {
+  const page = await startApp();
+  await signIn(page);
+  const { data } = await (await fetch(`${inject("address")}/v1/homePage/appApi/getSectoinApps/`)).json();
+  const links: string[] = data.flatMap(({ apps }: { apps: { path: string }[] }) =>
+    apps.map(({ path }) => path),
+  );
+  expect(links.length).toBeGreaterThan(30);
+  for (const link of links) {
+    await tapShortcut(page, link);
+    await expect.poll(() => opened(page), { message: link }).not.toEqual([]);
+    await page.locator("[data-route]:not([data-closing])").last().and(page.locator("[data-ready]")).waitFor();
+    await backToMainPage(page);
+  }
+});
+
+test.each([
+  ["idea/40", "IdeaDetailsScreen"],
+  ["private-campaign/1", "PrivateCampaignScreen"],
+  ["religious-practice/0/1405-10-9", "ReligiousPracticeScreen"],
+])(
+  "the link %s opens %s in an app that was closed, and back leads to the main page",
+  async (link, screen) => {
+    const page = await startApp();
+    await page.goto(`/application/${link}`);
+    await expect.poll(() => opened(page)).toEqual([screen]);
+    await backToMainPage(page);
+    await page.getByRole("button", { name: "منو" }).waitFor();
+  },
+);
