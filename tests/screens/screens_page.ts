@@ -13,19 +13,24 @@ const isInView = (element: Element): boolean => {
 /** The animations of spinners and of grey shapes, without their modules' names. */
 const waiting = /^_(turn|shine|pulse|sweep)_/;
 
-/** What lies on top has not loaded yet. What moves to its place is put there at once. */
+/** Something on top has not loaded yet. */
 function isLoading(): boolean {
   const layers = document.querySelectorAll("[data-route]:not([aria-hidden])");
   const [top] = layers;
   if (layers.length !== 1 || !top!.hasAttribute("data-ready")) return true;
-  const late = [...top!.querySelectorAll("img")].filter(({ complete }) => !complete) as Element[];
-  for (const animation of top!.getAnimations({ subtree: true })) {
-    const { effect } = animation;
-    if (effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY) animation.finish();
-    else if (animation instanceof CSSAnimation && waiting.test(animation.animationName))
-      late.push((effect as KeyframeEffect).target!);
+  const pictures = [...top!.querySelectorAll("img")].filter(({ complete }) => !complete);
+  const spinners = top!
+    .getAnimations({ subtree: true })
+    .filter((animation) => animation instanceof CSSAnimation && waiting.test(animation.animationName))
+    .map(({ effect }) => (effect as KeyframeEffect).target!);
+  return [...pictures, ...spinners].some(isInView);
+}
+
+/** What moves or changes its colour is done with it at once. */
+function endMotion(): void {
+  for (const animation of document.getAnimations()) {
+    if (animation.effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY) animation.finish();
   }
-  return late.some(isInView);
 }
 
 /** Some frames follow each other in which nothing is on its way. */
@@ -33,6 +38,7 @@ async function settle(): Promise<void> {
   const end = performance.now() + 60_000;
   for (let restedFrames = 0; restedFrames < 3; restedFrames += 1) {
     await new Promise(requestAnimationFrame);
+    endMotion();
     if (isLoading()) restedFrames = 0;
     if (performance.now() > end) throw new Error("It loads for ever");
   }
@@ -51,7 +57,6 @@ async function runAxe(rules?: string[]): Promise<string[]> {
 
 /** The faults of what is shown. One that is gone a moment later was of something on its way. */
 async function findFaults(rules?: string[]): Promise<string[]> {
-  await settle();
   if ((await runAxe(rules)).length === 0) return [];
   await settle();
   return runAxe(rules);
@@ -69,8 +74,10 @@ async function checkScreen(name: string): Promise<string[]> {
   const faults: string[] = [];
   const { dataset } = document.documentElement;
   while (true) {
+    await settle();
     faults.push(...(await findFaults()));
     dataset.look = "dark";
+    endMotion();
     faults.push(...(await findFaults(["color-contrast"])));
     dataset.look = "light";
     if (navigator.top?.kind === "screen") return faults;
