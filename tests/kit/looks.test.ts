@@ -26,7 +26,7 @@ test("controls have the sizes and colours of the design", async () => {
   expect(await measure(page, sample("IconButton"))).toEqual([44, 44]);
   expect(await measure(page, sample("StackedCard", "div"), "border-radius")).toEqual([316, 75, "20px"]);
   expect(await measure(page, sample("TopBar", "header"))).toEqual([316, 55]);
-  expect((await measure(page, sample("Banner", "h2"), "font-size", "font-weight")).slice(2)).toEqual([
+  expect((await measure(page, sample("Banner", "h1"), "font-size", "font-weight")).slice(2)).toEqual([
     "16px",
     "700",
   ]);
