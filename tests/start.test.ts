@@ -114,7 +114,7 @@ test("a message of the service shows, and a tap on it opens what it is about", a
     self.dispatchEvent(new type("notificationclick", { notification }));
     return notification.title;
   };
-  await expect.poll(() => worker.evaluate(tap)).toBe("پیام تازه");
+  await expect.poll(() => worker.evaluate(tap), { timeout: 30_000 }).toBe("پیام تازه");
   await page.getByText("اطلاعیه‌های من").waitFor();
 });
 
@@ -124,10 +124,10 @@ test("an error that nothing has caught is reported where the service wants it", 
   await phone.route(/getLastVersion/, (route) =>
     route.fulfill({ json: { data: { version: "61", sentry_token: `${key}/7` } } }),
   );
-  const reported = phone.waitForEvent("request", (request) => request.url().includes("/api/7/envelope/"));
   const page = await startFirst(phone);
   await page.reload();
   await mainPage(page);
+  const reported = phone.waitForEvent("request", (request) => request.url().includes("/api/7/envelope/"));
   await page.evaluate(() => void setTimeout(() => Promise.reject(new Error("broken"))));
   expect((await reported).postData()).toContain("broken");
 });

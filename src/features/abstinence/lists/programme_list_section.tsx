@@ -38,7 +38,7 @@ export function ProgrammeListSection({ holder, title }: ProgrammeListSectionProp
         {loading.status === "loading" && <Spinner size={20} />}
         {!hasFailed && loading.status !== "loading" && <Chevron open={isOpen} />}
       </Pressable>
-      {hasFailed && <p className={styles.empty}>{loading.message}</p>}
+      {hasFailed && <p className={styles.failure}>{loading.message}</p>}
       <Collapse open={isOpen} duration={500}>
         <div className={styles.programmes}>
           {programmes.map((programme) => (
