@@ -42,12 +42,11 @@ export function answerRequests(answer: (url: URL) => Promise<string | undefined>
   };
 }
 
+/** Waits until an element is there and painted. */
 export async function findDrawn(selector: string): Promise<HTMLElement> {
-  for (;;) {
-    const found = document.querySelector<HTMLElement>(selector);
-    if (found) return found;
-    await nextPicture();
-  }
+  while (!document.querySelector(selector)) await nextPicture();
+  await nextPicture();
+  return document.querySelector<HTMLElement>(selector)!;
 }
 
 /** Opens a screen and waits until something of it is drawn. */

@@ -1,5 +1,5 @@
 import { CampaignRepository } from "../src/features/campaigns/campaign_repository";
-import { findDrawn, leaveScreens, openScreen, signInSomebody, startApp } from "./app_screens";
+import { leaveScreens, openScreen, signInSomebody, startApp } from "./app_screens";
 import { compareTimes, nextPicture, time } from "./compare";
 
 /** It has no wait between two taps. */
@@ -9,7 +9,7 @@ const shownNumber = () => document.querySelector("output")?.textContent;
 
 async function tap(): Promise<void> {
   const before = shownNumber();
-  const button = await findDrawn(circle);
+  const button = document.querySelector(circle)!;
   button.dispatchEvent(new PointerEvent("pointerup", { bubbles: true, button: 0 }));
   await nextPicture();
   if (shownNumber() === before) throw new Error("The tap was not drawn");

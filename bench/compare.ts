@@ -1,6 +1,5 @@
 import { median } from "./median";
 
-const rounds = 21;
 /** The first rounds also load code and fonts. */
 const warmUps = 4;
 
@@ -17,6 +16,7 @@ export async function time(work: () => Promise<unknown>): Promise<number> {
 export async function compareTimes(
   measure: () => Promise<number>,
   measureOther: () => Promise<number>,
+  rounds = 21,
 ): Promise<number> {
   const ratios: number[] = [];
   for (let round = -warmUps; round < rounds; round += 1) {

@@ -1,22 +1,18 @@
-import { createRoot } from "react-dom/client";
 import { DatabaseProvider } from "../src/core/database/database_provider";
 import { serviceRegistry } from "../src/core/registry/service_registry";
-import { DownloadManagementScreen } from "../src/features/downloads/management/download_management_screen";
 import { defaultDownloadOptions } from "../src/features/downloads/records/download_options";
 import { transferInWorker } from "../src/features/downloads/transfer/transfer_in_worker";
 import { openPrivateFiles } from "../src/platform/files/open_private_files";
-import { registerCoreServices } from "../src/start/register_core_services";
-import "../src/ui/theme/global.css";
+import { leaveScreens, openScreen, startApp, timeScreen } from "./app_screens";
 import { compareTimes, time } from "./compare";
 import { flickList, measureFrames } from "./measure_frames";
 
-await registerCoreServices();
+await startApp();
 
 const megabyte = 1024 * 1024;
 /** The stand-in's tones have 4000 bytes a second. */
 const link = `${location.origin}/stand-in/sounds/${(64 * megabyte) / 4000}/long.mp3`;
 const tempPath = "bench";
-const place = document.getElementById("root")!;
 
 const download = () =>
   transferInWorker(
@@ -30,12 +26,7 @@ async function throwAway(): Promise<void> {
   while (!(await reader.read()).done);
 }
 
-async function openList() {
-  const root = createRoot(place);
-  root.render(<DownloadManagementScreen />);
-  while (!place.querySelector("article")) await new Promise(requestAnimationFrame);
-  return root;
-}
+const list = ["DownloadManagementScreen", undefined, "article"] as const;
 
 /** Makes a list of so many downloads. */
 async function fill(rows: number): Promise<void> {
@@ -61,11 +52,7 @@ export const downloadsBench = {
   measureOpening(): Promise<number> {
     const open = (rows: number) => async () => {
       await fill(rows);
-      const start = performance.now();
-      const root = await openList();
-      const end = performance.now();
-      root.unmount();
-      return end - start;
+      return timeScreen(...list);
     };
     return compareTimes(open(1000), open(10));
   },
@@ -73,11 +60,11 @@ export const downloadsBench = {
   /** The time of each frame, in milliseconds, while the list moves and a file comes in. */
   async measureFrames(): Promise<number[]> {
     await fill(1000);
-    const root = await openList();
+    await openScreen(...list);
     const running = download();
-    const times = await measureFrames(200, flickList(place));
+    const times = await measureFrames(200, flickList(document.getElementById("root")!));
     await running;
-    root.unmount();
+    await leaveScreens();
     return times;
   },
 };

@@ -50,7 +50,7 @@ const prayerBooksBench = {
       await engine.removeFile("written.db");
       return taken;
     };
-    return compareTimes(install, write);
+    return compareTimes(install, write, 9);
   },
 
   /** Only once a page: a browser remembers the shapes of the words that it has drawn. */
