@@ -12,13 +12,18 @@ import { resolveScreen } from "../src/start/resolve_screen";
 import { NavigatorView } from "../src/ui/screen/navigator_view";
 import { nextPicture, pause, time } from "./compare";
 
-/** Starts the app on an empty screen, over which a measurement opens the others. */
-export async function startApp(beside?: ReactNode): Promise<void> {
+interface StartedApp {
+  /** The first screen, over which a measurement opens the others. */
+  start?: () => ReactNode;
+  beside?: ReactNode;
+}
+
+export async function startApp({ start = () => null, beside }: StartedApp = {}): Promise<void> {
   await registerCoreServices();
   appNavigator().open("screen", "start", undefined);
   createRoot(document.getElementById("root")!).render(
     <>
-      <NavigatorView resolveScreen={(name) => (name === "start" ? () => null : resolveScreen(name))} />
+      <NavigatorView resolveScreen={(name) => (name === "start" ? start : resolveScreen(name))} />
       {beside}
     </>,
   );

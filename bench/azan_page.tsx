@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { createRoot } from "react-dom/client";
 import { insertRows } from "../src/core/database/insert_rows";
 import { openApplicationDatabase } from "../src/core/database/open_databases";
 import { initCalendarDate } from "../src/dates/calendar_date";
@@ -10,9 +9,8 @@ import {
   saveAzanSettings,
   setAzanEnabled,
 } from "../src/features/azan/settings/azan_settings";
-import { registerCoreServices } from "../src/start/register_core_services";
 import { CheckBox } from "../src/ui/inputs/check_box";
-import "../src/ui/theme/global.css";
+import { findDrawn, startApp } from "./app_screens";
 import { compare, nextPicture } from "./compare";
 
 function Page() {
@@ -51,8 +49,7 @@ const azanBench = {
   },
 
   async measureDay(): Promise<number> {
-    createRoot(document.getElementById("root")!).render(<Page />);
-    while (!document.querySelector("li")) await nextPicture();
+    await findDrawn("li");
     const tap = (selector: string) => async () => {
       document.querySelector<HTMLElement>(selector)!.click();
       await nextPicture();
@@ -67,5 +64,5 @@ declare global {
   }
 }
 
-await registerCoreServices();
+await startApp({ start: Page });
 window.azanBench = azanBench;

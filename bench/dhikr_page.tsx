@@ -17,7 +17,7 @@ function Box() {
   );
 }
 
-await startApp(<Box />);
+await startApp({ beside: <Box /> });
 const database = await openApplicationDatabase();
 /** The number of a counter that is still loading is hidden. */
 const counter = ["counter_screen", undefined, "div:not([style*=hidden]) > * > output"] as const;
