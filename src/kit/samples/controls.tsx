@@ -13,6 +13,7 @@ import { Disabled } from "../../ui/controls/disabled";
 import { DrawerBanner } from "../../ui/controls/drawer_banner";
 import { Fade } from "../../ui/controls/fade";
 import { GradientButton } from "../../ui/controls/gradient_button";
+import { Heading } from "../../ui/controls/heading";
 import { HelpTip } from "../../ui/controls/help_tip";
 import { HomeMenu } from "../../ui/controls/home_menu";
 import { HtmlText } from "../../ui/controls/html_text";
@@ -148,6 +149,7 @@ export const samples: SampleGroup = {
       </Menu>
     </Line>
   ),
+  Heading: () => <Heading icon="folder">کتاب‌های مرتبط</Heading>,
   HelpTip: () => <HelpTip>زمان یادآوری را پیش از اذان انتخاب کنید تا برای نماز آماده شوید.</HelpTip>,
   TopBar: () => (
     <>
