@@ -20,9 +20,6 @@ interface ContentGridProps<Key> {
   mosaic?: boolean;
 }
 
-/** Between what stands above the list and its first row. */
-const gap = <div style={{ height: 10 }} />;
-
 /** Contents side by side, each with its picture and title. A tap opens one. */
 export function ContentGrid<Key>({
   pages,
@@ -39,7 +36,6 @@ export function ContentGrid<Key>({
         label={label}
         gap={5}
         inset={22}
-        header={gap}
         refreshable
         renderItem={(content) => <PhotoCard content={content} />}
         placeholder={<Skeleton ratio={0.85} />}
@@ -56,7 +52,6 @@ export function ContentGrid<Key>({
       columnGap={10}
       inset={22}
       rowHeight={165}
-      header={gap}
       refreshable
       renderItem={(content) => <ContentCard content={content} />}
       placeholder={<Placeholder shape="imageCard" />}
