@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
-import { Chip } from "../../../ui/controls/chip";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { ListButtonBar } from "../../../ui/controls/list_button_bar";
+import { TopicTab } from "../../../ui/controls/topic_tab";
 import { Screen } from "../../../ui/screen/screen";
 import { ContentTabs, type TabKind, tabKinds } from "../content_tabs";
 import type { ContentOrder } from "../create_content_list";
@@ -36,9 +36,7 @@ export function ContentKindTabsPage({ args }: { args: ContentKindArguments }) {
       footer={
         <ListButtonBar label={text("filter")} onPress={() => pushScreenRoute("ContentFilterScreen")}>
           {orders.map((one) => (
-            <Chip key={one} kind="folder" selected={one === order} onPress={() => setWanted(one)}>
-              {text(one)}
-            </Chip>
+            <TopicTab key={one} label={text(one)} selected={one === order} onPress={() => setWanted(one)} />
           ))}
         </ListButtonBar>
       }
