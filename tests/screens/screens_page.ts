@@ -44,6 +44,10 @@ async function settle(): Promise<void> {
   }
 }
 
+// By the width of a word axe tells letters from icons, whose colours it passes over. Persian letters are narrower
+// in a word than alone, which it would take for icons.
+CanvasRenderingContext2D.prototype.measureText = ({ length }) => ({ width: 30 * length }) as TextMetrics;
+
 async function runAxe(rules?: string[]): Promise<string[]> {
   const { violations } = await axe.run(document, {
     resultTypes: ["violations"],

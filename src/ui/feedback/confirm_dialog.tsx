@@ -84,7 +84,7 @@ export function ConfirmDialog({
         <GradientButton label={confirmLabel} onPress={onConfirm} height={65} margin={0} />
       ) : (
         <div className={styles.buttons}>
-          <DialogButton label={cancelLabel} fill="var(--muted-text)" onPress={cancel} />
+          <DialogButton label={cancelLabel} fill="var(--cancel-gradient)" onPress={cancel} />
           <DialogButton label={confirmLabel} fill={schemes[scheme].button} onPress={onConfirm} />
         </div>
       )}

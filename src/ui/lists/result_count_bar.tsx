@@ -31,7 +31,7 @@ export const ResultCountBar = ({ count, loading, disabled, onFilter }: ResultCou
         height={50}
         margin={0}
         radius={15}
-        gradient="#7266fe"
+        gradient="#6b5ef8"
         disabled={disabled}
         onPress={onFilter}
       />

@@ -24,7 +24,7 @@ export function PrivacyPolicyScreen() {
   const route = useRoute<boolean>();
   const buttons = (
     <footer className={styles.buttons}>
-      <DialogButton label={text("cancel")} fill="var(--muted-text)" onPress={() => route.close(false)} />
+      <DialogButton label={text("cancel")} fill="var(--cancel-gradient)" onPress={() => route.close(false)} />
       <DialogButton label={text("accept")} fill="#7f4cff" onPress={() => route.close(true)} />
     </footer>
   );
