@@ -36,7 +36,7 @@ function ContentCard({ content: { id, title, image } }: { content: ContentSummar
           <Text as="h3" size={14} weight={900} color="title" lines={2}>
             {title}
           </Text>
-          <Text size={10} color="var(--selection-blue)">
+          <Text size={10} color="var(--accent-text)">
             {text("more_detail")}
           </Text>
         </div>
