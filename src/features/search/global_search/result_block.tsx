@@ -51,7 +51,7 @@ export function ResultBlock({ section, query, filter, groups }: ResultBlockProps
                 icon="arrow_down"
                 iconSize={16}
                 iconColor="var(--selection-blue)"
-                color="var(--selection-blue)"
+                color="var(--accent-text)"
                 iconAtEnd
                 onPress={() => setShowsMore(true)}
               />

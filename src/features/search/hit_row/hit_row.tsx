@@ -39,7 +39,7 @@ export function HitRow({ hit, onPage }: HitRowProps) {
             icon="layer"
             iconSize={15}
             iconColor="var(--selection-blue)"
-            color="var(--selection-blue)"
+            color="var(--accent-text)"
             background="color-mix(in srgb, var(--selection-blue) 15%, transparent)"
             fontSize={10}
             gap={4}
