@@ -25,7 +25,7 @@ test("the index goes to any place and back to the last one, and the favourites f
   await page.getByRole("textbox").fill("۱۲");
   await tap(page, "تایید و ذخیره");
   await heading(page, "صفحه 12 قرآن کریم");
-  await tap(page, /^78/);
+  await tap(page, "آیه 78");
   await page.goBack();
   await tap(page, "آخرین مشاهده من صفحه 12");
   await heading(page, "صفحه 12 قرآن کریم");
