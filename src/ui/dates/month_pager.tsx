@@ -91,7 +91,8 @@ export function MonthPager({
       </div>
       <div className={styles.pages}>
         <Pager
-          tabIndex={0}
+          // Days of a band through the months may be no buttons.
+          tabIndex={renderEdge ? 0 : undefined}
           count={firstMonth && monthCount}
           selected={page - firstPage}
           onSelect={(place) => turnTo(firstPage + place)}
