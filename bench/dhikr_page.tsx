@@ -20,7 +20,7 @@ function Box() {
 await startApp({ beside: <Box /> });
 const database = await openApplicationDatabase();
 /** The number of a counter that is still loading is hidden. */
-const counter = ["counter_screen", undefined, "div:not([style*=hidden]) > * > output"] as const;
+const counter = ["counter_screen", undefined, "output:not([style*=hidden] *)"] as const;
 
 const dhikrBench = {
   async measureStoring(): Promise<number> {
