@@ -1,4 +1,5 @@
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
+import { expect } from "vitest";
 import { openPhone } from "./browser";
 
 /** Starts the app on a new phone and leaves the permissions, which it asks for once. */
@@ -30,4 +31,14 @@ async function enterCode(page: Page, number: string): Promise<void> {
   await page.getByRole("checkbox").tap();
   await page.getByRole("button", { name: "ورود به برنامه" }).tap();
   await page.getByLabel("کد تایید 5 رقمی").fill("12345");
+}
+
+/** Opens an app far down the main page. Pictures that come meanwhile may move it away from the finger. */
+export async function openApp(page: Page, name: string, onItsScreen: Locator): Promise<void> {
+  const open = async () => {
+    await page.getByText(name, { exact: true }).first().tap({ timeout: 5000 });
+    await onItsScreen.waitFor({ timeout: 5000 });
+    return true;
+  };
+  await expect.poll(() => open().catch(() => false), { timeout: 40_000 }).toBe(true);
 }
