@@ -22,7 +22,6 @@ import benchSound from "../bench/sound";
 import benchStart from "../bench/start";
 import { chromiumPath, ensureChromium } from "./chromium";
 import { mustRun } from "./run";
-import { serveApp } from "./serve";
 
 /** What runs in this process. */
 const inNode: Record<string, () => BenchResult[] | Promise<BenchResult[]>> = {
@@ -81,11 +80,12 @@ mustRun("npx", ["tsx", "data/build.ts"]);
 mustRun("npx", ["vite", "build", "--logLevel", "warn"]);
 mustRun("npx", ["vite", "build", "--logLevel", "warn", "--mode", "test"]);
 
-// One after the other, so that none takes time from another. The browser's library slows some of JavaScript's own
-// iterators down, so what runs in this process comes before it.
+// One after the other, so that none takes time from another. The browser's library and the stand-in's slow some of
+// JavaScript's own iterators down, so what runs in this process comes before them.
 for (const [name, bench] of Object.entries(inNode)) await measure(name, bench);
 
 const { chromium } = await import("playwright-core");
+const { serveApp } = await import("./serve");
 const browser: Browser = await chromium.launch({ executablePath: chromiumPath() });
 const app = await serveApp("dist", 0);
 const pages = await serveApp(".cache/test_build", 0);
