@@ -1,12 +1,11 @@
 import { test } from "vitest";
-import { openApp, signIn, startApp } from "./start_app";
+import { signIn, startApp } from "./start_app";
 
 test("a course is found in the catalogue, registered for, and studied", async () => {
   const page = await startApp();
   await signIn(page);
-  const online = page.getByRole("tab", { name: "دوره غیرحضوری" });
-  await openApp(page, "دوره‌ها", online);
-  await online.tap();
+  await page.getByText("دوره‌ها", { exact: true }).first().tap();
+  await page.getByRole("tab", { name: "دوره غیرحضوری" }).tap();
   await page.getByRole("button", { name: "تقویم‌ها" }).tap();
   await page.getByRole("button", { name: "ثبت‌نام دوره آفلاین" }).tap();
   await page.getByRole("button", { name: "ثبت‌نام", exact: true }).tap();
@@ -23,4 +22,4 @@ test("a course is found in the catalogue, registered for, and studied", async ()
   await page.getByRole("heading", { name: "آغاز ماه" }).waitFor();
   await page.getByRole("button", { name: "دانلودها" }).tap();
   await page.getByRole("dialog").getByRole("button", { name: "چرا ماه قمری گاهی ۲۹ روز است؟" }).waitFor();
-}, 120_000);
+});

@@ -31,7 +31,7 @@ test("the next user of a phone finds nothing of the one before, who finds all of
   timeout: 180_000,
 }, async () => {
   const page = await startApp();
-  await signIn(page);
+  await signIn(page, "09121234567");
   await openNotes(page);
   await tap(page, "یادداشت جدید");
   await page.getByLabel("عنوان یادداشت").fill("خرید");
@@ -61,7 +61,7 @@ test("the next user of a phone finds nothing of the one before, who finds all of
   await backToMainPage(page);
 
   await signOut(page);
-  await signInAsAnother(page, "09123456789");
+  await signInAsAnother(page, "09121234567");
   await openNotes(page);
   await noteList(page).getByText("خرید").waitFor();
   await backToMainPage(page);

@@ -1,5 +1,4 @@
-import type { Locator, Page } from "playwright-core";
-import { expect } from "vitest";
+import type { Page } from "playwright-core";
 import { openPhone } from "./browser";
 
 /** Starts the app on a new phone and leaves the permissions, which it asks for once. */
@@ -11,9 +10,12 @@ export async function startApp(options = {}): Promise<Page> {
   return page;
 }
 
+/** All tests share one stand-in of the service: what one does there must not meet another. */
+const newNumber = () => `0912${Math.floor(Math.random() * 1e7)}`.padEnd(11, "0");
+
 /** Signs in from the main page and returns there. */
-export async function signIn(page: Page): Promise<void> {
-  await enterCode(page, "09123456789");
+export async function signIn(page: Page, number = newNumber()): Promise<void> {
+  await enterCode(page, number);
   await page.getByRole("heading", { name: "مریم حسینی" }).waitFor();
   await page.getByRole("button", { name: "صفحه اصلی" }).tap();
 }
@@ -31,14 +33,4 @@ async function enterCode(page: Page, number: string): Promise<void> {
   await page.getByRole("checkbox").tap();
   await page.getByRole("button", { name: "ورود به برنامه" }).tap();
   await page.getByLabel("کد تایید 5 رقمی").fill("12345");
-}
-
-/** Opens an app far down the main page. Pictures that come meanwhile may move it away from the finger. */
-export async function openApp(page: Page, name: string, onItsScreen: Locator): Promise<void> {
-  const open = async () => {
-    await page.getByText(name, { exact: true }).first().tap({ timeout: 5000 });
-    await onItsScreen.waitFor({ timeout: 5000 });
-    return true;
-  };
-  await expect.poll(() => open().catch(() => false), { timeout: 40_000 }).toBe(true);
 }
