@@ -66,13 +66,17 @@ it("keeps the taps whose write is lost with the page", async () => {
     setItem: (key: string, value: string) => storage.set(key, value),
     removeItem: (key: string) => storage.delete(key),
   });
-  const counter = await open();
   const settings = serviceRegistry.get(SettingsStore);
+  await settings.write("DATA_OWNER", 1);
+  const counter = await open();
   await expect.poll(() => settings.readNumber("recitationCounter_run")).toBeDefined();
   tap(counter, 3);
   page.dispatchEvent(new Event("pagehide"));
   await expect.poll(async () => (await rows())[0]?.count).toBe(3);
   await (await openApplicationDatabase()).execute("UPDATE recitations_history SET count = 0");
+  await settings.write("DATA_OWNER", 2);
+  expect((await open()).state.session.counted).toBe(0);
+  await settings.write("DATA_OWNER", 1);
   expect((await open()).state.session.counted).toBe(3);
   await expect.poll(async () => (await rows()).map(({ count }) => count)).toEqual([3]);
   vi.unstubAllGlobals();

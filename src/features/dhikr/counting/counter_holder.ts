@@ -1,6 +1,7 @@
 import { refreshHomeScreenWidgets } from "../../../core/home_screen/widgets";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../../core/registry/service_registry";
+import { findDataOwner } from "../../../core/session/data_owner";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { StateHolder } from "../../../core/state/state_holder";
 import { builtInSession } from "./built_in_sessions";
@@ -25,6 +26,8 @@ interface CounterState {
  */
 export class CounterHolder extends StateHolder<CounterState> {
   readonly #settings = serviceRegistry.get(SettingsStore);
+  /** When another user signs in, the page ends with this one's run. */
+  readonly #owner = findDataOwner();
   #run: OpenRun = { session: this.state.session };
   /** Also those that another one has followed before they were written. */
   readonly #unsaved = new Set<OpenRun>();
@@ -115,7 +118,7 @@ export class CounterHolder extends StateHolder<CounterState> {
     void this.#store();
   }
 
-  readonly #keepUnwritten = () => keepUnwrittenRun(this.#run);
+  readonly #keepUnwritten = () => keepUnwrittenRun(this.#run, this.#owner);
 
   #store(): Promise<void> {
     this.#writing ??= this.#write().finally(() => {
