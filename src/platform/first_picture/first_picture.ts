@@ -8,12 +8,12 @@ interface FirstPicture {
   readonly script: string;
 }
 
-const storageName = "first-picture";
+export const firstPictureStorage = "first-picture";
 const address = "/first-picture";
 const emptyRoot = '<div id="root"></div>';
 
 export async function keepFirstPicture(picture: FirstPicture): Promise<void> {
-  const storage = await globalThis.caches?.open(storageName);
+  const storage = await globalThis.caches?.open(firstPictureStorage);
   await storage?.put(address, Response.json(picture));
 }
 
@@ -22,7 +22,7 @@ const firstRequest = /<link rel="preload" as="fetch"[^>]*>/g;
 
 /** For the service worker: the page with the picture in it. */
 export async function addFirstPicture(page: Response): Promise<Response> {
-  const kept = await caches.match(address, { cacheName: storageName });
+  const kept = await caches.match(address, { cacheName: firstPictureStorage });
   if (!kept) return page;
   const { markup, script }: FirstPicture = await kept.json();
   const html = (await page.text()).replaceAll(firstRequest, "");

@@ -1,3 +1,5 @@
+import { firstPictureStorage } from "../first_picture/first_picture";
+
 /** Where the service worker keeps the pictures that were seen. */
 export const pictureStorage = "pictures";
 
@@ -7,7 +9,7 @@ export const pictureStorage = "pictures";
  */
 export async function restartApp(): Promise<void> {
   if (!globalThis.location) return;
-  await globalThis.caches?.delete(pictureStorage);
+  for (const storage of [pictureStorage, firstPictureStorage]) await globalThis.caches?.delete(storage);
   location.reload();
   // A step back in the history would call the reload off.
   await new Promise(() => {});
