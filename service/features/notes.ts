@@ -59,8 +59,9 @@ function addSync(service: StandIn, { path, kind, keys, write }: Synced): void {
       modifiedAtObj: writeMoment(item.changedAt),
     });
 
-    // Before the request's own changes are in.
-    const others = items.filter(({ id }) => !edits.has(id) && !(id in deletes));
+    // Before the request's own changes are in. Nothing that was deleted comes back by an edit.
+    const isEdited = (item: Item) => item.deletedAt === undefined && edits.has(item.id);
+    const others = items.filter((item) => !isEdited(item) && !(item.id in deletes));
     const alive = others.filter((item) => item.deletedAt === undefined);
     const answer = {
       serverCreates: alive.filter((item) => isNews(item.createdAt)).map(describe),
@@ -71,8 +72,7 @@ function addSync(service: StandIn, { path, kind, keys, write }: Synced): void {
     };
 
     for (const item of items) {
-      const values = edits.get(item.id);
-      if (values) Object.assign(item, { values, changedAt: now });
+      if (isEdited(item)) Object.assign(item, { values: edits.get(item.id), changedAt: now });
       if (item.id in deletes) item.deletedAt = now;
     }
     const added = (body[created] ?? []).map((values) => {

@@ -25,13 +25,13 @@ export interface NewTicket {
   readonly file?: File;
 }
 
-/** None yet is an answer of its own: the service refuses with 404. */
-export async function loadMyTickets(signal: AbortSignal): Promise<TicketSummary[]> {
+/** Nothing when the user has never written: then the service refuses with 404. */
+export async function loadMyTickets(signal: AbortSignal): Promise<TicketSummary[] | undefined> {
   try {
     const url = buildApiUrl(ticketApiGroup, "ticket/ticketApi/userTickets/");
     return readAnswerList((await client().getApiRequest(url, { signal })).json, readTicket);
   } catch (error) {
-    if (error instanceof ApiError && error.statusCode === 404) return [];
+    if (error instanceof ApiError && error.statusCode === 404) return undefined;
     throw error;
   }
 }

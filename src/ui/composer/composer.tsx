@@ -43,7 +43,8 @@ export function Composer({ text, onChange, sending, onSend, children, tools, hel
   useBackGuard(isOpen, () => setOpen(false));
 
   const change = (changed: string) => {
-    if (changed.split("\n").length <= mostLines) onChange(changed);
+    // The emojis write into a field that is locked, too.
+    if (sending !== "running" && changed.split("\n").length <= mostLines) onChange(changed);
   };
   const toggle = async () => {
     if (!Panel) {

@@ -17,23 +17,25 @@ const providerOf = (feature: Feature) =>
 export const noteNotifications = () => providerOf("note");
 
 export const cancelNotifications = (feature: Feature, id: number): Promise<void> =>
-  providerOf(feature).cancelByTag(String(id));
+  providerOf(feature).replaceAll(async () => {}, String(id));
 
-export async function rescheduleNote(note: Pick<Note, "id" | "title" | "reminderTime">): Promise<void> {
-  await cancelNotifications("note", note.id);
-  const { reminderTime } = note;
-  if (reminderTime === null || reminderTime <= Date.now()) return;
-  await providerOf("note").scheduleLocalNotificationAt(
-    new Date(reminderTime),
-    requestFor({ ...note, reminderTime }),
-  );
+export function rescheduleNote(note: Pick<Note, "id" | "title" | "reminderTime">): Promise<void> {
+  const provider = providerOf("note");
+  return provider.replaceAll(async () => {
+    const { reminderTime } = note;
+    if (reminderTime === null || reminderTime <= Date.now()) return;
+    const request = requestFor({ ...note, reminderTime });
+    await provider.scheduleLocalNotificationAt(new Date(reminderTime), request);
+  }, String(note.id));
 }
 
 /** A month ahead of each other: a rule that the phone cannot repeat by itself is scheduled for a year. */
 const monthsAhead = Array.from({ length: 12 }, (_, month) => month * 30 * 86_400_000);
 
-export async function rescheduleReminder(reminder: Reminder): Promise<void> {
-  await cancelNotifications("reminder", reminder.id);
+export const rescheduleReminder = (reminder: Reminder): Promise<void> =>
+  providerOf("reminder").replaceAll(() => scheduleReminder(reminder), String(reminder.id));
+
+async function scheduleReminder(reminder: Reminder): Promise<void> {
   const provider = providerOf("reminder");
   const request = requestFor(reminder);
   const now = Date.now();

@@ -106,6 +106,11 @@ export function NoteScreen({ args: note }: { args?: Note }) {
             value={title}
             maxLength={longestNoteTitle}
             enterKeyHint="next"
+            onKeyDown={(event) => {
+              if (event.key !== "Enter" || event.nativeEvent.isComposing) return;
+              event.preventDefault();
+              body.current!.focus();
+            }}
             onChange={(event) => holder.change({ title: event.target.value })}
           />
           <LabelButton label={text("reminder")} icon="time_note" iconSize={18} onPress={chooseTime} />

@@ -17,7 +17,7 @@ export function NotifiedNoteScreen({ args: { id } }: { args: { readonly id: numb
           <NoteScreen args={note} />
         ) : (
           <Screen title={text("edit_note")}>
-            <EmptyView icon="cross_circle" iconColor="var(--error-red)" message="این یادداشت حذف شده است." />
+            <EmptyView icon="cross_circle" iconColor="var(--error-red)" message={text("note_deleted")} />
           </Screen>
         )
       }

@@ -72,7 +72,7 @@ async function exchange(synced: SyncedTable, run: SyncRun): Promise<boolean> {
 
 async function takeOver(
   { table, createdKey, read, readNew, alike, reschedule }: SyncedTable,
-  { startedAt }: SyncRun,
+  { since, startedAt }: SyncRun,
   database: Database,
   data: JsonRecord,
   sentDeletes: readonly Row[],
@@ -123,10 +123,10 @@ async function takeOver(
     ...links,
     ...writes,
     ...deletedIds.flatMap((id): Statement[] => [
-      // Deleted elsewhere, but written on here meanwhile: it goes on as a new one.
+      // Deleted elsewhere, but written on here since the last run: it goes on as a new one.
       {
         sql: `UPDATE ${table} SET idInServer = NULL WHERE idInServer = ? AND deletedAt IS NULL AND updatedAt > ?`,
-        values: [id, startedAt],
+        values: [id, since],
       },
       { sql: `DELETE FROM ${table} WHERE idInServer = ?`, values: [id] },
     ]),

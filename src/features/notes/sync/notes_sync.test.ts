@@ -10,6 +10,7 @@ import { SettingsStore } from "../../../core/settings/settings_store";
 import { DataSyncManager } from "../../../core/sync/data_sync_manager";
 import { deviceRecord } from "../../../core/sync/device_record";
 import { deleteNote, listNotes, saveNote } from "../data/note_store";
+import { cancelNotifications, rescheduleNote } from "../data/notifications";
 import { deleteReminder, listReminders, saveReminder } from "../data/reminder_store";
 import type { ReminderEntries } from "../records/reminder";
 import { newRepeatRule } from "../records/repeat_rule";
@@ -143,6 +144,31 @@ test("what the user does while a sync is under way is neither lost nor undone", 
   const news = await otherPhone("noteApi/syncNotes");
   expect(news.serverCreates.map(({ title }: { title: string }) => title)).toEqual(["الف نو"]);
   expect(news.serverDeletes).toHaveLength(1);
+});
+
+test("what was written without a network outlives its deletion on another phone", async () => {
+  const { id } = await saveNote(note("الف"));
+  await syncNotesAndReminders();
+  const [{ id: idInServer }] = (await otherPhone("noteApi/syncNotes")).serverCreates;
+  passTime();
+  await saveNote(note("الف نو"), id);
+  passTime();
+  await otherPhone("noteApi/syncNotes", { deletedNotes: { [idInServer]: { id: idInServer } } });
+  passTime();
+  await syncNotesAndReminders(true);
+  expect(await titles()).toEqual(["الف نو"]);
+  passTime();
+  await syncNotesAndReminders();
+  expect((await otherPhone("noteApi/syncNotes")).serverCreates).toMatchObject([{ title: "الف نو" }]);
+});
+
+test("a note that is saved twice at once rings once, and not at all when it is deleted meanwhile", async () => {
+  const saved = await saveNote(note("خرید", start + hour));
+  const move = (hours: number) => rescheduleNote({ ...saved, reminderTime: start + hours * hour });
+  await Promise.all([move(2), move(3)]);
+  expect(ringing()).toEqual([["خرید", 3]]);
+  await Promise.all([move(4), cancelNotifications("note", saved.id)]);
+  expect(ringing()).toEqual([]);
 });
 
 test("a reminder that is moved or deleted on another phone rings accordingly, and keeps its own settings", async () => {

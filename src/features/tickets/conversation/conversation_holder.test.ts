@@ -13,7 +13,7 @@ const { signal } = new AbortController();
 async function openTicket(answer?: (request: Request) => Response | undefined) {
   await startSignedInTestSession({}, answer);
   const ticket = await createTicket({ groupId: 1, title: "یک", message: "متن", priority: 3 });
-  return new ConversationHolder((signal) => loadTicketMessages(ticket.id, signal), ticket.id);
+  return new ConversationHolder("ticket", (signal) => loadTicketMessages(ticket.id, signal), ticket.id);
 }
 
 it("shows each message once, also one that was sent while the others were on their way", async () => {
@@ -41,23 +41,25 @@ it("keeps what could not be sent, and sends it again into the same conversation"
   expect(conversation.state.file).toBeUndefined();
 });
 
-it("sends nothing before the ticket of a conversation with an organisation is known", async () => {
+it("keeps a text until the ticket of a conversation with an organisation is known and it is sent", async () => {
   const { requests } = await startSignedInTestSession();
-  const conversation = new ConversationHolder((signal) => loadPortalTicketMessages(3, signal));
-  conversation.write("سلام");
+  const open = () => new ConversationHolder("portal", (signal) => loadPortalTicketMessages(3, signal));
+  open().write("سلام");
+  const conversation = open();
   await conversation.send();
   expect(requests).toHaveLength(0);
   await conversation.thread.load();
   await conversation.send();
-  expect(conversation.state.sent).toHaveLength(1);
+  expect(conversation.state.sent).toMatchObject([{ text: "سلام" }]);
+  expect(open().state.draft).toBe("");
 });
 
-it("takes the service's 404 for no tickets yet, and any other failure for one", async () => {
+it("takes the service's 404 for no tickets ever, and any other failure for one", async () => {
   let status = 404;
   await startSignedInTestSession({}, ({ url }) =>
     url.includes("userTickets") ? Response.json({ message: "هیچ" }, { status }) : undefined,
   );
-  expect(await loadMyTickets(signal)).toEqual([]);
+  expect(await loadMyTickets(signal)).toBeUndefined();
   status = 500;
   await expect(loadMyTickets(signal)).rejects.toThrow();
 });

@@ -1,4 +1,7 @@
 import { createRequestFailureFromException } from "../../../core/api/api_error";
+import { JsonRecord } from "../../../core/api/json_record";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import { readFormDraft, storeFormDraft } from "../../../core/session/form_drafts";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { StateHolder } from "../../../core/state/state_holder";
 import type { Sending } from "../../../ui/composer/send_button";
@@ -14,14 +17,20 @@ interface ConversationState {
   readonly sent: readonly Message[];
 }
 
-/** One conversation: what was said, and what the user is about to say. */
+/** One conversation: what was said, and what the user is about to say. A text is kept until it is sent. */
 export class ConversationHolder extends StateHolder<ConversationState> {
   readonly thread: RequestHolder<Thread>;
+  readonly #name: string;
   readonly #knownTicketId: number | undefined;
 
-  /** Where the ticket is known from the start, messages can be sent before the others have come. */
-  constructor(load: (signal: AbortSignal) => Promise<Thread>, ticketId?: number) {
-    super({ draft: "", sending: "idle", sent: [] });
+  /**
+   * The name tells the conversation from others. Where its ticket is known from the start, messages can be sent before
+   * the others have come.
+   */
+  constructor(name: string, load: (signal: AbortSignal) => Promise<Thread>, ticketId?: number) {
+    const draft = new JsonRecord(readFormDraft(name)).text("text") ?? "";
+    super({ draft, sending: "idle", sent: [] });
+    this.#name = name;
     this.thread = new RequestHolder(load);
     this.#knownTicketId = ticketId;
   }
@@ -39,6 +48,7 @@ export class ConversationHolder extends StateHolder<ConversationState> {
 
   write(draft: string): void {
     this.emit({ ...this.state, draft, sending: "idle" });
+    this.#keep(draft);
   }
 
   hold(file: File | undefined): void {
@@ -55,6 +65,7 @@ export class ConversationHolder extends StateHolder<ConversationState> {
       const message = await sendTicketMessage(ticketId, file ?? draft);
       const rest = file ? { file: undefined } : { draft: "" };
       this.emit({ ...this.state, ...rest, sending: "idle", sent: [...this.state.sent, message] });
+      if (!file) this.#keep("");
       return undefined;
     } catch (error) {
       this.emit({ ...this.state, sending: "failed" });
@@ -65,5 +76,9 @@ export class ConversationHolder extends StateHolder<ConversationState> {
   override close(): void {
     this.thread.close();
     super.close();
+  }
+
+  #keep(draft: string): void {
+    storeFormDraft(this.#name, draft ? { text: draft } : undefined).catch(handleGlobalException);
   }
 }

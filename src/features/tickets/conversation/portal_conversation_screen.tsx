@@ -21,7 +21,8 @@ export interface PortalConversationArguments {
 /** The user's messages with the staff of an organisation. */
 export function PortalConversationScreen({ args: portal }: { args: PortalConversationArguments }) {
   const holder = useHolder(
-    () => new ConversationHolder((signal) => loadPortalTicketMessages(portal.id, signal)),
+    () =>
+      new ConversationHolder(`portal ${portal.id}`, (signal) => loadPortalTicketMessages(portal.id, signal)),
   );
   return (
     <Screen actions={<HomeMenu />} footer={<ConversationComposer holder={holder} />}>

@@ -20,7 +20,10 @@ export function TeacherConversationScreen({
   args: TeacherConversationArguments;
 }) {
   const holder = useHolder(
-    () => new ConversationHolder((signal) => loadTeacherChat(sessionId, teacher.id, signal)),
+    () =>
+      new ConversationHolder(`session ${sessionId} teacher ${teacher.id}`, (signal) =>
+        loadTeacherChat(sessionId, teacher.id, signal),
+      ),
   );
   return (
     <Screen

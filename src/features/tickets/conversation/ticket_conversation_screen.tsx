@@ -17,7 +17,12 @@ export type TicketConversationArguments = Pick<TicketSummary, "id"> & Partial<Ti
 /** A conversation with the support. */
 export function TicketConversationScreen({ args: ticket }: { args: TicketConversationArguments }) {
   const holder = useHolder(
-    () => new ConversationHolder((signal) => loadTicketMessages(ticket.id, signal), ticket.id),
+    () =>
+      new ConversationHolder(
+        `ticket ${ticket.id}`,
+        (signal) => loadTicketMessages(ticket.id, signal),
+        ticket.id,
+      ),
   );
   const { title, groupName, createdAt } = ticket;
   return (

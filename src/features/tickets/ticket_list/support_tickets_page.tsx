@@ -23,7 +23,7 @@ export function SupportTicketsPage() {
   // The service knows best what was read and added meanwhile.
   const open = async (ticket: TicketSummary) => {
     await pushScreenRoute("TicketConversationScreen", ticket);
-    await tickets.load();
+    await tickets.refresh();
   };
   const write = async () => {
     const ticket = await pushScreenRoute("NewTicketScreen");
@@ -44,8 +44,8 @@ export function SupportTicketsPage() {
           }
         >
           {(found) =>
-            found.length === 0 ? (
-              <EmptyView icon="message" message={text("ticket_not_created")} />
+            !found?.length ? (
+              <EmptyView icon="message" message={text(found ? "dont_sent" : "ticket_not_created")} />
             ) : (
               <List
                 items={found}
