@@ -47,6 +47,9 @@ const tags = new Map(
 
 const pageSize = 30;
 
+/** The home page has a portal of its own: what the editors put forward. */
+const homePortal = 21;
+
 export function addContentRoutes(service: StandIn): void {
   const summary = (context: Context, { id, title, type, cover, isChosen }: SampleContent) => ({
     id,
@@ -154,7 +157,12 @@ function findContents({ req }: Context): readonly SampleContent[] {
     (one) =>
       one.title.includes(text) &&
       (typeIds.length === 0 || typeIds.includes(one.type)) &&
-      places.every((ids) => ids.length === 0 || one.path.some(({ id }) => ids.includes(id))) &&
+      places.every(
+        (ids) =>
+          ids.length === 0 ||
+          one.path.some(({ id }) => ids.includes(id)) ||
+          (one.isChosen && ids.includes(homePortal)),
+      ) &&
       (wanted.length === 0 || wanted.some((item) => hasTag(one, item))) &&
       (tagNames.length === 0 || tagNames.some((name) => one.tags?.includes(name))) &&
       (req.query("isChosenGeneral") !== "true" || one.isChosen),
