@@ -6,6 +6,8 @@ interface BadgeProps {
   /** Shows a dot when left out, and nothing at 0. */
   count?: number;
   hidden?: boolean;
+  /** The dot is red: something is missing. */
+  warning?: boolean;
   /** What the badge lies on. */
   children?: ReactNode;
   /** How far it is moved in from the corner, across and down. A count stands at the right in every language. */
@@ -16,13 +18,14 @@ interface BadgeProps {
 export function Badge({
   count,
   hidden = count === 0,
+  warning,
   children,
   offset: [across, down] = [5, 5],
 }: BadgeProps) {
   const badge =
     !hidden &&
     (count === undefined ? (
-      <span className={styles.dot} />
+      <span className={styles.dot} data-warning={warning} />
     ) : (
       <span className={styles.count}>
         <FitText size={14} smallest={8} weight={700}>

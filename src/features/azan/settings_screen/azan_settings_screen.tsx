@@ -50,7 +50,7 @@ export function AzanSettingsScreen({ args }: { args: AzanSettingsArguments | und
       title={text("adhan_settings")}
       actions={
         <>
-          <Badge hidden={mayRing}>
+          <Badge hidden={mayRing} warning>
             <IconButton
               icon="settings"
               size={26}

@@ -64,7 +64,7 @@ function describeFile(link: string): string {
 /** Loads the file, then opens it. */
 function FileButton({ link, label }: { link: string; label: string }) {
   const { status, progress, start } = useDownload({ link, label });
-  if (status === "running" || status === "enqueued") {
+  if (status === "running" || status === "initialing") {
     return (
       <div className={styles.progress}>
         {Math.round(progress * 100)}%

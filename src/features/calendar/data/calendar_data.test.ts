@@ -101,6 +101,7 @@ it("finds the acts of a day by its lunar day, its weekday, its week and its mont
     act("نیمه", { ghamariMonth: 8, ghamariDay: 15, special: 1 }),
     act("شعبان", { ghamariMonth: 8 }),
     act("سه‌شنبه", { weekDay: 3 }),
+    act("سه‌شنبهٔ هفتهٔ ششم", { weekDay: 3, week: 6 }),
     act("هفتهٔ ششم", { week: 6 }),
     act("هفتهٔ پنجم", { week: 5 }),
     act("روز دیگر", { ghamariMonth: 8, ghamariDay: 16 }),
@@ -110,7 +111,7 @@ it("finds the acts of a day by its lunar day, its weekday, its week and its mont
   const titles = Object.entries(acts).map(([kind, list]) => [kind, list.map(({ name }) => name)]);
   expect(Object.fromEntries(titles)).toEqual({
     daily: ["نیمه"],
-    weekly: ["سه‌شنبه", "هفتهٔ ششم"],
+    weekly: ["سه‌شنبه", "سه‌شنبهٔ هفتهٔ ششم", "هفتهٔ ششم"],
     monthly: ["شعبان"],
     special: ["نیمه"],
   });

@@ -45,9 +45,10 @@ export async function loadDayActs(date: CalendarDate): Promise<DayActs> {
       .filter(fits)
       .map((row) => ({ ...row, name: localizedMapValue({ ...row }, "name")! }) satisfies DayAct);
   const isOfDay = (row: ActRow) => row.month === month && row.day === day;
+  const isOfWeekday = (row: ActRow) => row.weekDay === weekDay;
   return {
     daily: pick(isOfDay),
-    weekly: [...pick((row) => row.weekDay === weekDay), ...pick((row) => row.week === week)],
+    weekly: [...pick(isOfWeekday), ...pick((row) => row.week === week && !isOfWeekday(row))],
     monthly: pick((row) => row.month === month && row.day === null),
     special: pick((row) => isOfDay(row) && row.isSpecial === 1),
   };

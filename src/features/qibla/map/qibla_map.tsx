@@ -20,6 +20,8 @@ const firstPlace: Position = { latitude: 35.72195671202367, longitude: 51.333247
 /** From farther away, a finger covers whole countries. */
 const smallestZoom = 3;
 
+const timeForSecondTap = 300;
+
 interface QiblaMapProps {
   style: MapStyle;
   /** Where the user is, once that is known. */
@@ -35,7 +37,11 @@ export function QiblaMap({ style, position }: QiblaMapProps) {
     const opened = openMap(box.current!, style);
     opened.once("load", () => setIsDrawn(true));
     setMap(opened);
-    return () => opened.remove();
+    const stopListening = onSingleTap(opened, (place) => showDirectionFrom(opened, place));
+    return () => {
+      stopListening();
+      opened.remove();
+    };
   }, [style]);
   useEffect(() => {
     if (!map || !position) return;
@@ -71,8 +77,19 @@ function openMap(container: HTMLElement, { style, zoom, largestZoom }: MapStyle)
   });
   map.touchZoomRotate.disableRotation();
   map.keyboard.disableRotation();
-  map.on("click", ({ lngLat }) => showDirectionFrom(map, lngLat.wrap()));
   return map;
+}
+
+/** Tells of a tap once it can't be the first of two any more, which bring the map nearer. */
+function onSingleTap(map: MapView, listener: (place: LngLat) => void): () => void {
+  let tap: ReturnType<typeof setTimeout>;
+  const forget = () => clearTimeout(tap);
+  map.on("click", ({ lngLat }) => {
+    forget();
+    tap = setTimeout(() => listener(lngLat.wrap()), timeForSecondTap);
+  });
+  map.on("zoomstart", forget);
+  return forget;
 }
 
 function showDirectionFrom(map: MapView, place: LngLat): void {
