@@ -52,3 +52,21 @@ test("the Ahd reminder gets days and times, and the categories what was tapped",
   await page.getByText("تغییرات با موفقیت اعمال شد").waitFor();
   expect(await ideas.isChecked()).toBe(true);
 });
+
+test("a text shows the font that is being tried, and keeps it once it is saved", async () => {
+  const page = await openPage("/kit.html?sample=ToolBar");
+  const weight = () => page.getByText("هشت‌پر").evaluate((text) => getComputedStyle(text).fontWeight);
+  const tryLight = async () => {
+    await page.getByRole("button", { name: "فونت" }).tap();
+    await page.getByRole("radio", { name: "نازک" }).check();
+    await expect.poll(weight).toBe("300");
+  };
+  await tryLight();
+  await page.goBack();
+  await expect.poll(weight).toBe("700");
+  await tryLight();
+  await page.getByRole("button", { name: "ذخیره تغییرات" }).tap();
+  await expect.poll(() => page.getByRole("dialog").count()).toBe(0);
+  await page.reload();
+  await expect.poll(weight).toBe("300");
+});

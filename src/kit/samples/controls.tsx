@@ -37,7 +37,9 @@ import { ToolButton } from "../../ui/controls/tool_button";
 import { TopBar } from "../../ui/controls/top_bar";
 import { TopicTab } from "../../ui/controls/topic_tab";
 import { showToastMessage } from "../../ui/feedback/toast";
+import { fontStyle } from "../../ui/font_settings/font_style";
 import { FontTool } from "../../ui/font_settings/font_tool";
+import { useStoredFont } from "../../ui/font_settings/use_stored_font";
 import type { SampleGroup } from "../sample_group";
 import { wait } from "../wait";
 
@@ -331,13 +333,13 @@ export const samples: SampleGroup = {
 
 /** The tools at the foot of a text, whose font one of them changes. */
 function Tools() {
-  const [font, setFont] = useState({ fontFamily: "YekanBakh", fontSize: 14, fontWeight: 400 });
+  const [font, chooseFont] = useStoredFont("kit");
   return (
     <>
-      <p style={font}>هشت‌پر از دو مربع ساخته می‌شود.</p>
+      <p style={fontStyle(font)}>هشت‌پر از دو مربع ساخته می‌شود.</p>
       <ToolBar>
         <ToolButton icon="copy" label="کپی" onPress={() => showToastMessage("کپی شد")} />
-        <FontTool font={font} onChange={setFont} />
+        <FontTool onPress={chooseFont} />
         <ToolButton icon="download" label="دانلود" disabled />
       </ToolBar>
     </>

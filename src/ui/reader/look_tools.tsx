@@ -1,5 +1,6 @@
 import { text } from "../../l10n/texts";
 import { ToolButton } from "../controls/tool_button";
+import { FontTool } from "../font_settings/font_tool";
 import type { HeldLook, PassageFonts } from "./use_reader_look";
 
 interface ShownPart {
@@ -38,6 +39,6 @@ export const LookTools = ({
         onPress={() => writeFlag(exegesis.key, !look.showsExegesis)}
       />
     )}
-    <ToolButton icon="document_2" label={text("font")} onPress={chooseFonts} />
+    <FontTool onPress={chooseFonts} />
   </>
 );

@@ -39,7 +39,7 @@ export function ContentDetailsScreen({ args }: { args: ContentDetailsArguments }
   const details = state.status === "success" ? state.data : undefined;
   const like = useMark("like", item);
   const bookmark = useMark("bookmark", item, { contentKindId: details?.kind?.id });
-  const [font, changeFont] = useStoredFont("content");
+  const [font, chooseFont] = useStoredFont("content");
   useEffect(() => void views.load(), [views]);
   useEffect(() => {
     if (details)
@@ -52,7 +52,7 @@ export function ContentDetailsScreen({ args }: { args: ContentDetailsArguments }
       footer={
         details &&
         details.blocks.length > 0 && (
-          <ContentTools {...{ item, details, like, bookmark, font }} onChangeFont={changeFont} />
+          <ContentTools {...{ item, details, like, bookmark }} onChooseFont={chooseFont} />
         )
       }
     >

@@ -3,7 +3,6 @@ import { text } from "../../../l10n/texts";
 import { ToolBar } from "../../../ui/controls/tool_bar";
 import { ToolButton } from "../../../ui/controls/tool_button";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
-import type { FontSettings } from "../../../ui/font_settings/font_settings";
 import { FontTool } from "../../../ui/font_settings/font_tool";
 import { MarkTool } from "../marks/mark_tool";
 import type { ShownMark } from "../marks/use_mark";
@@ -17,12 +16,11 @@ interface ContentToolsProps {
   details: ContentDetails;
   like: ShownMark;
   bookmark: ShownMark;
-  font: FontSettings;
-  onChangeFont: (font: FontSettings) => void;
+  onChooseFont: () => unknown;
 }
 
 /** What can be done with a content, at the foot of its page. */
-export function ContentTools({ item, details, like, bookmark, font, onChangeFont }: ContentToolsProps) {
+export function ContentTools({ item, details, like, bookmark, onChooseFont }: ContentToolsProps) {
   const openComments = () =>
     runIfLoggedIn(() =>
       pushScreenRoute("CommentsScreen", {
@@ -35,7 +33,7 @@ export function ContentTools({ item, details, like, bookmark, font, onChangeFont
     <ToolBar>
       <ToolButton icon="download" label={text("download")} onPress={() => showContentDownloads(details)} />
       <MarkTool mark="bookmark" shown={bookmark} />
-      <FontTool font={font} onChange={onChangeFont} />
+      <FontTool onPress={onChooseFont} />
       <ToolButton icon="comment" label={text("comments")} onPress={openComments} />
       <MarkTool mark="like" shown={like} />
     </ToolBar>

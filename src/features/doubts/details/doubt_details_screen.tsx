@@ -26,7 +26,7 @@ export function DoubtDetailsScreen({ args: { id } }: { args: { id: number } }) {
   const holder = useHolder(() => new RequestHolder((signal) => loadDoubt(id, signal)));
   const state = useHolderState(holder);
   const doubt = state.status === "success" ? state.data : undefined;
-  const [font, changeFont] = useStoredFont("question_doubt");
+  const [font, chooseFont] = useStoredFont("question_doubt");
   useEffect(() => {
     if (!doubt) return;
     const doubtType = doubt.voice || doubt.smallVoice ? 2 : 1;
@@ -53,7 +53,7 @@ export function DoubtDetailsScreen({ args: { id } }: { args: { id: number } }) {
           ]}
         />
       }
-      footer={doubt && <DoubtTools doubt={doubt} font={font} onChangeFont={changeFont} />}
+      footer={doubt && <DoubtTools doubt={doubt} onChooseFont={chooseFont} />}
     >
       <div className={styles.page}>
         <DoubtBanner title={text("doubt_replies")} />

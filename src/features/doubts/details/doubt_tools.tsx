@@ -3,7 +3,6 @@ import { text } from "../../../l10n/texts";
 import { ToolBar } from "../../../ui/controls/tool_bar";
 import { ToolButton } from "../../../ui/controls/tool_button";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
-import type { FontSettings } from "../../../ui/font_settings/font_settings";
 import { FontTool } from "../../../ui/font_settings/font_tool";
 import { MarkTool, useMark } from "../../content/index";
 import { showDownloadSheet } from "../../downloads/index";
@@ -12,12 +11,11 @@ import type { Doubt } from "../records/doubt";
 
 interface DoubtToolsProps {
   doubt: Doubt;
-  font: FontSettings;
-  onChangeFont: (font: FontSettings) => void;
+  onChooseFont: () => unknown;
 }
 
 /** What can be done with a question and its answer, at the foot of its page. */
-export function DoubtTools({ doubt, font, onChangeFont }: DoubtToolsProps) {
+export function DoubtTools({ doubt, onChooseFont }: DoubtToolsProps) {
   const { id, voice, smallVoice, isPublished } = doubt;
   const item = { kind: "doubt", id } as const;
   const like = useMark("like", item);
@@ -49,7 +47,7 @@ export function DoubtTools({ doubt, font, onChangeFont }: DoubtToolsProps) {
       <ToolButton icon="download" label={text("download")} disabled={!voice} onPress={download} />
       <ToolButton icon="comment" label={text("comments")} disabled={!isPublished} onPress={openComments} />
       <MarkTool mark="bookmark" shown={bookmark} disabled={!isPublished} />
-      <FontTool font={font} onChange={onChangeFont} />
+      <FontTool onPress={onChooseFont} />
       <MarkTool mark="like" shown={like} disabled={!isPublished} />
     </ToolBar>
   );

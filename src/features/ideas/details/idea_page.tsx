@@ -34,7 +34,7 @@ interface IdeaPageProps {
 export function IdeaPage({ id, holder, isOwn = false, entries, children }: IdeaPageProps) {
   const state = useHolderState(holder);
   const idea = state.status === "success" ? state.data : undefined;
-  const [font, changeFont] = useStoredFont("idea", { fontSize: 14, fontWeight: 400 });
+  const [font, chooseFont] = useStoredFont("idea", { fontSize: 14, fontWeight: 400 });
   const share = () =>
     shareTextAndFiles({
       title: text("share_idea"),
@@ -48,7 +48,7 @@ export function IdeaPage({ id, holder, isOwn = false, entries, children }: IdeaP
           entries={entries({ label: text("share"), icon: "share", disabled: !idea, onSelect: share })}
         />
       }
-      footer={idea && <IdeaTools idea={idea} font={font} onChangeFont={changeFont} />}
+      footer={idea && <IdeaTools idea={idea} onChooseFont={chooseFont} />}
     >
       <div className={styles.page}>
         {isOwn ? <OwnIdeaBanner /> : <IdeaBanner />}

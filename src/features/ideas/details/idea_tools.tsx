@@ -4,7 +4,6 @@ import { ToolBar } from "../../../ui/controls/tool_bar";
 import { ToolButton } from "../../../ui/controls/tool_button";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import type { FontSettings } from "../../../ui/font_settings/font_settings";
 import { FontTool } from "../../../ui/font_settings/font_tool";
 import { MarkTool, useMark } from "../../content/index";
 import type { Idea } from "../records/idea";
@@ -12,12 +11,11 @@ import { IdeaHead } from "./idea_head";
 
 interface IdeaToolsProps {
   idea: Idea;
-  font: FontSettings;
-  onChangeFont: (font: FontSettings) => void;
+  onChooseFont: () => unknown;
 }
 
 /** What can be done with an idea, at the foot of its page. */
-export function IdeaTools({ idea, font, onChangeFont }: IdeaToolsProps) {
+export function IdeaTools({ idea, onChooseFont }: IdeaToolsProps) {
   const item = { kind: "idea", id: idea.id } as const;
   const like = useMark("like", item);
   const bookmark = useMark("bookmark", item);
@@ -38,7 +36,7 @@ export function IdeaTools({ idea, font, onChangeFont }: IdeaToolsProps) {
       />
       <ToolButton icon="comment" label={text("comments")} onPress={openComments} />
       <MarkTool mark="bookmark" shown={bookmark} />
-      <FontTool font={font} onChange={onChangeFont} />
+      <FontTool onPress={onChooseFont} />
       <MarkTool mark="like" shown={like} disabled={idea.status === 0} />
     </ToolBar>
   );

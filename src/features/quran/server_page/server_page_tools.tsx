@@ -2,6 +2,7 @@ import { text } from "../../../l10n/texts";
 import { ToolButton } from "../../../ui/controls/tool_button";
 import { showBottomSheet } from "../../../ui/feedback/bottom_sheet";
 import { showToastMessage } from "../../../ui/feedback/toast";
+import { FontTool } from "../../../ui/font_settings/font_tool";
 import { RecitationChoiceRow } from "../../../ui/reader/recitation_choice_row";
 import { RecitationGroup } from "../../../ui/reader/recitation_group";
 import { RoundPlayButton } from "../../media";
@@ -37,7 +38,7 @@ export const ServerPageTools = ({ page, recitation, mark, onChooseFonts }: Serve
       disabled={mark.isWorking}
       onPress={mark.toggle}
     />
-    <ToolButton icon="document_2" label={text("font")} onPress={onChooseFonts} />
+    <FontTool onPress={onChooseFonts} />
     <RoundPlayButton
       item={recitation.item}
       onPress={recitation.item ? undefined : () => showToastMessage(text("no_voice"))}
