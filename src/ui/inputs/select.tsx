@@ -96,7 +96,8 @@ export function Select<Value>({
           onKeyDown={chooseSide}
           onChange={(event) => onChange(options[Number(event.target.value)]!.value)}
         >
-          <button type="button" className={styles.content}>
+          {/* Only draws what is chosen: the browser takes its taps for the field, and its words for nobody's. */}
+          <button type="button" className={styles.content} inert>
             {look === "beside" && <span>{label}</span>}
             <span className={styles.chosen}>
               <FitText size={12} smallest={10}>

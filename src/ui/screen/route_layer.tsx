@@ -40,7 +40,7 @@ export function RouteLayer({
   useLayoutEffect(() => {
     // The first screen takes the focus from nobody, and asking for it would hold up the app's first picture.
     const isFirst = !focused.current && element.current!.previousElementSibling === null;
-    if (onTop && !isFirst) returnFocus(element.current!, focused.current, ready);
+    if (onTop && !isFirst) return returnFocus(element.current!, focused.current, ready);
   }, [onTop, ready]);
 
   useLayoutEffect(() => {
@@ -78,17 +78,36 @@ export function RouteLayer({
 
 const keyboardFields = "input:not([type=checkbox],[type=radio],[type=range]), textarea, [contenteditable]";
 
-/** Puts the focus where it was in this layer; in a new one on what tells its name, once that is there. */
-function returnFocus(layer: HTMLElement, last: HTMLElement | null, ready: boolean): void {
-  const box = layer.querySelector<HTMLElement>("[tabindex]");
+/**
+ * Puts the focus where it was in this layer; in a new one on what tells its name, once that is there. Gives back what
+ * ends the waiting for it.
+ */
+function returnFocus(layer: HTMLElement, last: HTMLElement | null, ready: boolean): (() => void) | undefined {
+  const box = layer.querySelector<HTMLElement>("[tabindex]")!;
   const { activeElement } = document;
-  if (activeElement !== box && layer.contains(activeElement)) return;
+  if (activeElement !== box && layer.contains(activeElement)) return undefined;
   const opensKeyboard = last?.matches(keyboardFields) && matchMedia("(pointer: coarse)").matches;
-  const returns = last !== box && last?.isConnected && !opensKeyboard;
-  const title = ready ? layer.querySelector<HTMLElement>("[role$=dialog], h1") : null;
-  if (title) title.tabIndex = -1;
-  const target = returns ? last : (title ?? box);
-  target?.focus({ preventScroll: true });
+  if (last !== box && last?.isConnected && !opensKeyboard) {
+    last.focus({ preventScroll: true });
+    return undefined;
+  }
+  if (ready && focusTitle(layer)) return undefined;
+  box.focus({ preventScroll: true });
+  if (!ready) return undefined;
+  // Its name may have to be loaded first. By then the user may have gone on.
+  const changes = new MutationObserver(() => {
+    if (document.activeElement !== box || focusTitle(layer)) changes.disconnect();
+  });
+  changes.observe(layer, { childList: true, subtree: true });
+  return () => changes.disconnect();
+}
+
+function focusTitle(layer: HTMLElement): boolean {
+  const title = layer.querySelector<HTMLElement>("[role$=dialog], h1");
+  if (!title) return false;
+  title.tabIndex = -1;
+  title.focus({ preventScroll: true });
+  return true;
 }
 
 /** Waits for what runs once; spinners and skeletons go on for ever, and in a covered layer nothing moves. */
