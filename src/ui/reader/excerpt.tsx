@@ -1,6 +1,7 @@
-import { type CSSProperties, useEffect, useRef, useState } from "react";
+import { type CSSProperties, useRef } from "react";
 import { text } from "../../l10n/texts";
 import { Pressable } from "../controls/pressable";
+import { useIsCut } from "../controls/use_is_cut";
 import styles from "./excerpt.module.css";
 
 interface ExcerptProps {
@@ -15,13 +16,7 @@ interface ExcerptProps {
 /** The beginning of a text that may be long. */
 export function Excerpt({ children, lines, style, onMore }: ExcerptProps) {
   const paragraph = useRef<HTMLParagraphElement>(null);
-  const [isCut, setCut] = useState(false);
-  useEffect(() => {
-    const { current } = paragraph;
-    const resizes = new ResizeObserver(() => setCut(current!.scrollHeight > current!.clientHeight + 1));
-    resizes.observe(current!);
-    return () => resizes.disconnect();
-  }, []);
+  const isCut = useIsCut(paragraph);
   return (
     <div style={style}>
       <p ref={paragraph} className={styles.text} style={{ WebkitLineClamp: lines }}>

@@ -1,25 +1,28 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { text } from "../../../l10n/texts";
 import { Chevron } from "../../../ui/controls/chevron";
 import { Heading } from "../../../ui/controls/heading";
 import { Pressable } from "../../../ui/controls/pressable";
+import { useIsCut } from "../../../ui/controls/use_is_cut";
 import pageStyles from "../abstinence.module.css";
 import styles from "./programme_screen.module.css";
 
-/** A longer text is cut until the user opens it. */
+/** A longer text is cut after some lines until the user opens it. */
 const longestWhole = 300;
 
 /** What is related about a sin. */
 export function NarrationCard({ children }: { children: string }) {
   const [isOpen, setOpen] = useState(false);
+  const paragraph = useRef<HTMLParagraphElement>(null);
+  const isCut = useIsCut(paragraph);
   const isLong = children.length > longestWhole;
   return (
     <section className={pageStyles.card}>
       <Heading icon="folder">{text("narration_of_sin")}</Heading>
-      <p className={styles.narration} data-cut={(isLong && !isOpen) || undefined}>
+      <p ref={paragraph} className={styles.narration} data-cut={(isLong && !isOpen) || undefined}>
         {children}
       </p>
-      {isLong && (
+      {(isCut || isOpen) && (
         <Pressable
           className={styles.more}
           radius={15}
