@@ -34,6 +34,9 @@ interface Participation {
   isActive: boolean;
 }
 
+/** Of a user's own campaign in the list of these: another number than the campaign's. */
+const ownId = ({ id }: Campaign): number => 1000 + id;
+
 /** The dhikr of each day of the week. */
 const dhikrs = Array.from({ length: 7 }, (_, day) => dhikrOfTheDay(new Date(2024, 0, 1 + day)));
 const salawat = dhikrs[4]!;
@@ -161,12 +164,13 @@ export function addCampaignRoutes(service: StandIn): void {
   service.get("campaign/campaignApi/getMyCampaigns", (context) => {
     const account = requireAccount(context);
     const own = campaigns.filter(({ owner, isDeleted }) => owner === account && !isDeleted).reverse();
-    return pageAfter(context, own).map((one) => {
+    const items = own.map((one) => {
       const campaign = write(one, account);
       const countLeft = Math.max(0, thresholds.count - campaign.totalCount);
       const userLeft = Math.max(0, thresholds.usersCount - campaign.attendedUsers);
-      return { id: one.id, isPassedThreshold: countLeft + userLeft === 0, countLeft, userLeft, campaign };
+      return { id: ownId(one), isPassedThreshold: countLeft + userLeft === 0, countLeft, userLeft, campaign };
     });
+    return pageAfter(context, items);
   });
   service.get("campaign/userCampaignApi/getUserParticipations", (context) => {
     const account = requireAccount(context);
@@ -189,7 +193,7 @@ export function addCampaignRoutes(service: StandIn): void {
   service.delete("campaign/campaignApi/deleteMyCampaign", async (context) => {
     const account = requireAccount(context);
     const { ids } = await context.req.json<{ ids: readonly number[] }>();
-    for (const one of campaigns) if (one.owner === account && ids.includes(one.id)) one.isDeleted = true;
+    for (const one of campaigns) if (one.owner === account && ids.includes(ownId(one))) one.isDeleted = true;
   });
   service.delete("campaign/userCampaignApi/deactiveUserCampaign", async (context) => {
     const account = requireAccount(context);

@@ -76,7 +76,9 @@ export function CampaignCounter({ counter, opening, prefix, ...frame }: Campaign
           <CounterOptionButton
             icon="offline"
             label={text("offline_dhikr")}
-            onPress={closing(() => void showAppDialog(() => <OfflineDhikrDialog counter={counter} />))}
+            onPress={closing(
+              () => void showAppDialog(() => <OfflineDhikrDialog counter={counter} />, { barrier: "dark" }),
+            )}
           />
         </>
       }

@@ -19,5 +19,5 @@ it("says everything that is missing, then makes the campaign", async () => {
   const made = await holder.submit();
   expect(made).toMatchObject({ text: "یا الله", targetCount: 1000, endsBy: "count", endDate });
   const [own] = await new CampaignRepository().readOwnCampaigns(undefined);
-  expect(own).toMatchObject({ id: made!.id, isPassedThreshold: false, countLeft: 1000 });
+  expect(own).toMatchObject({ campaign: { id: made!.id }, isPassedThreshold: false, countLeft: 1000 });
 });

@@ -1,4 +1,5 @@
-import { type FormErrors, FormHolder } from "../../../core/state/form_holder";
+import { DraftedFormHolder } from "../../../core/state/drafted_form_holder";
+import type { FormErrors } from "../../../core/state/form_holder";
 import { type CalendarDate, convertDateToCalendarSystem } from "../../../dates/calendar_date";
 import { convertCalendarDateToDateTime } from "../../../dates/calendar_date_time";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
@@ -17,9 +18,15 @@ interface CampaignForm {
 }
 
 /** A private campaign that the user makes. */
-export class CreateCampaignHolder extends FormHolder<CampaignForm, CampaignSummary> {
+export class CreateCampaignHolder extends DraftedFormHolder<CampaignForm, CampaignSummary> {
   constructor() {
-    super({ dhikr: "", target: "", endDate: undefined, endsBy: undefined, isOpenToOthers: false });
+    super("campaign", {
+      dhikr: "",
+      target: "",
+      endDate: undefined,
+      endsBy: undefined,
+      isOpenToOthers: false,
+    });
   }
 
   protected findErrors({ dhikr, target, endDate, endsBy }: CampaignForm): FormErrors<CampaignForm> {

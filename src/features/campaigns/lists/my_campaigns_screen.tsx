@@ -4,6 +4,7 @@ import { text } from "../../../l10n/texts";
 import { CreateButton } from "../../../ui/controls/create_button";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import type { IconName } from "../../../ui/controls/icon";
+import type { MenuEntry } from "../../../ui/controls/menu";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { sendCovered } from "../../../ui/feedback/send_covered";
@@ -77,7 +78,10 @@ export function MyCampaignsScreen() {
     selection.end();
     if (await sendCovered(() => removal.send(ids))) list.remove(ids);
   };
-  const entry = { label: removal.label, icon: removal.icon, onSelect: () => selection.select() };
+  const entry: MenuEntry = {
+    ...(isOwn ? { label: text("delete_2"), icon: "delete_2" } : { label: text("to_cancel"), icon: "exit" }),
+    onSelect: () => selection.select(),
+  };
   return (
     <Screen
       actions={<HomeMenu entries={isSelecting ? [] : [entry]} />}

@@ -47,7 +47,7 @@ function OwnCampaignCard({ item, selection, onCount }: OwnCampaignCardProps) {
       isPicked={picked?.includes(id)}
       corner={
         !hasEnded && (
-          <Pressable className={styles.share} radius={10} onPress={() => showInviteDialog(id)}>
+          <Pressable className={styles.share} radius={10} onPress={() => showInviteDialog(campaign.id)}>
             {text("share_1")}
             <Icon name="share_4" size={14} />
           </Pressable>

@@ -42,6 +42,7 @@ export interface CampaignSummary extends Campaign {
 
 /** A campaign that the user has made, and what it lacks to become public. */
 export interface OwnCampaign {
+  /** Of this item of the list; the campaign has its own. */
   readonly id: number;
   readonly campaign: CampaignSummary;
   readonly isPassedThreshold: boolean;
@@ -139,9 +140,11 @@ function readEndDay(text: string | undefined): CalendarDate | undefined {
 export const endMoment = ({ endsBy, endDate }: Campaign): number | undefined =>
   endsBy === "date" && endDate ? convertCalendarDateToDateTime(endDate).getTime() : undefined;
 
-/** Whether the lists show it as over. */
+/** Whether the lists show it as over. One without a target goes on. */
 export function isCampaignEnded(campaign: Campaign): boolean {
-  if (campaign.endsBy === "count") return campaign.totalCount >= campaign.targetCount;
+  if (campaign.endsBy === "count") {
+    return campaign.targetCount > 0 && campaign.totalCount >= campaign.targetCount;
+  }
   return (endMoment(campaign) ?? Number.POSITIVE_INFINITY) <= Date.now();
 }
 

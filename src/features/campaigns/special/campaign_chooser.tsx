@@ -63,12 +63,12 @@ export function CampaignChooser({ holder, counter, campaigns }: CampaignChooserP
 }
 
 function Facts({ campaign }: { campaign: CampaignDetails | undefined }) {
-  const end = campaign?.endDate && formatCalendarDatePattern(campaign.endDate, "yyyy/MM/dd");
-  const facts: ReadonlyArray<readonly [IconName, string | undefined]> = [
+  const facts: [icon: IconName, fact?: string][] = [
     ["add_user", campaign && text("campaign_participants", campaign.attendedUsers)],
     ["calculator", campaign && text("number_of_recitation", campaign.totalCount)],
-    ["calendar", campaign && `${text("end_date")} ${end ?? ""}`],
   ];
+  const end = campaign?.endDate && formatCalendarDatePattern(campaign.endDate, "yyyy/MM/dd");
+  if (end || !campaign) facts.push(["calendar", end && `${text("end_date")} ${end}`]);
   return (
     <div className={styles.facts}>
       {facts.map(([icon, fact]) => (

@@ -69,7 +69,8 @@ export function CourseIdentityReviewScreen({ args }: { args: CityOfCourse }) {
   );
 }
 
-/** With a line between the code of the province and the number in it. */
-const Landline = ({ number = "" }: { number?: string }) => (
-  <bdi dir="ltr">{number.length === 11 ? `${number.slice(0, 3)} | ${number.slice(3)}` : number}</bdi>
-);
+/** With a line between the code of the province and the number in it. The service writes "null" for none. */
+const Landline = ({ number = "" }: { number?: string }) =>
+  number !== "null" && (
+    <bdi dir="ltr">{number.length === 11 ? `${number.slice(0, 3)} | ${number.slice(3)}` : number}</bdi>
+  );

@@ -28,7 +28,7 @@ export function showCountingEndDialog(title: string, message: string): void {
         {message}
       </ConfirmDialog>
     ),
-    { dismissible: false },
+    { barrier: "dark", dismissible: false },
   );
   shown = dialog;
 }

@@ -35,12 +35,10 @@ const QuestionText = ({ doubt, isPage }: { doubt: DoubtItem; isPage?: boolean })
         <span className={styles.kind} style={{ background: voice ? "#31e7b6" : "#819bfc" }}>
           <Icon name={voice ? "music" : "document_2"} size={14} color="white" />
         </span>
-        {category && (
-          <span className={styles.category}>
-            <Icon name="folder" size={16} />
-            <span className={styles.categoryName}>{category.name}</span>
-          </span>
-        )}
+        <span className={styles.category}>
+          <Icon name="folder" size={16} />
+          <span className={styles.categoryName}>{category?.name ?? text("no_translate")}</span>
+        </span>
       </div>
       <p className={styles.question} style={{ fontSize: isPage ? 14 : undefined }}>
         {question}
