@@ -50,8 +50,13 @@ export default defineConfig(({ mode }) => ({
         icons: [{ src: "/images/app_icon.svg", sizes: "any", type: "image/svg+xml", purpose: "any" }],
       },
       injectManifest: {
-        // Of the fonts only the app's own; the others are kept once they were used.
-        globPatterns: ["**/*.{html,js,css,svg,wasm,m4a,mp3}", "built/Vazirmatn-FD-*.woff2"],
+        // Of the fonts the app's own, and those that the Quran and the prayers begin with: no other one joins their
+        // letters under all the signs. The others are kept once they were used.
+        globPatterns: [
+          "**/*.{html,js,css,svg,wasm,m4a,mp3}",
+          "built/Vazirmatn-FD-*.woff2",
+          "built/amiri-*-400-*.woff2",
+        ],
         maximumFileSizeToCacheInBytes: 4_000_000,
       },
     }),

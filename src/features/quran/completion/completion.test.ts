@@ -53,6 +53,9 @@ it.each([
   refuse = row.fails;
   await Promise.all([holder.report("read"), holder.reportTimeOver(page)]);
   expect(await reports()).toEqual(row.statuses);
+  // The user may still be asked about the page.
+  expect(await holder.report("read")).toBe(false);
+  expect(await reports()).toEqual(row.statuses);
 });
 
 it.each([

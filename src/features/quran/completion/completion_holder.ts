@@ -13,6 +13,7 @@ interface CompletionState {
 export class CompletionHolder extends StateHolder<CompletionState> {
   readonly page = new RequestHolder(fetchCompletionPage);
   #report: Promise<boolean> | undefined;
+  #isTimeOver = false;
 
   constructor() {
     super({ report: { status: "initial" } });
@@ -21,7 +22,7 @@ export class CompletionHolder extends StateHolder<CompletionState> {
   /** Tells whether the service has taken it. */
   async report(outcome: "read" | "withdrawn"): Promise<boolean> {
     const page = this.page.state;
-    if (page.status !== "success" || this.#report) return false;
+    if (page.status !== "success" || this.#report || this.#isTimeOver) return false;
     this.#report = this.#send(page.data, outcome);
     const isSent = await this.#report;
     this.#report = undefined;
@@ -30,6 +31,7 @@ export class CompletionHolder extends StateHolder<CompletionState> {
 
   /** A report that is under way decides; only when it fails does the page go back as not read in time. */
   async reportTimeOver(page: CompletionPage): Promise<void> {
+    this.#isTimeOver = true;
     if (!(await this.#report)) await reportPage(page, "timeOver").catch(() => {});
   }
 

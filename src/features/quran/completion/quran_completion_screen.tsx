@@ -1,14 +1,10 @@
-import { useEffect, useState } from "react";
+import { type UIEvent, useEffect, useRef, useState } from "react";
+import { appNavigator } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Countdown } from "../../../ui/controls/countdown";
-import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
-import { StackedCard } from "../../../ui/controls/stacked_card";
-import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
-import { DialogCard } from "../../../ui/feedback/dialog_card";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
-import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
 import { ReaderPlaceholder } from "../../../ui/reader/reader_placeholder";
 import { useReaderLook } from "../../../ui/reader/use_reader_look";
@@ -25,6 +21,7 @@ import { serverPageTitle } from "../server_page/server_quran_page";
 import { usePageRecitation } from "../server_page/use_page_recitation";
 import { CompletionHolder } from "./completion_holder";
 import { type CompletionPage, formatTimeLeft } from "./completion_page";
+import { askHowToGoOn, askWhetherToGiveBack, tellThatTimeIsOver } from "./completion_questions";
 import styles from "./quran_completion_screen.module.css";
 import { showCompletionRulesDialog } from "./show_completion_rules_dialog";
 
@@ -69,26 +66,14 @@ function CompletionReading() {
 
 function TimeLeft({ page, holder }: { page: CompletionPage; holder: CompletionHolder }) {
   const route = useRoute();
-  const end = () => {
+  const end = async () => {
     void holder.reportTimeOver(page);
-    const dialog = showAppDialog(
-      () => (
-        <ConfirmDialog
-          icon="timer"
-          iconSize={80}
-          title={text("end_time")}
-          confirmLabel={text("end_recite_1")}
-          singleButton
-          onConfirm={() => {
-            dialog.close();
-            route.close();
-          }}
-        >
-          {text("end_recite_notice")}
-        </ConfirmDialog>
-      ),
-      { dismissible: false },
-    );
+    // What lies over the page has lost its meaning.
+    if (appNavigator().topScreen === route) {
+      for (const other of appNavigator().state) if (other.id > route.id) other.close();
+    }
+    await tellThatTimeIsOver();
+    route.close();
   };
   return (
     <span className={styles.time}>
@@ -108,6 +93,7 @@ function PageToRead({ page, holder }: PageToReadProps) {
   const { look, chooseFonts } = useReaderLook(readQuranFonts, { sections: quranFontSections });
   const recitation = usePageRecitation(page);
   const [isBarOpen, setBarOpen] = useState(true);
+  const { isReadingOn, follow } = useReadingOn();
   const { isMarked, toggle } = useQuranMark({ kind: "page", number: page.id });
   // Its sound goes with the page, however that goes.
   useEffect(
@@ -123,21 +109,8 @@ function PageToRead({ page, holder }: PageToReadProps) {
     if (answer === "continue") await holder.page.load();
     else route.close();
   };
-  const askToGiveBack = () => {
-    const dialog = showAppDialog(() => (
-      <ConfirmDialog
-        icon="report_content"
-        iconSize={60}
-        scheme="red"
-        cancelLabel={text("no")}
-        onConfirm={async () => {
-          dialog.close();
-          if (await holder.report("withdrawn")) route.close();
-        }}
-      >
-        {text("cancel_recite")}
-      </ConfirmDialog>
-    ));
+  const askToGiveBack = async () => {
+    if ((await askWhetherToGiveBack()) && (await holder.report("withdrawn"))) route.close();
   };
 
   return (
@@ -149,17 +122,17 @@ function PageToRead({ page, holder }: PageToReadProps) {
           openIcon="volume_up"
           onOpenChange={setBarOpen}
         />
-        <ServerPageText verses={page.verses} fonts={look} />
+        <ServerPageText verses={page.verses} fonts={look} onScroll={follow} />
       </section>
-      <div className={styles.tools}>
-        <StackedCard>
+      <div className={styles.foot}>
+        <div className={styles.tools} data-hidden={isReadingOn || undefined}>
           <ServerPageTools
             page={page}
             recitation={recitation}
             mark={{ isSet: isMarked, toggle }}
             onChooseFonts={chooseFonts}
           />
-        </StackedCard>
+        </div>
         <div className={styles.reports}>
           <Pressable className={styles.giveBack} radius={15} onPress={askToGiveBack}>
             {text("canceled")}
@@ -179,33 +152,15 @@ function PageToRead({ page, holder }: PageToReadProps) {
   );
 }
 
-/** The page was read: what the user does then; nothing when he reads on. */
-const askHowToGoOn = (): Promise<"continue" | "finish" | undefined> =>
-  showAppDialog<"continue" | "finish">((dialog) => (
-    <DialogCard label={text("end_recite")}>
-      <div className={styles.question}>
-        <Icon name="check_outline" size={75} color="var(--accent-teal)" />
-        <h2 className={styles.title}>{text("end_recite")}</h2>
-        <p>{text("end_recite_description")}</p>
-        <GradientButton
-          label={text("continue_2")}
-          height={50}
-          margin={0}
-          onPress={() => dialog.close("continue")}
-        />
-        <GradientButton
-          label={text("finish")}
-          height={50}
-          margin={0}
-          onPress={() => dialog.close("finish")}
-        />
-        <GradientButton
-          label={text("close")}
-          gradient="var(--cancel-gradient)"
-          height={50}
-          margin={0}
-          onPress={() => dialog.close()}
-        />
-      </div>
-    </DialogCard>
-  )).closed;
+/** Tells whether the text was last moved towards its end. */
+function useReadingOn() {
+  const [isReadingOn, setReadingOn] = useState(false);
+  const last = useRef(0);
+  const follow = ({ currentTarget: { scrollTop } }: UIEvent) => {
+    // The text moves a little under a finger that only rests on it.
+    if (Math.abs(scrollTop - last.current) < 10) return;
+    setReadingOn(scrollTop > last.current);
+    last.current = scrollTop;
+  };
+  return { isReadingOn, follow };
+}

@@ -43,7 +43,8 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
   const { isMarked, toggle: toggleMark } = useQuranMark({ kind, number });
   const audio = useHolder(() => new QuranAudioHolder());
   const { item } = useHolderState(audio);
-  const recited = useHeldItem(quranAudioKind);
+  // It has a player in the text. The sound of another place keeps the one of all screens.
+  const isRecited = useHeldItem(quranAudioKind)?.page?.values?.[kind] === number;
 
   const goOn = () => {
     if (holder.goOn()) readAgain();
@@ -72,7 +73,7 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
           onSelect: () => audio.playInSequence(),
         },
       ]}
-      mediaKind={recited ? "none" : undefined}
+      mediaKind={isRecited ? "none" : undefined}
       tools={
         content && (
           <>

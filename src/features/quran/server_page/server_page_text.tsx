@@ -1,3 +1,4 @@
+import type { UIEventHandler } from "react";
 import { Icon } from "../../../ui/controls/icon";
 import { Passage, PassageSign } from "../../../ui/reader/passage";
 import type { PassageFonts } from "../../../ui/reader/use_reader_look";
@@ -7,12 +8,17 @@ import type { ServerPageVerse } from "./server_quran_page";
 interface ServerPageTextProps {
   verses: readonly ServerPageVerse[];
   fonts: PassageFonts;
+  onScroll?: UIEventHandler;
 }
 
 /** The verses of a page with their translation. */
-export const ServerPageText = ({ verses, fonts: { arabicFont, translationFont } }: ServerPageTextProps) => (
+export const ServerPageText = ({
+  verses,
+  fonts: { arabicFont, translationFont },
+  onScroll,
+}: ServerPageTextProps) => (
   // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard scrolls it
-  <div className={styles.text} tabIndex={0}>
+  <div className={styles.text} tabIndex={0} onScroll={onScroll}>
     {verses.map(({ id, number, arabicText, persianText }) => (
       <Passage
         key={id}

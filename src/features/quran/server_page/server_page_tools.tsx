@@ -6,7 +6,7 @@ import { FontTool } from "../../../ui/font_settings/font_tool";
 import { RecitationChoiceRow } from "../../../ui/reader/recitation_choice_row";
 import { RecitationGroup } from "../../../ui/reader/recitation_group";
 import { RoundPlayButton } from "../../media";
-import type { ServerQuranPage } from "./server_quran_page";
+import { type ServerQuranPage, serverPageTitle } from "./server_quran_page";
 import type { ShownRecitation } from "./use_page_recitation";
 
 interface ServerPageToolsProps {
@@ -41,7 +41,9 @@ export const ServerPageTools = ({ page, recitation, mark, onChooseFonts }: Serve
     <FontTool onPress={onChooseFonts} />
     <RoundPlayButton
       item={recitation.item}
-      onPress={recitation.item ? undefined : () => showToastMessage(text("no_voice"))}
+      onPress={
+        recitation.item ? undefined : () => showToastMessage(`${serverPageTitle(page)} ${text("no_reciter")}`)
+      }
     />
   </>
 );

@@ -54,7 +54,7 @@ export function QuranTextSearchScreen() {
         <div className={styles.list}>
           {results.status === "initial" && <SearchPrompt />}
           {results.status === "loading" && (
-            <Repeat count={5} gap={10} inset={22}>
+            <Repeat count={5} gap={10} padding="12px 22px">
               <Placeholder shape="folder" />
             </Repeat>
           )}
