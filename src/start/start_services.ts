@@ -5,7 +5,7 @@ import { handleGlobalException } from "../core/logging/handle_global_exception";
 import { NotificationManager } from "../core/notifications/notification_manager";
 import { serviceRegistry } from "../core/registry/service_registry";
 import { DataSyncManager } from "../core/sync/data_sync_manager";
-import { isInternetDisconnected } from "../platform/connectivity/connectivity";
+import { isInternetDisconnected, waitForInternet } from "../platform/connectivity/connectivity";
 import { followPushPermission } from "./follow_push_permission";
 import { followSession } from "./follow_session";
 import { intentHandlers } from "./intent_handlers";
@@ -43,7 +43,8 @@ async function startData(): Promise<void> {
   await runDatabaseStartup(moveCalendarCitiesToApplicationDatabase).catch(reportCaughtError);
   const manager = serviceRegistry.get(DataSyncManager);
   for (const handler of await loadSyncHandlers()) manager.addSyncHandler(handler);
-  if (!isInternetDisconnected()) await manager.syncAllHandlers();
+  await waitForInternet();
+  await manager.syncAllHandlers();
 }
 
 async function followLunarMonths(): Promise<void> {

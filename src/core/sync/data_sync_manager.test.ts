@@ -72,6 +72,21 @@ it("runs a handler at the start when the server has news or the last run failed"
   expect(runs).toEqual([0, 1, 4, 5, 5]);
 });
 
+it("sends once what two windows have seen", async () => {
+  const other = new DataSyncManager(await SettingsStore.open(settings), server);
+  const sent: number[] = [];
+  const handler: EntitySyncHandler = {
+    name: "NoteSyncJob",
+    needsSync: async (_forced, since) => since === firstTime,
+    async sync({ since }) {
+      sent.push(since);
+      return true;
+    },
+  };
+  await Promise.all([manager, other].map((window) => window.runEntitySyncJob(handler)));
+  expect(sent).toEqual([firstTime]);
+});
+
 it("runs only what needs no flags when the server does not answer", async () => {
   server.readFlags.mockRejectedValue(new Error("offline"));
   const narrations: EntitySyncHandler = {

@@ -61,6 +61,7 @@ export class DataSyncManager {
   ): Promise<void> {
     try {
       await runExclusively(`sync ${handler.name}`, async () => {
+        await this.#bookkeeping.reload(handler.name);
         if (force || (await this.#isDue(handler, flags))) await this.#run(handler);
       });
     } catch (error) {

@@ -12,6 +12,11 @@ export class SyncBookkeeping {
     this.#settings = settings;
   }
 
+  /** Takes over what another window has written a moment ago. */
+  async reload(name: SyncHandlerName): Promise<void> {
+    await Promise.all([name, `${name}_last_sync`].map((key) => this.#settings.reload(key)));
+  }
+
   lastSyncTime(name: SyncHandlerName): number {
     return this.#settings.readNumber(`${name}_last_sync`) ?? timeBeforeFirstSync;
   }

@@ -1,6 +1,12 @@
 /** Whether the device has no connection at all. */
 export const isInternetDisconnected = (): boolean => globalThis.navigator?.onLine === false;
 
+/** Settles at once, or as soon as there is a connection. */
+export async function waitForInternet(): Promise<void> {
+  if (!isInternetDisconnected()) return;
+  await new Promise((resolve) => window.addEventListener("online", resolve, { once: true }));
+}
+
 /** Calls the listener whenever a connection comes back. */
 export function onInternetConnected(listener: () => void): () => void {
   window.addEventListener("online", listener);
