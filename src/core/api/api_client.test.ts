@@ -100,6 +100,13 @@ describe("the user's token", () => {
     },
   );
 
+  it("stays when the service cannot renew it at the moment, and the user isn't asked to sign in", async () => {
+    const token = readToken("AccessToken");
+    await client.postApiRequest("http://localhost/stand-in/behaviour", { failing: ["refreshToken"] });
+    expect(await failureOf(client.getApiRequest(profileUrl))).toMatchObject({ statusCode: 500 });
+    expect(readToken("AccessToken")).toBe(token);
+  });
+
   it("stays gone when the user signs out during the renewal", async () => {
     const renewal = client.renewTokens();
     await saveTokens("", "");

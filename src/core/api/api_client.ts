@@ -109,7 +109,13 @@ export class ApiClient {
     const answer = await send(token);
     if (answer.status !== 401 || !token || !isOurs) return answer;
     // Another request may have renewed them while this one was out.
-    if (this.#session.readBearerToken() === token) await this.renewTokens().catch(handleGlobalException);
+    if (this.#session.readBearerToken() === token) {
+      await this.renewTokens().catch((error) => {
+        handleGlobalException(error);
+        // The session goes on: the user need not sign in, but try again.
+        if (error instanceof ApiError && this.#session.readBearerToken() === token) throw error;
+      });
+    }
     const renewed = this.#session.readBearerToken();
     if (!renewed) return method === "GET" ? send(null) : answer;
     return renewed === token ? answer : send(renewed);

@@ -9,6 +9,7 @@ import { handleGlobalException } from "../logging/handle_global_exception";
 import type { SettingsStore } from "../settings/settings_store";
 import { type NotificationFeature, notificationChannels } from "./notification_channels";
 import { NotificationProvider } from "./notification_provider";
+import { notificationProviderSettingsKey } from "./notification_provider_settings";
 
 export const schedulesKey = "SCHEDULED_NOTIFICATIONS";
 
@@ -21,6 +22,9 @@ const providerNames: Readonly<Record<NotificationFeature, string>> = {
   quran: "QuranNotificationProvider",
   abstinence: "AbstinenceNotificationProvider",
 };
+
+/** Under these, the user's wishes for each feature are stored. */
+export const providerSettingsKeys = Object.values(providerNames).map(notificationProviderSettingsKey);
 
 /** The app's notifications: one provider a feature over the phone's one scheduler. */
 export class NotificationManager {

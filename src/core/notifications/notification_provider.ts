@@ -16,6 +16,7 @@ import {
 import {
   loadNotificationProviderSettings,
   type NotificationProviderSettings,
+  notificationProviderSettingsKey,
   saveNotificationProviderSettings,
 } from "./notification_provider_settings";
 
@@ -49,7 +50,7 @@ export class NotificationProvider {
     this.channel = channel;
     this.#service = service;
     this.#store = store;
-    this.#settingsKey = `${name}_SETTINGS`.replace(/(?<=[a-z])(?=[A-Z])/g, "_").toUpperCase();
+    this.#settingsKey = notificationProviderSettingsKey(name);
     this.enabledNotifier = new Notifier(this.settings.enabled);
   }
 

@@ -16,6 +16,10 @@ const defaults: NotificationProviderSettings = {
   volumeLevel: 1,
 };
 
+/** The settings key of a provider, made from its name. */
+export const notificationProviderSettingsKey = (provider: string): string =>
+  `${provider}_SETTINGS`.replace(/(?<=[a-z])(?=[A-Z])/g, "_").toUpperCase();
+
 const flag = (value: unknown, otherwise: boolean): boolean =>
   typeof value === "boolean" ? value : otherwise;
 

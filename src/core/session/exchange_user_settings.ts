@@ -1,6 +1,6 @@
 import type { ScheduledNotification } from "../../platform/notifications/notification_content";
 import type { SettingsValue } from "../../platform/settings_storage/settings_storage";
-import { schedulesKey } from "../notifications/notification_manager";
+import { providerSettingsKeys, schedulesKey } from "../notifications/notification_manager";
 import { parseNotificationPayload } from "../notifications/notification_payload";
 import { serviceRegistry } from "../registry/service_registry";
 import { SettingsStore } from "../settings/settings_store";
@@ -10,6 +10,8 @@ import { syncHandlerNames } from "../sync/sync_handler_names";
 const personalKeys: readonly string[] = [
   ...[syncHandlerNames.notes, syncHandlerNames.reminders].flatMap((name) => [name, `${name}_last_sync`]),
   schedulesKey,
+  ...providerSettingsKeys,
+  "pinned_apps_response_cache",
   "PRAYER_FAVORITES_LAST_ROW",
   "CAMPAIGN_UNSENT_COUNTS",
   "LAST_COUNTED_CAMPAIGN",

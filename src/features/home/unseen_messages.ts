@@ -12,8 +12,14 @@ import { nextPaint } from "../../ui/screen/next_paint";
 /** How many messages of the support the user has not seen; 0 also when nobody knows. */
 export const unseenMessageCount = new Notifier(0);
 
+let lastRefresh = 0;
+
 async function refreshUnseenMessageCount(): Promise<void> {
-  unseenMessageCount.value = hasAccessToken() ? await fetchCount().catch(() => 0) : 0;
+  lastRefresh += 1;
+  const refresh = lastRefresh;
+  const count = hasAccessToken() ? await fetchCount().catch(() => 0) : 0;
+  // The user may have signed out meanwhile.
+  if (refresh === lastRefresh) unseenMessageCount.value = count;
 }
 
 async function fetchCount(): Promise<number> {

@@ -76,11 +76,13 @@ export class NotificationService {
       const next = nextNotificationTime(notification.schedule, now);
       return next === undefined ? [] : [{ ...notification, next }];
     });
-    await this.#write(kept);
+    const written = this.#write(kept);
+    // On a full phone the schedules cannot be written, but the user must hear all the same.
     for (const { schedule, content } of due) {
       const isOver = "at" in schedule && schedule.until !== undefined && schedule.until <= now;
       if (!isOver) this.#show(content);
     }
+    await written;
   }
 
   async #write(schedules: readonly ScheduledNotification[]): Promise<void> {

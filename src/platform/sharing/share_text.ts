@@ -5,15 +5,15 @@ interface SharedText {
   readonly text: string;
 }
 
-/** How a share ended: "copied" where the browser has no share sheet and the text went to the clipboard. */
+/** How a share ended: "copied" where the browser has no share sheet, or refuses it so long after a tap. */
 type ShareOutcome = "shared" | "dismissed" | "copied" | "failed";
 
 export async function shareText(shared: SharedText): Promise<ShareOutcome> {
-  if (!navigator.share) return (await copyText(shared.text)) ? "copied" : "failed";
   try {
     await navigator.share(shared);
     return "shared";
   } catch (error) {
-    return error instanceof DOMException && error.name === "AbortError" ? "dismissed" : "failed";
+    if (error instanceof DOMException && error.name === "AbortError") return "dismissed";
   }
+  return (await copyText(shared.text)) ? "copied" : "failed";
 }
