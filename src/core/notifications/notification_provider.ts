@@ -60,8 +60,9 @@ export class NotificationProvider {
 
   /** Switches the feature's notifications. Off also cancels those that are scheduled. */
   async setEnabled(enabled: boolean): Promise<void> {
-    if (!enabled) await this.cancelAll();
     await saveNotificationProviderSettings(this.#store, this.#settingsKey, { ...this.settings, enabled });
+    // After that, so that nothing which is being scheduled slips through.
+    if (!enabled) await this.cancelAll();
     this.enabledNotifier.value = enabled;
   }
 

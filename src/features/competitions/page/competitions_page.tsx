@@ -1,3 +1,5 @@
+import { useRef } from "react";
+import { flushSync } from "react-dom";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Banner } from "../../../ui/controls/banner";
@@ -33,6 +35,7 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
   const isSelecting = useHolderState(selection) !== undefined;
   const state = useHolderState(list);
   const past = state.status === "success" ? state.data.past : [];
+  const history = useRef<HTMLDivElement>(null);
 
   const play = (id: number) =>
     runIfLoggedIn(async () => {
@@ -50,7 +53,14 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
     });
   const entries: MenuEntry[] = [{ label: text("share"), icon: "share", onSelect: shareCompetitions }];
   if (past.length > 0 && !isSelecting) {
-    entries.push({ label: text("delete_history"), icon: "delete", onSelect: () => selection.select() });
+    entries.push({
+      label: text("delete_history"),
+      icon: "delete",
+      onSelect() {
+        flushSync(() => selection.select());
+        history.current?.scrollIntoView({ behavior: "smooth" });
+      },
+    });
   }
   return (
     <Screen
@@ -88,9 +98,11 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
                 />
               ))}
               {past.length > 0 && (
-                <Heading icon="folder" padding="10px 0 0">
-                  {text("past_competitions_history")}
-                </Heading>
+                <div ref={history}>
+                  <Heading icon="folder" padding="10px 0 0">
+                    {text("past_competitions_history")}
+                  </Heading>
+                </div>
               )}
               {past.map((competition) => (
                 <PastCompetitionCard key={competition.id} competition={competition} selection={selection} />

@@ -1,9 +1,7 @@
-import { text } from "../../../l10n/texts";
-import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { listNotes } from "../data/note_store";
 import { useLiveRows } from "../data/use_live_rows";
-import { ResultsHead } from "../results_head";
+import { NoResults, ResultsHead } from "../results_head";
 import { NoteResults } from "./note_results";
 import { notePlaceholders } from "./notes_list_screen";
 
@@ -16,7 +14,7 @@ export function FoundNotes({ wanted }: { wanted: string }) {
         <NoteResults
           notes={found}
           header={<ResultsHead wanted={wanted} count={found.length} />}
-          empty={<EmptyView message={text("noResultFound")} />}
+          empty={<NoResults wanted={wanted} />}
         />
       )}
     </LoadedView>

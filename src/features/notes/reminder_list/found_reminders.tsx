@@ -1,12 +1,10 @@
-import { text } from "../../../l10n/texts";
-import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { List } from "../../../ui/lists/list";
 import { addNextTimes, type ReminderPeriod, remindersOfPeriod } from "../data/reminder_periods";
 import { listReminders } from "../data/reminder_store";
 import { useLiveRows } from "../data/use_live_rows";
 import { notePlaceholders } from "../notes_list/notes_list_screen";
-import { ResultsHead } from "../results_head";
+import { NoResults, ResultsHead } from "../results_head";
 import { ReminderCard } from "./reminder_card";
 
 interface FoundRemindersProps {
@@ -24,7 +22,7 @@ export function FoundReminders({ wanted, period = "all" }: FoundRemindersProps) 
     <LoadedView holder={reminders} placeholder={notePlaceholders}>
       {(found) =>
         found.length === 0 ? (
-          <EmptyView message={text("noResultFound")} />
+          <NoResults wanted={wanted} />
         ) : (
           <List
             items={found}
