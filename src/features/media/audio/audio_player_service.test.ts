@@ -202,6 +202,23 @@ describe("the player", () => {
     expect(failures).toEqual(["offline"]);
   });
 
+  it("plays what was tapped last, also when an earlier copy takes longer to be found", async () => {
+    let findFirst = () => {};
+    const searched = new Promise<void>((resolve) => {
+      findFirst = resolve;
+    });
+    const { player } = await startSilentPlayer(undefined, async (wanted) => {
+      if (wanted === first.link) await searched;
+      return new Blob(["sound"]);
+    });
+    vi.stubGlobal("navigator", { onLine: false });
+    const earlier = player.toggleAudioItemPlayback(first);
+    await player.toggleAudioItemPlayback(second);
+    findFirst();
+    await earlier;
+    expect(player.state.item).toBe(second);
+  });
+
   it("never touches an address that isn't on the web", async () => {
     const { player, audio, failures } = await startSilentPlayer();
     await player.toggleAudioItemPlayback({ link: "file:///etc/passwd", title: "" });

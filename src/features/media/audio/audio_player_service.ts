@@ -67,6 +67,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   #source: Source | undefined;
   /** The latest start that still looks for its source. One that was followed by another wish comes to nothing. */
   #search: object | undefined;
+  #toggles = 0;
   #savedPosition = 0;
 
   constructor(
@@ -113,11 +114,18 @@ export class AudioPlayerService extends StateHolder<AudioState> {
    * gets the place that is given: 0 lets it begin anew next time.
    */
   async toggleAudioItemPlayback(item: AudioItem, placeOfReplaced?: number): Promise<void> {
+    this.#toggles += 1;
+    const toggle = this.#toggles;
     if (this.isAudioItemPlaying(item.link)) return this.pause();
     if (!webAddress(item.link)) return this.#onFailure("failed");
     if (this.#item?.link !== item.link) {
-      // Without a connection, what plays goes on.
-      if (isInternetDisconnected() && !(await this.#findCopy(item))) return this.#onFailure("offline");
+      if (isInternetDisconnected()) {
+        const copy = await this.#findCopy(item);
+        // The user has tapped another one meanwhile.
+        if (toggle !== this.#toggles) return;
+        // Without a connection, what plays goes on.
+        if (!copy) return this.#onFailure("offline");
+      }
       if (this.#item && placeOfReplaced !== undefined)
         this.#save(this.#item.link, { position: placeOfReplaced });
       else this.savePlace();
