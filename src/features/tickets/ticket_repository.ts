@@ -16,7 +16,7 @@ import {
 
 const client = () => serviceRegistry.get(ApiClient);
 
-export interface NewTicket {
+interface NewTicket {
   readonly groupId: number;
   readonly title: string;
   readonly message: string;

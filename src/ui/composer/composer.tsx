@@ -18,6 +18,8 @@ interface ComposerProps {
   children?: ReactNode;
   /** Buttons beside the empty field, for what can be sent in place of a text. */
   tools?: ReactNode;
+  /** One that has the place of the send button until there is something to send. */
+  firstTool?: ReactNode;
   /** A file or a recording that is sent in place of a text; it takes the field's place. */
   held?: ReactNode;
 }
@@ -26,7 +28,16 @@ interface ComposerProps {
 const mostLines = 50;
 
 /** Where a message is written, at the foot of a conversation. The emojis take the place of the keyboard. */
-export function Composer({ text, onChange, sending, onSend, children, tools, held }: ComposerProps) {
+export function Composer({
+  text,
+  onChange,
+  sending,
+  onSend,
+  children,
+  tools,
+  firstTool,
+  held,
+}: ComposerProps) {
   const field = useRef<HTMLTextAreaElement>(null);
   const keyboard = useKeyboard();
   const [Panel, setPanel] = useState<ComponentType<EmojiPanelProps>>();
@@ -66,8 +77,9 @@ export function Composer({ text, onChange, sending, onSend, children, tools, hel
     field.current.setRangeText(emoji, selectionStart, selectionEnd, "end");
     field.current.dispatchEvent(new Event("input", { bubbles: true }));
   };
+  const isEmpty = !text.trim() && !held;
   const send = () => {
-    if (!text.trim() && !held) return undefined;
+    if (isEmpty) return undefined;
     field.current?.blur();
     setOpen(false);
     return onSend();
@@ -78,7 +90,7 @@ export function Composer({ text, onChange, sending, onSend, children, tools, hel
     <div className={styles.composer}>
       {children}
       <div className={styles.row}>
-        <SendButton sending={sending} onPress={send} />
+        {isEmpty && firstTool ? firstTool : <SendButton sending={sending} onPress={send} />}
         {held ?? (
           <>
             <textarea

@@ -4,7 +4,7 @@ import { saveReminder } from "../data/reminder_store";
 import { type Reminder, type ReminderEntries, reminderColors } from "../records/reminder";
 
 /** As on the screen: the time of a new reminder has still to be chosen. */
-export interface ReminderForm extends Omit<ReminderEntries, "reminderTime"> {
+interface ReminderForm extends Omit<ReminderEntries, "reminderTime"> {
   readonly reminderTime: number | undefined;
 }
 

@@ -140,25 +140,25 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
       sending={sending}
       onSend={send}
       held={held}
+      firstTool={
+        <Menu
+          icon="paper_clip"
+          label={text("attach_file")}
+          entries={[
+            { label: text("camera"), icon: "camera", onSelect: () => attach(pickPhoto("camera")) },
+            { label: text("gallery"), icon: "image", onSelect: () => attach(pickPhoto("gallery")) },
+            { label: text("files_content"), icon: "file", onSelect: () => attach(pickFile()) },
+          ]}
+        />
+      }
       tools={
         !held && (
-          <>
-            <IconButton
-              icon="voice"
-              size={24}
-              label={text("record_audio")}
-              onPress={() => recorder.startVoiceRecording()}
-            />
-            <Menu
-              icon="paper_clip"
-              label={text("attach_file")}
-              entries={[
-                { label: text("camera"), icon: "camera", onSelect: () => attach(pickPhoto("camera")) },
-                { label: text("gallery"), icon: "image", onSelect: () => attach(pickPhoto("gallery")) },
-                { label: text("files_content"), icon: "file", onSelect: () => attach(pickFile()) },
-              ]}
-            />
-          </>
+          <IconButton
+            icon="voice"
+            size={24}
+            label={text("record_audio")}
+            onPress={() => recorder.startVoiceRecording()}
+          />
         )
       }
     />
