@@ -11,7 +11,7 @@ export interface Enrolment {
   readonly since: number;
   /** The places of those sessions whose exams he has passed. */
   readonly passed: Set<number>;
-  /** Why he takes part no longer: he has come to the end, or has missed or failed too much. */
+  /** Why he takes part no longer: he has come to the end, or has failed too often. */
   end?: "finished" | "removed";
 }
 
@@ -31,11 +31,14 @@ export class Enrolments {
   /** The course that the user takes part in, which is this one where an id is given. */
   require(account: Account, courseId?: string): Enrolment {
     const enrolment = this.find(account);
-    if (!enrolment || (courseId !== undefined && enrolment.course.id !== Number(courseId))) {
+    if (
+      !enrolment ||
+      enrolment.end === "removed" ||
+      (courseId !== undefined && enrolment.course.id !== Number(courseId))
+    ) {
       throw new Refusal(400, "در دوره‌ای ثبت‌نام نکرده‌اید.", 5873);
     }
     if (enrolment.end === "finished") throw new Refusal(400, "این دوره به پایان رسیده است.", 6159);
-    if (enrolment.end === "removed") throw new Refusal(400, "از این دوره حذف شده‌اید.", 6158);
     return enrolment;
   }
 }

@@ -8,6 +8,7 @@ import { sendCovered } from "../../../ui/feedback/send_covered";
 import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
 import { buildAppShareLink } from "../../../ui/media/app_share_link";
 import { Screen } from "../../../ui/screen/screen";
+import { askForReminderPermissions } from "../../../ui/settings/ask_for_reminder_permissions";
 import styles from "../abstinence.module.css";
 import { AbstinenceHeading } from "../abstinence_heading";
 import { AbstinenceRepository } from "../abstinence_repository";
@@ -15,7 +16,6 @@ import { AbstinenceCalendarView } from "../month_view/abstinence_calendar_view";
 import { participationChanges } from "../participation_changes";
 import { ProgrammeSummary } from "../programme_summary";
 import type { ChallengeSummary } from "../records/programme";
-import { askForReminderPermissions } from "../reminders/ask_for_reminder_permissions";
 
 const share = () =>
   shareTextAndFiles({

@@ -10,9 +10,9 @@ import { showSignInDialog } from "../../../ui/feedback/show_sign_in_dialog";
 import { Row } from "../../../ui/lists/row";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { askForReminderPermissions } from "../../../ui/settings/ask_for_reminder_permissions";
 import styles from "../abstinence.module.css";
 import { AbstinenceHeading } from "../abstinence_heading";
-import { askForReminderPermissions } from "../reminders/ask_for_reminder_permissions";
 import { ProgrammeListHolder } from "./programme_list_holder";
 import { ProgrammeListSection } from "./programme_list_section";
 

@@ -8,6 +8,7 @@ import { CheckBox } from "../../../ui/inputs/check_box";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { askForReminderPermissions } from "../../../ui/settings/ask_for_reminder_permissions";
 import styles from "../courses.module.css";
 
 /** Whether the user is reminded of the sessions, and how long before. */
@@ -15,6 +16,10 @@ export function CourseSettingsScreen({ args: sessions }: { args: readonly Course
   const holder = useHolder(() => new CourseReminderHolder(sessions));
   const { enabled, leadSeconds } = useHolderState(holder);
   useEffect(() => void holder.open(), [holder]);
+  const setEnabled = async (on: boolean) => {
+    await holder.setEnabled(on);
+    if (on) await askForReminderPermissions();
+  };
   return (
     <Screen title={text("course_settings")} actions={<HomeMenu />}>
       <div className={styles.page}>
@@ -22,12 +27,7 @@ export function CourseSettingsScreen({ args: sessions }: { args: readonly Course
         <section className={styles.card}>
           <div className={styles.head}>
             <span className={styles.heading}>{text("course_notif")}</span>
-            <CheckBox
-              checked={enabled}
-              label={text("course_notif")}
-              status={{}}
-              onChange={(on) => holder.setEnabled(on)}
-            />
+            <CheckBox checked={enabled} label={text("course_notif")} status={{}} onChange={setEnabled} />
           </div>
           <Disabled when={!enabled}>
             <ChoiceTiles
