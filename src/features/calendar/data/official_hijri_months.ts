@@ -26,12 +26,17 @@ export function ensureOfficialHijriMonths(tries = 5): Promise<void> {
   return running;
 }
 
+/** The day on which the service has answered last. It announces nothing new within a day. */
+let answeredOn = 0;
+
 async function bringMonths(tries: number): Promise<void> {
   const stored = await loadOfficialHijriMonths();
   follow(stored);
-  if (reachBeyondThisMonth(stored)) return;
+  const today = julianDayOfDateTime(new Date());
+  if (answeredOn === today || reachBeyondMonthOf(today, stored)) return;
   const announced = await askForMonths(tries);
   if (announced.length === 0) return;
+  answeredOn = today;
   await storeOfficialHijriMonths(announced);
   follow(announced);
 }
@@ -46,10 +51,8 @@ function follow(months: readonly OfficialHijriMonth[]): void {
   tellCalendarChange();
 }
 
-function reachBeyondThisMonth(months: readonly OfficialHijriMonth[]): boolean {
-  const today = julianDayOfDateTime(new Date());
-  return months.some(({ lastDay, countDays }) => lastDay - countDays >= today);
-}
+const reachBeyondMonthOf = (day: number, months: readonly OfficialHijriMonth[]): boolean =>
+  months.some(({ lastDay, countDays }) => lastDay - countDays >= day);
 
 /** None when the service could not tell. */
 async function askForMonths(tries: number): Promise<OfficialHijriMonth[]> {

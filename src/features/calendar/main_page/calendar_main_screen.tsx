@@ -12,6 +12,7 @@ import { openTarget } from "../../../ui/screen/open_target";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { offerAzanActivation, PrayerTimesPanel } from "../../azan";
+import { ensureOfficialHijriMonths } from "../data/official_hijri_months";
 import { showGoToDateDialog } from "../go_to_date/show_go_to_date_dialog";
 import styles from "./calendar_main_screen.module.css";
 import { CalendarPageHolder } from "./calendar_page_holder";
@@ -37,7 +38,11 @@ const PrayerTimes = memo(PrayerTimesPanel);
 export function CalendarMainScreen({ args }: { args: CalendarArguments | undefined }) {
   const holder = useHolder(() => new CalendarPageHolder(args?.date));
   useEffect(() => onNewDay(() => holder.refreshToday()), [holder]);
-  useEffect(() => void refreshCalendarWidgets().catch(handleGlobalException), []);
+  useEffect(() => {
+    refreshCalendarWidgets().catch(handleGlobalException);
+    // The app may have started without a network.
+    ensureOfficialHijriMonths().catch(handleGlobalException);
+  }, []);
   useEffect(() => {
     const offer = setTimeout(() => offerAzanActivation(), azanOfferDelay);
     return () => clearTimeout(offer);

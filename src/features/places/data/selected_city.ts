@@ -89,8 +89,8 @@ async function select(column: "id" | "cityId", value: number): Promise<void> {
     values: [value, value],
   };
   await (await openApplicationDatabase()).transaction([statement]);
-  await saveSelectedCityForWidget();
   selectedCityChanges.value += 1;
+  await saveSelectedCityForWidget();
 }
 
 export async function deleteCalendarCities(ids: readonly number[]): Promise<void> {

@@ -55,3 +55,12 @@ it.each([
   expect(holder.state).toMatchObject({ status: "error", message });
   expect(await selectedName()).toBe("تهران");
 });
+
+it("selects nothing once the user has left", async () => {
+  await startPhone({ latitude: 32.61573, longitude: 44.03291 });
+  const holder = new RequestHolder(locateCity);
+  const located = holder.load();
+  holder.close();
+  await located;
+  expect(await selectedName()).toBe("تهران");
+});

@@ -10,8 +10,11 @@ import { chooseCalendarCity } from "../data/selected_city";
 
 export const positionNotFound = "موقعیت مکانی شما یافت نشد.";
 
-/** Finds the city where the phone is and selects it. What went wrong has a sentence for the user. */
-export async function locateCity(): Promise<CityInCountry> {
+/**
+ * Finds the city where the phone is and selects it, unless the user has left in the meantime. What went wrong has a
+ * sentence for him.
+ */
+export async function locateCity(signal?: AbortSignal): Promise<CityInCountry> {
   const position = await readPosition().catch((error) => {
     throw new ExplainedError(isPositionRefused(error) ? text("location_access") : positionNotFound);
   });
@@ -29,6 +32,7 @@ export async function locateCity(): Promise<CityInCountry> {
     provinceName: nameOf(province),
     countryName: nameOf(country),
   };
+  signal?.throwIfAborted();
   await new PlaceRepository().addCity({
     ...found,
     latitude: required(city.real("latitude")),

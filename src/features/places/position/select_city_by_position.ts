@@ -8,7 +8,10 @@ import { locateCity } from "./locate_city";
 /** Selects the city where the phone is, and says how that ended. */
 export async function selectCityByPosition(): Promise<void> {
   const dialog = showLoadingDialog();
-  const failure = await locateCity().then(() => undefined, createRequestFailureFromException);
+  const leaving = new AbortController();
+  void dialog.closed.then(() => leaving.abort());
+  const failure = await locateCity(leaving.signal).then(() => undefined, createRequestFailureFromException);
+  if (leaving.signal.aborted) return;
   dialog.close();
   if (failure) showRequestFailure(failure);
   else showToastMessage(text("horizon_set"));
