@@ -1,6 +1,7 @@
 import { expect, it } from "vitest";
 import { startTestSession } from "../../../service/start_test_session";
 import { JsonRecord } from "../../core/api/json_record";
+import { buildSettings } from "../../core/build_settings";
 import { createBookList } from "./create_book_list";
 import { type BookQuery, LibraryRepository } from "./library_repository";
 import { readBook, readBookDetails } from "./records/book";
@@ -51,7 +52,11 @@ it("finds the books of an author, and a book with its file", async () => {
 });
 
 it("reads what the service leaves out, and offers no apps", () => {
-  const files = ["a.pdf", "b.apk", "c.APK"].map((path, id) => ({ id, path, type: 1 }));
+  const files = ["https://files.example/a.pdf", "/b.apk", "/c.APK"].map((path, id) => ({
+    id,
+    path,
+    type: 1,
+  }));
   const json = new JsonRecord({
     id: 1,
     authors: [{ name: "\u00a0مریم " }, {}],
@@ -66,5 +71,8 @@ it("reads what the service leaves out, and offers no apps", () => {
   });
   const details = readBookDetails(json)!;
   expect(details.publisher).toBeUndefined();
-  expect(details.files.map(({ address }) => address)).toEqual(["a.pdf", "c.APK"]);
+  expect(details.files.map(({ address }) => address)).toEqual([
+    "https://files.example/a.pdf",
+    `${buildSettings.apiOrigin}/c.APK`,
+  ]);
 });

@@ -1,4 +1,5 @@
 import type { JsonRecord } from "../../../core/api/json_record";
+import { buildSettings } from "../../../core/build_settings";
 import { text } from "../../../l10n/texts";
 import type { FileItem } from "../../../ui/media/file_tile";
 import { fileKindOf } from "../../content/index";
@@ -64,9 +65,10 @@ export function readBookCategory(json: JsonRecord): BookCategory | undefined {
 
 const readName = (json: JsonRecord): string => json.text("name") ?? text("no_translate");
 
-/** Apps are no books. */
+/** Apps are no books. A file on the service itself may come without the service's host. */
 function readBookFile(json: JsonRecord): FileItem | undefined {
-  const address = json.text("path");
+  const path = json.text("path");
+  const address = path && URL.parse(path, buildSettings.apiOrigin)?.href;
   if (!address || address.endsWith(".apk")) return undefined;
   return {
     title: json.text("title") ?? text("no_name"),
