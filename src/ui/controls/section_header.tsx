@@ -17,13 +17,16 @@ export function SectionHeader({ title, iconUrl, trailing, padding }: SectionHead
     <div className={styles.header} style={{ padding }}>
       {iconUrl && (
         <img
+          key={iconUrl}
           className={styles.icon}
           src={iconUrl}
           alt=""
           width={28}
           height={28}
           onLoad={(event) => event.currentTarget.classList.add(styles.loaded!)}
-          onError={(event) => event.currentTarget.remove()}
+          onError={(event) => {
+            event.currentTarget.hidden = true;
+          }}
         />
       )}
       {title && <h2 className={styles.title}>{title}</h2>}

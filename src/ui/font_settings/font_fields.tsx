@@ -37,6 +37,7 @@ export function FontFields({
       <Select
         label={familyHint}
         icon="font"
+        height={page ? 60 : 70}
         options={Object.entries(families).map(([family, name]) => ({ value: family, label: name }))}
         value={settings.fontFamily}
         onChange={(fontFamily) => onChange({ ...settings, fontFamily })}

@@ -1,4 +1,5 @@
-import { type CSSProperties, type ReactNode, useState } from "react";
+import { type CSSProperties, type ReactNode, useEffect, useState } from "react";
+import { onInternetConnected } from "../../platform/connectivity/connectivity";
 import { Icon } from "../controls/icon";
 import { Skeleton } from "../lists/skeleton";
 import styles from "./picture.module.css";
@@ -44,6 +45,9 @@ function LoadingPicture({
 }: PictureProps) {
   const address = loadableAddress(src);
   const [status, setStatus] = useState<"loading" | "loaded" | "failed">(address ? "loading" : "failed");
+  useEffect(() => {
+    if (status === "failed" && address) return onInternetConnected(() => setStatus("loading"));
+  }, [status, address]);
   const isNatural = height === undefined && ratio === undefined;
   const frame = { width, height, aspectRatio: ratio, borderRadius: radius, "--tint": tint } as CSSProperties;
   return (
