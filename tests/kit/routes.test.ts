@@ -50,6 +50,21 @@ test("a double tap runs an action once and hits nothing below the closing dialog
   expect(await view.locator("[data-deletions]").innerText()).toBe("1");
 });
 
+test("the second half of a double tap misses what the first half has opened", async () => {
+  const view = await openPage(page);
+  const isCovered = await view
+    .getByRole("button", { name: "Delete" })
+    .evaluate(async (opener: HTMLElement) => {
+      opener.click();
+      await new Promise(requestAnimationFrame);
+      const { x, y } = document.querySelector("[role=dialog] button")!.getBoundingClientRect();
+      return document.elementFromPoint(x + 20, y + 20)!.hasAttribute("data-route");
+    });
+  expect(isCovered).toBe(true);
+  await tap(view, "بله حذف کن");
+  await expect.poll(() => dialogs(view)).toBe(0);
+});
+
 test("a guard uses the system's back for itself", async () => {
   const view = await openPage("/kit.html?group=controls");
   const bar = view.locator("[data-sample=SearchTopBar]");
