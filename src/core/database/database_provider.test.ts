@@ -188,16 +188,19 @@ it("copies the others although one cannot be had", async () => {
   expect(await engine.listFiles()).toHaveLength(Object.keys(assetDatabases).length - 1);
 });
 
-it("keeps the older version until the new one is there", async () => {
-  await engine.addFile("quran.v32.db", await makeDatabase("verse"));
+it("uses the older version until the new one is there", async () => {
+  await engine.addFile("quran.v32.db", await makeDatabase("older"));
   loadAsset
     .mockRejectedValueOnce(new Error("offline"))
     .mockResolvedValueOnce(new Blob(["<html>".repeat(100)]));
-  for (const reason of ["offline", "not a database"]) {
-    await expect(provider.openPrebuiltDatabase(assetDatabases.quran)).rejects.toThrow(reason);
+  const open = () => provider.openPrebuiltDatabase(assetDatabases.quran);
+  for (const _ of ["offline", "not a database"]) {
+    expect(await column(await open(), "SELECT id FROM older")).toEqual([1]);
     expect(await engine.listFiles()).toEqual(["quran.v32.db"]);
   }
-  await provider.openPrebuiltDatabase(assetDatabases.quran);
+  expect(await column(await open(), "SELECT id FROM verse")).toEqual([1]);
+  loadAsset.mockRejectedValueOnce(new Error("offline"));
+  await expect(provider.openPrebuiltDatabase(assetDatabases.idea)).rejects.toThrow("offline");
 });
 
 it("installs a downloaded book only when it has its tables, and moves open handles to the new version", async () => {

@@ -19,6 +19,9 @@ const applicationFile = "application_database.db";
 const downloadFile = "download.db";
 const trialPrefix = "trial_";
 
+/** So many milliseconds may pass before a file of the app begins to come. */
+const longestSilence = 20_000;
+
 export class DatabaseNotExistsException extends Error {
   override readonly name = "DatabaseNotExistsException";
 }
@@ -63,11 +66,20 @@ export class DatabaseProvider {
 
   /** Fails with a `DatabaseNotExistsException` for a prayer book that has not been downloaded. */
   async openPrebuiltDatabase(database: PrebuiltDatabase): Promise<Database> {
-    if (isAsset(database)) await this.ensurePrebuiltDatabaseFile(database);
-    else if (!(await this.checkPrebuiltDatabaseFileExists(database))) {
+    const mode = database.isReadOnly ? "read" : "write";
+    if (isAsset(database)) {
+      try {
+        await this.ensurePrebuiltDatabaseFile(database);
+      } catch (error) {
+        // A new build that has had no network yet goes on with the file of the one before.
+        const earlier = await this.findEarlierVersion(database);
+        if (earlier === 0) throw error;
+        return this.#open(versionedDatabaseFileName(database, earlier), mode);
+      }
+    } else if (!(await this.checkPrebuiltDatabaseFileExists(database))) {
       throw new DatabaseNotExistsException(`DB ${database.name} IS NOT EXISTS`);
     }
-    return this.#open(() => this.#currentFile(database), database.isReadOnly ? "read" : "write");
+    return this.#open(() => this.#currentFile(database), mode);
   }
 
   /** Opens the file of an earlier version, to take out what the new one lacks. */
@@ -221,7 +233,10 @@ const isAsset = (database: PrebuiltDatabase): database is AssetDatabase => datab
 
 /** Past the browser's cache, which may still hold the file of an earlier version. */
 async function fetchAsset(name: string): Promise<Blob> {
-  const response = await fetch(`/database/${name}`, { cache: "no-store" });
+  const silence = new AbortController();
+  const giveUp = setTimeout(() => silence.abort(), longestSilence);
+  const options = { cache: "no-store", signal: silence.signal } as const;
+  const response = await fetch(`/database/${name}`, options).finally(() => clearTimeout(giveUp));
   if (!response.ok) throw new Error(`${name} came with status ${response.status}`);
   return response.blob();
 }
