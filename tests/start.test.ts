@@ -15,13 +15,16 @@ async function startFirst(phone: BrowserContext): Promise<Page> {
   return page;
 }
 
-test("the app starts without a network", async () => {
+test("the app starts without a network, with the fonts of the Quran and of prayers", async () => {
   const phone = await openNewPhone();
   const page = await startFirst(phone);
   await page.evaluate(() => navigator.serviceWorker.ready);
   await phone.setOffline(true);
   await page.reload();
   await mainPage(page);
+  await page.evaluate(() =>
+    Promise.all(["NaskhQurani", "Neirizi"].map((family) => document.fonts.load(`16px ${family}`, "ب"))),
+  );
 }, 60_000);
 
 test("a later start shows the main page before any script has run", async () => {
