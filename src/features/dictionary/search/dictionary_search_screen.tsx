@@ -21,42 +21,38 @@ export function DictionarySearchScreen() {
     <Screen title={text("dictionary_search")}>
       <ListPage head={<SearchField flush autoFocus onTextChange={search} onSubmit={search} />}>
         <LoadedView holder={holder}>
-          {({ query, words, subjects }) =>
-            query === "" ? (
-              <SearchPrompt />
-            ) : (
-              <Tabs
-                inset={22}
-                label={text("dictionary_search")}
-                tabs={[
-                  {
-                    title: text("by_letter"),
-                    content: (
-                      <Results
-                        query={query}
-                        label={text("by_letter")}
-                        items={words}
-                        itemKey={wordKey}
-                        renderItem={renderWord}
-                      />
-                    ),
-                  },
-                  {
-                    title: text("by_subject"),
-                    content: (
-                      <Results
-                        query={query}
-                        label={text("by_subject")}
-                        items={subjects}
-                        itemKey={subjectKey}
-                        renderItem={renderSubject}
-                      />
-                    ),
-                  },
-                ]}
-              />
-            )
-          }
+          {({ query, words, subjects }) => (
+            <Tabs
+              inset={22}
+              label={text("dictionary_search")}
+              tabs={[
+                {
+                  title: text("by_letter"),
+                  content: (
+                    <Results
+                      query={query}
+                      label={text("by_letter")}
+                      items={words}
+                      itemKey={wordKey}
+                      renderItem={renderWord}
+                    />
+                  ),
+                },
+                {
+                  title: text("by_subject"),
+                  content: (
+                    <Results
+                      query={query}
+                      label={text("by_subject")}
+                      items={subjects}
+                      itemKey={subjectKey}
+                      renderItem={renderSubject}
+                    />
+                  ),
+                },
+              ]}
+            />
+          )}
         </LoadedView>
       </ListPage>
     </Screen>
@@ -71,13 +67,16 @@ interface ResultsProps<Item> {
   renderItem: (item: Item) => ReactNode;
 }
 
-const Results = <Item,>({ query, ...list }: ResultsProps<Item>) => (
-  <List
-    key={query}
-    {...list}
-    gap={10}
-    inset={22}
-    rowHeight={64}
-    header={<ResultsHeader words={query} count={list.items.length} />}
-  />
-);
+const Results = <Item,>({ query, ...list }: ResultsProps<Item>) =>
+  query === "" ? (
+    <SearchPrompt />
+  ) : (
+    <List
+      key={query}
+      {...list}
+      gap={10}
+      inset={22}
+      rowHeight={64}
+      header={<ResultsHeader words={query} count={list.items.length} />}
+    />
+  );
