@@ -62,7 +62,7 @@ export function ContentDetailsScreen({ args }: { args: ContentDetailsArguments }
             <EmptyView message={text("no_content")} />
           ) : (
             <article className={styles.page}>
-              {word !== undefined && <WordCard word={word} />}
+              {word !== undefined && <WordCard word={word} isTitle={loaded.title === word} />}
               {loaded.title !== word && (
                 <h1 className={styles.title} style={{ fontFamily: font.fontFamily }}>
                   {loaded.title}
