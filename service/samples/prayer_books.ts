@@ -7,6 +7,7 @@ export type BookRow = Readonly<Record<string, SqlValue>>;
 /** The tables of a book's package. The service's answers are made of the same rows. */
 export type BookTables = Readonly<Record<string, readonly BookRow[]>>;
 
+/** Not all tables have a place for translations. */
 const titled = (title: string) => ({ title, enTitle: null, arTitle: null, urTitle: null });
 const named = (name: string) => ({ name, enName: null, arName: null, urName: null });
 
@@ -99,7 +100,7 @@ function buildSahifeh(): BookTables {
     })),
     sahifePray: prayers.map(({ id, title, juz }) => ({
       id,
-      ...titled(title),
+      title,
       subCategory_id: juz,
       weight: id,
       voice: null,
@@ -125,7 +126,7 @@ function buildCollection(
     praycategories: chapters.map(([id, name]) => ({ id, ...named(name), type: type! })),
     prays: prayers.map(({ id, title, category }, place) => ({
       id,
-      ...titled(title),
+      title,
       prayCategory_id: category ?? spread(filled, place, toSpread)[0],
       status: 1,
       deletedAt: null,

@@ -40,10 +40,18 @@ const listParts = (
     readBookPart(heldCount),
   );
 
+/** What lists show of a text. In some tables long texts stand beside it, others have no translated titles. */
+export const titleColumns = {
+  mafatihPraying: "id, title, enTitle, arTitle, urTitle, weight",
+  nahjolPray: "id, title, enTitle, arTitle, urTitle, weight",
+  sahifePray: "*",
+  prays: "*",
+} as const;
+
 const listTexts = (
   book: PrayerBookDatabase,
   path: string,
-  table: string,
+  table: keyof typeof titleColumns,
   whole: Whole,
   condition = "",
 ): Promise<PrayerListItem[]> =>
@@ -52,7 +60,7 @@ const listTexts = (
     {
       path,
       query: { ...whole, count },
-      sql: `SELECT id, title, enTitle, arTitle, urTitle, weight FROM ${table}
+      sql: `SELECT ${titleColumns[table]} FROM ${table}
         WHERE ${isIn(whole)} ${condition} ORDER BY weight`,
       values: Object.values(whole),
     },

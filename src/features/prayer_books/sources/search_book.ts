@@ -8,7 +8,7 @@ import { containsText } from "../../../l10n/contains_text";
 import { type PrayerListItem, readPrayerListItem } from "../records/book_part";
 import { type PrayerCollection, prayerCollectionTypes } from "../records/prayer_collection";
 import { openInstalledBook, queryBook } from "./ask_book";
-import { completeSahifehType, type NahjolType } from "./book_indexes";
+import { completeSahifehType, type NahjolType, titleColumns } from "./book_indexes";
 
 /** What is searched: the texts of a kind, those of one collection, or of one chapter of Nahj al-Balagha. */
 export type SearchedTexts =
@@ -24,7 +24,7 @@ interface TextSearch {
   readonly sql: string;
 }
 
-const columns = "id, title, enTitle, arTitle, urTitle";
+const allIn = (table: keyof typeof titleColumns) => `SELECT ${titleColumns[table]} FROM ${table}`;
 
 function describeSearch(texts: SearchedTexts): TextSearch {
   switch (texts.kind) {
@@ -33,21 +33,21 @@ function describeSearch(texts: SearchedTexts): TextSearch {
         book: "mafatih",
         path: "search/search/mafatih",
         query: { searchOn: 0 },
-        sql: `SELECT ${columns} FROM mafatihPraying ORDER BY weight`,
+        sql: `${allIn("mafatihPraying")} ORDER BY weight`,
       };
     case "sahifeh":
       return {
         book: "sahifeSajadiye",
         path: "search/search/sahife",
         query: { count: 100 },
-        sql: `SELECT ${columns} FROM sahifePray ORDER BY weight`,
+        sql: `${allIn("sahifePray")} ORDER BY weight`,
       };
     case "sahifehKamel":
       return {
         book: "sahifeSajadiye",
         path: "search/search/nahjol/",
         query: { type: completeSahifehType },
-        sql: `SELECT ${columns} FROM nahjolPray WHERE type = ${completeSahifehType} ORDER BY weight`,
+        sql: `${allIn("nahjolPray")} WHERE type = ${completeSahifehType} ORDER BY weight`,
       };
     case "nahjol":
       return {
@@ -55,14 +55,14 @@ function describeSearch(texts: SearchedTexts): TextSearch {
         path: "search/search/nahjol/",
         // Without any type, the complete Sahifa would be found too.
         query: { type: texts.type ?? [0, 1, 2] },
-        sql: `SELECT ${columns} FROM nahjolPray ORDER BY weight`,
+        sql: `${allIn("nahjolPray")} ORDER BY weight`,
       };
     case "pray":
       return {
         book: texts.collection,
         path: "search/search/pray",
         query: { type: prayerCollectionTypes[texts.collection] },
-        sql: `SELECT ${columns} FROM prays WHERE deletedAt IS NULL AND status = 1`,
+        sql: `${allIn("prays")} WHERE deletedAt IS NULL AND status = 1`,
       };
   }
 }
