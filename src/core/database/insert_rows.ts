@@ -11,10 +11,17 @@ export function insertRows(
   return rows.map((values) => ({ sql, values }));
 }
 
-/** For one transaction: these rows take the place of all that the table holds. */
+/** As `insertRows`, without the rows that the table refuses: it has their id already, or they lack a name it needs. */
+export const insertFittingRows = (...values: Parameters<typeof insertRows>): Statement[] =>
+  insertRows(...values).map(({ sql, values }) => ({
+    sql: sql.replace("INSERT", "INSERT OR IGNORE"),
+    values,
+  }));
+
+/** For one transaction: these rows take the place of all that the table holds. One bad row doesn't keep out the others. */
 export const replaceRows = (...values: Parameters<typeof insertRows>): Statement[] => [
   { sql: `DELETE FROM ${values[0]}` },
-  ...insertRows(...values),
+  ...insertFittingRows(...values),
 ];
 
 /**

@@ -1,5 +1,5 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
-import { insertRows } from "../../../core/database/insert_rows";
+import { insertFittingRows } from "../../../core/database/insert_rows";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { searchableText } from "../../../l10n/contains_text";
 import { currentLanguage } from "../../../l10n/texts";
@@ -84,19 +84,20 @@ export class PlaceRepository implements PlaceSource {
   /** Adds a city with its province and country. What is there already stays as it is. */
   async addCity(city: NewCity): Promise<void> {
     const { id, name, provinceId, countryId, latitude, longitude, timezone } = city;
-    const statements = [
-      ...insertRows("countries", ["id", "name"], [[countryId, city.countryName]]),
-      ...insertRows("provinces", ["id", "country_id", "name"], [[provinceId, countryId, city.provinceName]]),
-      ...insertRows(
+    const database = await openPrebuiltDatabase(assetDatabases.calendar);
+    await database.transaction([
+      ...insertFittingRows("countries", ["id", "name"], [[countryId, city.countryName]]),
+      ...insertFittingRows(
+        "provinces",
+        ["id", "country_id", "name"],
+        [[provinceId, countryId, city.provinceName]],
+      ),
+      ...insertFittingRows(
         "cities",
         ["id", "province_id", "name", "latitude", "longitude", "timezone"],
         [[id, provinceId, name, latitude, longitude, timezone]],
       ),
-    ];
-    const database = await openPrebuiltDatabase(assetDatabases.calendar);
-    await database.transaction(
-      statements.map(({ sql, values }) => ({ sql: `${sql} ON CONFLICT DO NOTHING`, values })),
-    );
+    ]);
   }
 }
 

@@ -71,7 +71,8 @@ it("keeps the times of a selected city that a new list of places has lost, and i
   expect(citySyncStatus.value).toBe("Completed");
   expect((await places.readCountries())[0]).toMatchObject({ name: "ایران" });
 
-  answer = Response.json({ data: [{ id: 2, name: "عراق", province: null }] });
+  const iraq = { id: 2, name: "عراق", province: null };
+  answer = Response.json({ data: [iraq, { ...iraq, name: "دوباره" }, { id: 3, name: null }] });
   expect(await citiesSync.sync(run)).toBe(true);
   expect((await places.readCountries()).map(({ name }) => name)).toEqual(["عراق"]);
   expect(await getSelectedCalendarCity()).toMatchObject({ city: { name: "تهران", latitude: 35.6892 } });

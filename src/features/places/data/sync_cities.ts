@@ -45,7 +45,7 @@ async function syncCitiesFromServer(): Promise<boolean> {
       ...replaceRows(
         "cities",
         ["province_id", "id", ...names, ...coordinates],
-        onceEach(cities).map(([province, city]) => [
+        cities.map(([province, city]) => [
           province,
           ...describe(city),
           ...coordinates.map((key) => city.real(key) ?? null),
@@ -74,7 +74,3 @@ const describe = (place: JsonRecord): SqlValue[] => [
 /** The places inside of a larger one, each with the number of that. */
 const inner = (place: JsonRecord, key: string): [number, JsonRecord][] =>
   place.records(key, (record) => [place.integer("id")!, record]);
-
-const onceEach = (cities: readonly [number, JsonRecord][]): [number, JsonRecord][] => [
-  ...new Map(cities.map((entry) => [entry[1].integer("id"), entry])).values(),
-];
