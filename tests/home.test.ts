@@ -40,6 +40,15 @@ test("a second start without a network shows the page as it was, pictures includ
     .poll(() => banner.evaluate((image: HTMLImageElement) => image.naturalWidth))
     .toBeGreaterThan(0);
   expect(await page.getByRole("button", { name: "انجام شد" }).count()).toBe(0);
+
+  // Never seen before, it is not on the phone. It comes with the connection.
+  const lastBanner = mainPage(page).getByRole("button", { name: "اوقات شرعی" }).last();
+  await lastBanner.scrollIntoViewIfNeeded();
+  await expect.poll(() => lastBanner.locator("img").count()).toBe(0);
+  await page.context().setOffline(false);
+  await expect
+    .poll(() => lastBanner.locator("img").evaluate((image: HTMLImageElement) => image.naturalWidth))
+    .toBeGreaterThan(0);
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { usePictureLoad } from "../media/use_picture_load";
 import styles from "./section_header.module.css";
 
 interface SectionHeaderProps {
@@ -15,22 +16,19 @@ export function SectionHeader({ title, iconUrl, trailing, padding }: SectionHead
   if (!title && !iconUrl && !trailing) return null;
   return (
     <div className={styles.header} style={{ padding }}>
-      {iconUrl && (
-        <img
-          key={iconUrl}
-          className={styles.icon}
-          src={iconUrl}
-          alt=""
-          width={28}
-          height={28}
-          onLoad={(event) => event.currentTarget.classList.add(styles.loaded!)}
-          onError={(event) => {
-            event.currentTarget.hidden = true;
-          }}
-        />
-      )}
+      {iconUrl && <SectionIcon key={iconUrl} src={iconUrl} />}
       {title && <h2 className={styles.title}>{title}</h2>}
       <div className={styles.trailing}>{trailing}</div>
     </div>
+  );
+}
+
+/** One that cannot be had leaves its place to the title. */
+function SectionIcon({ src }: { src: string }) {
+  const { status, onLoad, onError } = usePictureLoad();
+  if (status === "failed") return null;
+  const className = status === "loaded" ? undefined : styles.waiting;
+  return (
+    <img className={className} src={src} alt="" width={28} height={28} onLoad={onLoad} onError={onError} />
   );
 }

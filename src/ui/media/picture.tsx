@@ -1,8 +1,8 @@
-import { type CSSProperties, type ReactNode, useEffect, useState } from "react";
-import { onInternetConnected } from "../../platform/connectivity/connectivity";
+import type { CSSProperties, ReactNode } from "react";
 import { Icon } from "../controls/icon";
 import { Skeleton } from "../lists/skeleton";
 import styles from "./picture.module.css";
+import { usePictureLoad } from "./use_picture_load";
 
 export interface PictureProps {
   /** An address on the web or in the app. Of any other kind, it counts as one that cannot be loaded. */
@@ -44,10 +44,8 @@ function LoadingPicture({
   eager,
 }: PictureProps) {
   const address = loadableAddress(src);
-  const [status, setStatus] = useState<"loading" | "loaded" | "failed">(address ? "loading" : "failed");
-  useEffect(() => {
-    if (status === "failed" && address) return onInternetConnected(() => setStatus("loading"));
-  }, [status, address]);
+  const load = usePictureLoad();
+  const status = address ? load.status : "failed";
   const isNatural = height === undefined && ratio === undefined;
   const frame = { width, height, aspectRatio: ratio, borderRadius: radius, "--tint": tint } as CSSProperties;
   return (
@@ -71,8 +69,8 @@ function LoadingPicture({
           fetchPriority={eager ? "high" : undefined}
           decoding="async"
           draggable={false}
-          onLoad={() => setStatus("loaded")}
-          onError={() => setStatus("failed")}
+          onLoad={load.onLoad}
+          onError={load.onError}
         />
       )}
     </div>

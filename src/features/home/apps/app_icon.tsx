@@ -1,5 +1,6 @@
-import { type CSSProperties, useState } from "react";
+import type { CSSProperties } from "react";
 import { Picture } from "../../../ui/media/picture";
+import { usePictureLoad } from "../../../ui/media/use_picture_load";
 import type { Gradient } from "../records/home_app";
 import styles from "./app_icon.module.css";
 
@@ -15,7 +16,7 @@ export function AppIcon(props: AppIconProps) {
 }
 
 function LoadingIcon({ src, size, colors }: AppIconProps) {
-  const [status, setStatus] = useState<"loading" | "loaded" | "failed">("loading");
+  const { status, onLoad, onError } = usePictureLoad();
   const url = URL.parse(src, document.baseURI);
   if (!colors || !url?.pathname.endsWith(".svg") || status === "failed") {
     return <Picture src={src} width={size} height={size} radius={size * 0.35} fit="contain" />;
@@ -30,14 +31,7 @@ function LoadingIcon({ src, size, colors }: AppIconProps) {
   return (
     <span className={styles.icon} style={look} data-loaded={status === "loaded" || undefined}>
       {/* A mask tells nobody how it has loaded, and some services do not let it. */}
-      <img
-        src={url.href}
-        alt=""
-        loading="lazy"
-        crossOrigin="anonymous"
-        onLoad={() => setStatus("loaded")}
-        onError={() => setStatus("failed")}
-      />
+      <img src={url.href} alt="" loading="lazy" crossOrigin="anonymous" onLoad={onLoad} onError={onError} />
     </span>
   );
 }
