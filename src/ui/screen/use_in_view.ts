@@ -2,13 +2,16 @@ import { useEffect, useRef, useSyncExternalStore } from "react";
 import { appNavigator } from "../../core/navigation/navigation";
 import { useRoute } from "./route_context";
 
-/** Runs when the screen opens, and again each time that the user comes back to it from what lay above. */
-export function useInView(action: () => unknown): void {
+/**
+ * Runs when the screen opens, and again each time that the user comes back to it from what lay above. For one of
+ * several tabs, `isShown` says whether it is the one in sight.
+ */
+export function useInView(action: () => unknown, isShown = true): void {
   const route = useRoute();
   const latest = useRef(action);
   latest.current = action;
-  const isOnTop = useSyncExternalStore(appNavigator().subscribe, () => route.isOnTop);
+  const isInView = useSyncExternalStore(appNavigator().subscribe, () => route.isOnTop) && isShown;
   useEffect(() => {
-    if (isOnTop) void latest.current();
-  }, [isOnTop]);
+    if (isInView) void latest.current();
+  }, [isInView]);
 }

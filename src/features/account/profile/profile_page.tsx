@@ -6,6 +6,7 @@ import { ErrorView } from "../../../ui/feedback/error_view";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { useInView } from "../../../ui/screen/use_in_view";
 import { resetToStartPage } from "../sign_out/reset_to_start_page";
 import { DeviceId } from "./device_id";
 import { HistoryRow } from "./history_row";
@@ -15,16 +16,19 @@ import styles from "./profile_page.module.css";
 import { QuickButtons } from "./quick_buttons";
 
 interface ProfilePageProps {
+  /** Whether the main page shows it now. */
+  active: boolean;
   onBack: () => void;
   onOpenFavorites: () => void;
   unseenMessageCount: number;
 }
 
 /** The user's own page, a tab of the main page. */
-export function ProfilePage({ onBack, onOpenFavorites, unseenMessageCount }: ProfilePageProps) {
+export function ProfilePage({ active, onBack, onOpenFavorites, unseenMessageCount }: ProfilePageProps) {
   const holder = useHolder(() => new ProfileHolder());
   const { signedIn, user, points } = useHolderState(holder);
-  useEffect(() => void holder.refresh(), [holder]);
+  // Points are gathered everywhere in the app.
+  useInView(() => holder.refresh(), active);
 
   const hasLostUser = signedIn && !user;
   useEffect(() => {
@@ -53,7 +57,7 @@ export function ProfilePage({ onBack, onOpenFavorites, unseenMessageCount }: Pro
   }
 
   const openForm = async (name: "ProfileEditorScreen" | "IdentityFormScreen") => {
-    if (await pushScreenRoute(name)) await holder.refresh();
+    await pushScreenRoute(name);
   };
   const menu = (
     <Menu

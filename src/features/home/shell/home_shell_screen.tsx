@@ -46,7 +46,7 @@ export function HomeShellScreen() {
         {(FavoritesPage) => <FavoritesPage active={tab === "favorites"} />}
       </LazyTab>
     ),
-    profile: <ProfileTab onOpenFavorites={() => holder.selectTab("favorites")} />,
+    profile: <ProfileTab active={tab === "profile"} onOpenFavorites={() => holder.selectTab("favorites")} />,
   };
   const place = homeTabs.indexOf(tab);
   return (
@@ -73,16 +73,12 @@ const ContentTab = () => (
   </Screen>
 );
 
-function ProfileTab({ onOpenFavorites }: { onOpenFavorites: () => void }) {
+function ProfileTab(tab: { active: boolean; onOpenFavorites: () => void }) {
   const count = useHolderState(unseenMessageCount);
   return (
     <LazyTab load={loadProfilePage}>
       {(ProfilePage) => (
-        <ProfilePage
-          onBack={() => appNavigator().back()}
-          onOpenFavorites={onOpenFavorites}
-          unseenMessageCount={count}
-        />
+        <ProfilePage {...tab} onBack={() => appNavigator().back()} unseenMessageCount={count} />
       )}
     </LazyTab>
   );
