@@ -205,7 +205,7 @@ function Extras({ holder }: { holder: ReminderFormHolder }) {
           form[name] !== null && (
             <TextField
               key={name}
-              label={labels[name]}
+              label={name === "location" ? text("reminder_location") : labels[name]}
               value={form[name]}
               onChange={(value) => holder.change({ [name]: value })}
               lines={name === "description" ? 4 : 1}
