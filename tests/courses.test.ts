@@ -1,4 +1,5 @@
 import { test } from "vitest";
+import { sleep } from "./browser";
 import { signIn, startApp } from "./start_app";
 
 test("a course is found in the catalogue, registered for, and studied", async () => {
@@ -22,4 +23,19 @@ test("a course is found in the catalogue, registered for, and studied", async ()
   await page.getByRole("heading", { name: "آغاز ماه" }).waitFor();
   await page.getByRole("button", { name: "دانلودها" }).tap();
   await page.getByRole("dialog").getByRole("button", { name: "چرا ماه قمری گاهی ۲۹ روز است؟" }).waitFor();
+});
+
+test("a course that was paid in another window is open in this one too", async () => {
+  const page = await startApp();
+  await signIn(page);
+  await page.goto("/application/course/2");
+  await page.getByRole("button", { name: "ثبت‌نام دوره آنلاین" }).tap();
+  const opening = page.context().waitForEvent("page");
+  await page.getByRole("button", { name: "ثبت‌نام", exact: true }).tap();
+  const payment = await opening;
+  await payment.getByText("پرداخت شد").tap();
+  await payment.getByRole("button", { name: "مشاهده دوره" }).waitFor();
+
+  await sleep(page, 1);
+  await page.getByRole("heading", { name: "راهنمای دوره" }).waitFor();
 });

@@ -20,6 +20,7 @@ import styles from "../courses.module.css";
 import { LevelBadge, LevelDisc } from "../level";
 import { type CourseDetails, courseModeLabel } from "../records/course";
 import { showFeeDialog } from "../registration/show_fee_dialog";
+import { useCoursePayment } from "../registration/use_course_payment";
 import { CourseBenefits } from "./course_benefits";
 import { SessionGroup } from "./session_group";
 
@@ -46,9 +47,12 @@ export function CourseDetailsScreen({ args: { id } }: { args: { readonly id: num
 
 function Course({ course }: { course: CourseDetails }) {
   const { name, subtitle, level, teaser, description, sessions, mode } = course;
+  const pay = useCoursePayment(course.id);
   const register = () =>
     runIfLoggedIn(() =>
-      mode === "inPerson" ? pushScreenRoute("CourseCitySelectionScreen", course) : showFeeDialog(course),
+      mode === "inPerson"
+        ? pushScreenRoute("CourseCitySelectionScreen", course)
+        : showFeeDialog(course, () => pay()),
     );
   return (
     <div className={styles.page}>

@@ -8,13 +8,14 @@ import styles from "../courses.module.css";
 import type { CityOfCourse } from "./course_identity_review_screen";
 import ownStyles from "./course_payment_screen.module.css";
 import { FactList } from "./fact_list";
-import { payForCourse } from "./pay_for_course";
 import { priceText } from "./price_text";
 import { RegistrationScreen } from "./registration_screen";
 import { TermsRow } from "./terms_row";
+import { useCoursePayment } from "./use_course_payment";
 
 export function CoursePaymentScreen({ args: { course, city } }: { args: CityOfCourse }) {
   const { id, cost, bookCost } = course;
+  const pay = useCoursePayment(id);
   const [withBook, setWithBook] = useState(true);
   const hasBook = bookCost === undefined ? undefined : withBook;
   return (
@@ -24,7 +25,7 @@ export function CoursePaymentScreen({ args: { course, city } }: { args: CityOfCo
       footer={
         <>
           <TermsRow />
-          <GradientButton label={text("pay_register")} onPress={() => payForCourse(id, { city, hasBook })} />
+          <GradientButton label={text("pay_register")} onPress={() => pay({ city, hasBook })} />
         </>
       }
     >

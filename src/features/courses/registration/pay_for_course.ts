@@ -10,21 +10,28 @@ import { type Notice, showNotice } from "../show_notice";
 
 /**
  * Registers the user for a course: opens the page on which it is paid, which then leads back to the app. Where there
- * is nothing to pay, he takes part at once.
+ * is nothing to pay, he takes part at once. Tells whether there is a page.
  */
-export async function payForCourse(courseId: number, choice?: CourseChoice): Promise<void> {
+export async function payForCourse(courseId: number, choice?: CourseChoice): Promise<boolean> {
   const sent = await sendCovered(() => new CourseRepository().addInvoice(courseId, choice), {
     message: text("creating_factor_course"),
     onFailure: showRefusal,
   });
-  if (!sent) return;
+  if (!sent) return false;
   const { page, price } = sent.answer;
   if (page === undefined && price <= 0) {
-    returnToFirstScreen();
-    void pushScreenRoute("MyCourseScreen");
-  } else if (!openSecureLink(page, text("pay_register"))) {
-    showToastMessage(text("invalid_link"), 3000);
+    openMyCourse();
+    return false;
   }
+  const isOpen = openSecureLink(page, text("pay_register"));
+  if (!isOpen) showToastMessage(text("invalid_link"), 3000);
+  return isOpen;
+}
+
+/** In place of the pages that led to the registration. */
+export function openMyCourse(): void {
+  returnToFirstScreen();
+  void pushScreenRoute("MyCourseScreen");
 }
 
 const refusals: Readonly<Record<number, Notice>> = {

@@ -4,12 +4,11 @@ import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import styles from "../courses.module.css";
 import type { CourseDetails } from "../records/course";
-import { payForCourse } from "./pay_for_course";
 import { priceText } from "./price_text";
 import { TermsRow } from "./terms_row";
 
-/** Tells what a course costs that nobody has to come to, and registers for it. */
-export function showFeeDialog({ id, name, cost }: CourseDetails): void {
+/** Tells what a course costs that nobody has to come to, before the user registers for it. */
+export function showFeeDialog({ name, cost }: CourseDetails, onRegister: () => unknown): void {
   const dialog = showAppDialog(
     () => (
       <ConfirmDialog
@@ -17,7 +16,7 @@ export function showFeeDialog({ id, name, cost }: CourseDetails): void {
         confirmLabel={text("register")}
         onConfirm={() => {
           dialog.close();
-          return payForCourse(id);
+          return onRegister();
         }}
       >
         <div className={styles.fee}>
