@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { text } from "../../../l10n/texts";
 import { Disabled } from "../../../ui/controls/disabled";
 import { Pressable } from "../../../ui/controls/pressable";
@@ -17,6 +18,10 @@ const reminderTimes = [0, 1, 2, 3];
 /** Whether the azan rings, when, and how it sounds. */
 export function AzanTab({ holder, preview }: { holder: AzanSettingsHolder; preview: SoundPreview }) {
   const { isEnabled, settings } = useHolderState(holder);
+  // Its button can't be reached any more.
+  useEffect(() => {
+    if (!isEnabled) preview.pause();
+  }, [isEnabled, preview]);
   return (
     <SettingsCard>
       <div className={styles.form}>

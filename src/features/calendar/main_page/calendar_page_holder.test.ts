@@ -20,6 +20,7 @@ beforeEach(async () => {
 it("is about today until another day is chosen, and follows the clock into the next year", async () => {
   const holder = new CalendarPageHolder();
   expect([parts(holder.day), holder.state.chosen]).toEqual([[1404, 12, 29], undefined]);
+  holder.goTo(holder.state.today);
   vi.setSystemTime(new Date(2026, 2, 21, 0, 1));
   holder.refreshToday();
   expect([parts(holder.day), holder.state.month.month]).toEqual([[1405, 1, 1], 1]);

@@ -69,10 +69,13 @@ export class CalendarPageHolder extends StateHolder<CalendarPageState> {
 
   /** Follows the clock into the next day, and with it the page when that shows today. */
   refreshToday(): void {
-    const { today, chosen, month } = this.state;
+    const { today, month } = this.state;
     const present = todayInUserCalendar();
+    const isNewDay = compareCalendarDays(present, today) !== 0;
+    const isAboutToday = compareCalendarDays(this.day, today) === 0;
+    const chosen = isNewDay && isAboutToday ? undefined : this.state.chosen;
     const showsToday = !chosen && month.year === today.year && month.month === today.month;
-    this.emit({ ...this.state, today: present, month: showsToday ? present : month });
+    this.emit({ ...this.state, today: present, chosen, month: showsToday ? present : month });
     this.#loadDay();
     this.#loadHolidays();
   }
