@@ -1,5 +1,6 @@
 import { text } from "../../../l10n/texts";
 import { HomeMenu } from "../../../ui/controls/home_menu";
+import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
@@ -18,13 +19,17 @@ export function OccasionsAtAGlanceScreen({ args: { year } }: { args: OccasionsAr
   return (
     <Screen title={text("occasions_at_a_glance")} actions={<HomeMenu />}>
       <LoadedView holder={holder} errorMessage={text("unknown_error")}>
-        {(months) => (
-          <div className={styles.months}>
-            {months.map((month) => (
-              <OccasionMonthCard key={month.month} group={month} />
-            ))}
-          </div>
-        )}
+        {(months) =>
+          months.length === 0 ? (
+            <EmptyView message={text("not_have_event")} icon="calendar" />
+          ) : (
+            <div className={styles.months}>
+              {months.map((month) => (
+                <OccasionMonthCard key={month.month} group={month} />
+              ))}
+            </div>
+          )
+        }
       </LoadedView>
     </Screen>
   );
