@@ -29,6 +29,12 @@ test("a campaign shows live what others count, and takes what was counted withou
     })
     .toBeGreaterThan(0);
 
+  await page.getByRole("button", { name: "منو" }).last().tap();
+  const offline = page.getByRole("button", { name: "ذکر آفلاین" });
+  await offline.waitFor();
+  await count(page).tap();
+  await offline.waitFor({ state: "detached" });
+
   const before = Number(await counted(page).textContent());
   await page.context().setOffline(true);
   for (let tap = 0; tap < 7; tap += 1) await count(page).tap();

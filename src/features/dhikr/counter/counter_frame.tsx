@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { type PointerEvent, type ReactNode, useRef, useState } from "react";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
@@ -58,8 +58,18 @@ export function CounterFrame({
   useBackGuard(isFull, () => setFull(false));
   useBackGuard(isCovered, () => onUncover?.());
   useBackGuard(isMenuOpen, () => setMenuOpen(false));
+  const tools = useRef<HTMLDivElement>(null);
+  /** A tap beside the open menu closes it, whatever else it does. */
+  const leaveMenu = ({ target }: PointerEvent) => {
+    if (isMenuOpen && !tools.current?.contains(target as Node)) setMenuOpen(false);
+  };
   return (
-    <div className={styles.backdrop} data-full={isFull} data-variant={variant}>
+    <div
+      className={styles.backdrop}
+      data-full={isFull}
+      data-variant={variant}
+      onPointerDownCapture={leaveMenu}
+    >
       <Screen
         background="transparent"
         leading={<BackButton color="var(--bar-ink)" />}
@@ -75,7 +85,7 @@ export function CounterFrame({
           <div className={styles.area} inert={isCovered} {...(isFull && countingTaps(onTap))}>
             {waiting ?? children}
           </div>
-          <div className={styles.tools} inert={isCovered} hidden={waiting !== undefined}>
+          <div ref={tools} className={styles.tools} inert={isCovered} hidden={waiting !== undefined}>
             <Pressable
               className={styles.full}
               radius={15}
