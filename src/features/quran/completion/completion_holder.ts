@@ -19,14 +19,14 @@ export class CompletionHolder extends StateHolder<CompletionState> {
     super({ report: { status: "initial" } });
   }
 
-  /** Tells whether the service has taken it. */
+  /** True when the service has taken it in time. */
   async report(outcome: "read" | "withdrawn"): Promise<boolean> {
     const page = this.page.state;
     if (page.status !== "success" || this.#report || this.#isTimeOver) return false;
     this.#report = this.#send(page.data, outcome);
     const isSent = await this.#report;
     this.#report = undefined;
-    return isSent;
+    return isSent && !this.#isTimeOver;
   }
 
   /** A report that is under way decides; only when it fails does the page go back as not read in time. */

@@ -81,7 +81,10 @@ export function CompletionReminderScreen() {
 
 function ExtraTimes({ holder }: { holder: WeeklyReminderHolder }) {
   const { schedule } = useHolderState(holder);
-  const [isWanted, setWanted] = useState(schedule.extraTimes.length > 0);
+  const hasTimes = schedule.extraTimes.length > 0;
+  const [isWanted, setWanted] = useState(hasTimes);
+  // It goes with the last of them.
+  useEffect(() => setWanted(hasTimes), [hasTimes]);
   const days = schedule.dayEntries.flatMap(({ weekday }) => weekday ?? []);
 
   const add = async () => {
@@ -91,7 +94,6 @@ function ExtraTimes({ holder }: { holder: WeeklyReminderHolder }) {
     const time = await showTimePicker(everyDay ? schedule.dayEntries[0]!.time : undefined);
     if (!time) return;
     holder.change(addExtraTime(holder.state.schedule, { weekday, time }));
-    setWanted(true);
   };
   return (
     <>
@@ -99,12 +101,7 @@ function ExtraTimes({ holder }: { holder: WeeklyReminderHolder }) {
         <Text weight={700} color="title">
           {text("multiple_times_a_day")}
         </Text>
-        <CheckBox
-          checked={isWanted || schedule.extraTimes.length > 0}
-          label={text("multiple_times_a_day")}
-          status={{}}
-          onChange={setWanted}
-        />
+        <CheckBox checked={isWanted} label={text("multiple_times_a_day")} status={{}} onChange={setWanted} />
       </div>
       <LabelButton
         label={text("add_repeat_time")}
