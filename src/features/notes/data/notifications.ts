@@ -1,3 +1,4 @@
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import type { LocalNotificationRequest } from "../../../core/notifications/local_notification_request";
 import { NotificationManager } from "../../../core/notifications/notification_manager";
 import { serviceRegistry } from "../../../core/registry/service_registry";
@@ -16,24 +17,29 @@ const providerOf = (feature: Feature) =>
 
 export const noteNotifications = () => providerOf("note");
 
-export const cancelNotifications = (feature: Feature, id: number): Promise<void> =>
-  providerOf(feature).replaceAll(async () => {}, String(id));
+/**
+ * Puts other notifications in the place of those that a row had. It never fails: the row has been saved by then, and
+ * whoever heard of a failure would save it twice.
+ */
+const replaceNotifications = (feature: Feature, id: number, schedule: () => Promise<void>): Promise<void> =>
+  providerOf(feature).replaceAll(schedule, String(id)).catch(handleGlobalException);
 
-export function rescheduleNote(note: Pick<Note, "id" | "title" | "reminderTime">): Promise<void> {
-  const provider = providerOf("note");
-  return provider.replaceAll(async () => {
+export const cancelNotifications = (feature: Feature, id: number): Promise<void> =>
+  replaceNotifications(feature, id, async () => {});
+
+export const rescheduleNote = (note: Pick<Note, "id" | "title" | "reminderTime">): Promise<void> =>
+  replaceNotifications("note", note.id, async () => {
     const { reminderTime } = note;
     if (reminderTime === null || reminderTime <= Date.now()) return;
     const request = requestFor({ ...note, reminderTime });
-    await provider.scheduleLocalNotificationAt(new Date(reminderTime), request);
-  }, String(note.id));
-}
+    await providerOf("note").scheduleLocalNotificationAt(new Date(reminderTime), request);
+  });
 
 /** A month ahead of each other: a rule that the phone cannot repeat by itself is scheduled for a year. */
 const monthsAhead = Array.from({ length: 12 }, (_, month) => month * 30 * 86_400_000);
 
 export const rescheduleReminder = (reminder: Reminder): Promise<void> =>
-  providerOf("reminder").replaceAll(() => scheduleReminder(reminder), String(reminder.id));
+  replaceNotifications("reminder", reminder.id, () => scheduleReminder(reminder));
 
 async function scheduleReminder(reminder: Reminder): Promise<void> {
   const provider = providerOf("reminder");

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startTestSession } from "../../../../service/start_test_session";
 import { NotificationManager } from "../../../core/notifications/notification_manager";
@@ -36,6 +36,16 @@ test("a reminder needs a title and a time to come, and the user's leave to ring"
   expect(await listReminders()).toMatchObject([
     { title: "جلسه", reminderTime: tomorrow, link: null, rule: { mode: "daily" } },
   ]);
+});
+
+test("a reminder is saved, and not twice, though the phone has no room for its alarms", async () => {
+  const settings = serviceRegistry.get(SettingsStore);
+  vi.spyOn(settings, "write").mockRejectedValue(new Error("The quota has been exceeded"));
+  const holder = new ReminderFormHolder(undefined, allowed);
+  holder.change({ title: "قسط", reminderTime: tomorrow });
+  expect(await holder.submit()).toBe(true);
+  vi.restoreAllMocks();
+  expect(await listReminders()).toHaveLength(1);
 });
 
 test("a changed reminder keeps its row; one that was deleted meanwhile is not said to be saved", async () => {
