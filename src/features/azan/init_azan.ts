@@ -3,7 +3,7 @@ import { signedInNotifier } from "../../core/session/signed_in_notifier";
 import { runExclusively } from "../../platform/locks/run_exclusively";
 import { devicePermissions } from "../../platform/permissions/device_permissions";
 import { onPushPermissionChanged } from "../../platform/push/push_subscription";
-import { selectedCityChanges } from "../places";
+import { followSelectedCityElsewhere, selectedCityChanges } from "../places";
 import { azanClock } from "./alarms/azan_clock";
 import { deleteOldAzanReports } from "./alarms/azan_reports";
 import { rescheduleAzanAlarms } from "./alarms/reschedule_azan_alarms";
@@ -14,6 +14,7 @@ import { azanSettingsChanges, followAzanSettingsElsewhere } from "./settings/aza
 export async function initAzanOnStartup(): Promise<void> {
   const replan = () => void rescheduleAzanAlarms().catch(handleGlobalException);
   followAzanSettingsElsewhere();
+  followSelectedCityElsewhere();
   azanSettingsChanges.subscribe(replan);
   selectedCityChanges.subscribe(replan);
   // Signing out takes the settings along.

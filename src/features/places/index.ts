@@ -3,6 +3,7 @@ export { moveCalendarCitiesToApplicationDatabase } from "./data/move_calendar_ci
 export { PlaceRepository } from "./data/place_repository";
 export {
   chooseCalendarCity,
+  followSelectedCityElsewhere,
   getSelectedCalendarCity,
   selectedCityChanges,
 } from "./data/selected_city";

@@ -35,6 +35,13 @@ const places = new PlaceRepository();
 /** Changes its value when another city is selected, or when the places have come anew. */
 export const selectedCityChanges = new Notifier(0);
 
+/** Hears of the city that another window selects. */
+export function followSelectedCityElsewhere(): void {
+  serviceRegistry.get(SettingsStore).onChangedElsewhere(copyKey, () => {
+    selectedCityChanges.value += 1;
+  });
+}
+
 /** The city whose times the app shows. */
 export async function getSelectedCalendarCity(): Promise<SelectedCity | undefined> {
   const database = await openApplicationDatabase();
