@@ -14,10 +14,20 @@ const standInPort = Number(process.env.STAND_IN_PORT ?? 5174);
 const testPages = ["tests/screens/screens.html", "kit.html", "bench/page.html", "bench/empty.html"];
 
 const groups = [
+  // What the entry does while the rest still comes.
+  {
+    name: "first",
+    test: /preload-helper|\/src\/(core\/settings|platform\/settings_storage|ui\/screen\/next_paint)/,
+    priority: 3,
+  },
   { name: "react", test: /\/node_modules\/(react|react-dom|scheduler)\//, priority: 2 },
   // One file for all that every start needs: each further one takes its time on the way to the first picture.
   // The entries stay out of it, since other pages load this file too.
-  { name: "app", test: /\/src\/(start\/|ui\/screen\/navigator_view)/, priority: 1 },
+  {
+    name: "app",
+    test: /\/src\/(start\/(start_app|resolve_screen|register)|ui\/screen\/navigator_view)/,
+    priority: 1,
+  },
   // What several screens share, in two files instead of hundreds of small ones.
   { name: "kit", test: /\/src\/(ui|core|dates|platform)\//, minShareCount: 3 },
   { name: "features", test: /\/src\/features\//, minShareCount: 3 },
@@ -68,6 +78,7 @@ export default defineConfig(({ mode }) => ({
     emptyOutDir: true,
     // The engine of the map, with the world's borders, loads with the map alone.
     chunkSizeWarningLimit: 2000,
+    modulePreload: { polyfill: false },
     rolldownOptions: {
       input: [
         "index.html",

@@ -3,7 +3,7 @@ import type { BenchResult } from "./bench_result";
 
 const runs = 15;
 const mainPage = '[data-route="MainPage"][data-ready]';
-const largestScripts = 200_000;
+const largestScripts = 160_000;
 
 declare global {
   interface Window {
@@ -85,8 +85,8 @@ export default async function benchStart(
     }
   }
   return [
-    { name: "second start / an empty page", ratio: median(second) / median(secondEmpty), limit: 2 },
-    { name: "first start / an empty page", ratio: median(first) / median(firstEmpty), limit: 5 },
-    { name: "scripts before the main page / 200 kB", ratio: bytes / largestScripts, limit: 1 },
+    { name: "second start / an empty page", ratio: median(second) / median(secondEmpty), limit: 1.3 },
+    { name: "first start / an empty page", ratio: median(first) / median(firstEmpty), limit: 1.7 },
+    { name: "scripts before the main page / 160 kB", ratio: bytes / largestScripts, limit: 1 },
   ];
 }

@@ -1,8 +1,9 @@
-import { createReadStream, existsSync, openAsBlob, statSync } from "node:fs";
+import { existsSync, openAsBlob, statSync } from "node:fs";
+import { readFile } from "node:fs/promises";
 import type { AddressInfo } from "node:net";
 import { extname, join, normalize } from "node:path";
-import { Readable } from "node:stream";
-import { createBrotliCompress, createGzip } from "node:zlib";
+import { promisify } from "node:util";
+import { type BrotliOptions, brotliCompress, constants, gzip } from "node:zlib";
 import { serve } from "@hono/node-server";
 import { Hono } from "hono";
 import { Broker } from "../service/broker";
@@ -35,6 +36,18 @@ const compressible = new Set([
   ".webmanifest",
 ]);
 
+/** Packed once, as a host keeps its files. */
+async function pack(file: string, encoding: "br" | "gzip"): Promise<Uint8Array<ArrayBuffer>> {
+  const content = await readFile(file);
+  return new Uint8Array(
+    await (encoding === "br" ? packWithBrotli(content, brotliSettings) : packWithGzip(content)),
+  );
+}
+
+const packWithBrotli = promisify<Buffer, BrotliOptions, Buffer>(brotliCompress);
+const packWithGzip = promisify<Buffer, Buffer>(gzip);
+const brotliSettings = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
+
 interface ServedApp {
   readonly address: string;
   close(): Promise<void>;
@@ -43,6 +56,7 @@ interface ServedApp {
 /** Serves a built app and, on the same address, the stand-in of its service. Port 0 takes any free one. */
 export async function serveApp(folder: string, port: number): Promise<ServedApp> {
   const app = new Hono();
+  const packed = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
   app.get("*", async (context, next) => {
     // The links that the app shares lie under /application/.
     const isApp = /^\/(application\/.*)?$/.test(context.req.path);
@@ -60,13 +74,13 @@ export async function serveApp(folder: string, port: number): Promise<ServedApp>
     if (!compressible.has(extension) || !/\b(br|gzip)\b/.test(accepted)) {
       return answerWithFile(context.req.raw, await openAsBlob(file), headers);
     }
-    const brotli = /\bbr\b/.test(accepted);
-    headers["content-encoding"] = brotli ? "br" : "gzip";
+    const encoding = /\bbr\b/.test(accepted) ? "br" : "gzip";
+    headers["content-encoding"] = encoding;
     headers.vary = "accept-encoding";
-    const packed = createReadStream(file).pipe(
-      brotli ? createBrotliCompress({ params: { 1: 5 } }) : createGzip(),
-    );
-    return new Response(Readable.toWeb(packed) as ReadableStream, { headers });
+    const key = `${encoding} ${file} ${statSync(file).mtimeMs}`;
+    const answer = packed.get(key) ?? pack(file, encoding);
+    packed.set(key, answer);
+    return new Response(await answer, { headers });
   });
   const broker = await Broker.start();
   app.route("/", createService(broker));

@@ -2,6 +2,8 @@ import { loadEnv, type Plugin } from "vite";
 import { originOfHost } from "../src/core/build_settings.ts";
 import { firstRequests } from "../src/features/home/first_requests.ts";
 
+/** The file of what every start needs. The entry asks for it late, so the page has to ask for it ahead. */
+const appFile = "app";
 const styleLink = /<link rel="stylesheet" crossorigin href="\/([^"]+)">/g;
 
 /**
@@ -25,17 +27,30 @@ export function firstLoad(): Plugin {
           if (asset?.type !== "asset") throw new Error(`The build has no styles ${file}`);
           return asset.source.toString();
         };
-        // The links stay, for print alone: by them, parts that load later see that these styles are there.
+        // The links stay and load nothing: by them, parts that load later see that these styles are there.
         const filled = html.replace(
           styleLink,
-          (link, file) => `<style>${readStyles(file)}</style>\n    ${link.replace(">", ' media="print">')}`,
+          (link, file) => `<style>${readStyles(file)}</style>\n    ${link.replace(">", " disabled>")}`,
         );
-        const requests = path === "/index.html" ? firstRequests : [];
-        const tags = requests.map((address) => ({
+        if (path !== "/index.html") return filled;
+        const chunks = Object.values(bundle ?? {}).filter((file) => file.type === "chunk");
+        const app = chunks.find(({ name }) => name === appFile);
+        if (!app) throw new Error(`The build has no file "${appFile}"`);
+        const styles = [...(app.viteMetadata?.importedCss ?? [])].flatMap((file) => [
+          { tag: "style", children: readStyles(file) },
+          { tag: "link", attrs: { rel: "stylesheet", crossorigin: true, href: `/${file}`, disabled: true } },
+        ]);
+        const scripts = [app.fileName, ...app.imports].map((file) => ({
+          tag: "link",
+          attrs: { rel: "modulepreload", crossorigin: true, href: `/${file}` },
+          injectTo: "head" as const,
+        }));
+        const requests = firstRequests.map((address) => ({
           tag: "link",
           attrs: { rel: "preload", as: "fetch", crossorigin: true, href: `${origin}${address}` },
+          injectTo: "head" as const,
         }));
-        return { html: filled, tags };
+        return { html: filled, tags: [...styles, ...scripts, ...requests] };
       },
     },
   };

@@ -1,7 +1,8 @@
 import { readFileSync, rmSync } from "node:fs";
 import { createRequire } from "node:module";
 import type { Plugin } from "vite";
-import { iconSources } from "../src/ui/controls/icon_sources.ts";
+import { firstIcons } from "../src/ui/controls/first_icons.ts";
+import { type IconName, iconSources } from "../src/ui/controls/icon_sources.ts";
 import { builtFile } from "./built_file.ts";
 
 const iconsax = createRequire(import.meta.url)
@@ -18,8 +19,8 @@ type Category = Record<string, Record<string, string>>;
 
 const readJson = <T>(file: string): T => JSON.parse(readFileSync(`${iconsax}${file}`, "utf8"));
 
-/** All icons of the app in one picture, as symbols by name. */
-function buildIconSprite(): string {
+/** Icons of the app in one picture, as symbols by name. */
+function buildIconSprite(isAsked: (name: IconName) => boolean): string {
   const manifest = readJson<Manifest>("manifest.json");
   const categories = new Map<string, Category>();
 
@@ -39,7 +40,9 @@ function buildIconSprite(): string {
     return icon;
   };
 
-  const symbols = Object.entries(iconSources).map(([name, source]) => {
+  const names = (Object.keys(iconSources) as IconName[]).filter(isAsked);
+  const symbols = names.map((name) => {
+    const source: string = iconSources[name];
     const icon = readIcon(source.replace("mirrored:", ""));
     const shapes = icon
       .slice(icon.indexOf(">", icon.indexOf("<svg")) + 1, icon.lastIndexOf("</svg>"))
@@ -57,15 +60,23 @@ function buildIconSprite(): string {
   return `<svg xmlns="http://www.w3.org/2000/svg">${symbols.join("\n")}</svg>\n`;
 }
 
-export const icons = (): Plugin => ({
-  ...builtFile({
-    name: "icons.svg",
-    variable: "ICONS_URL",
+export const icons = (): Plugin[] => [
+  builtFile({
+    name: "first_icons.svg",
+    variable: "FIRST_ICONS_URL",
     mediaType: "image/svg+xml",
-    make: buildIconSprite,
+    make: () => buildIconSprite((name) => firstIcons.has(name)),
   }),
-  /** The app's own icons came along with the other assets; they are in the sprite already. */
-  writeBundle({ dir }) {
-    rmSync(`${dir}/icons`, { recursive: true, force: true });
+  {
+    ...builtFile({
+      name: "icons.svg",
+      variable: "ICONS_URL",
+      mediaType: "image/svg+xml",
+      make: () => buildIconSprite((name) => !firstIcons.has(name)),
+    }),
+    /** The app's own icons came along with the other assets; they are in the sprites already. */
+    writeBundle({ dir }) {
+      rmSync(`${dir}/icons`, { recursive: true, force: true });
+    },
   },
-});
+];

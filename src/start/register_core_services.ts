@@ -14,8 +14,8 @@ import { keepThemeMode } from "./keep_theme_mode";
 import { postInAppNotification } from "./show_in_app_notification";
 
 /** Registers what every screen gets from the registry. A second call changes nothing. */
-export async function registerCoreServices(): Promise<void> {
-  const settings = serviceRegistry.registerInstanceIfAbsent(SettingsStore, await SettingsStore.open());
+export async function registerCoreServices(opening = SettingsStore.open()): Promise<void> {
+  const settings = serviceRegistry.registerInstanceIfAbsent(SettingsStore, await opening);
   serviceRegistry.registerLazyIfAbsent(ApiClient, createApiClient);
   serviceRegistry.registerLazyIfAbsent(
     DatabaseProvider,

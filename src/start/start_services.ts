@@ -6,6 +6,7 @@ import { NotificationManager } from "../core/notifications/notification_manager"
 import { serviceRegistry } from "../core/registry/service_registry";
 import { DataSyncManager } from "../core/sync/data_sync_manager";
 import { isInternetDisconnected, waitForInternet } from "../platform/connectivity/connectivity";
+import { loadIcons } from "../ui/controls/icon";
 import { followPushPermission } from "./follow_push_permission";
 import { followSession } from "./follow_session";
 import { intentHandlers } from "./intent_handlers";
@@ -28,6 +29,7 @@ export function startServices(launchLink: string | undefined): void {
     () => receiveIntents(intentHandlers),
     offerUpdate,
     resumeDownloads,
+    loadIcons,
     refreshCalendarWidgets,
     async () => (await import("../features/azan/init_azan")).initAzanOnStartup(),
     async () => (await import("../features/abstinence/reminders/follow_reminders")).followReminders(),

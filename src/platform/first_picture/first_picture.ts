@@ -17,8 +17,11 @@ export async function keepFirstPicture(picture: FirstPicture): Promise<void> {
   await storage?.put(address, Response.json(picture));
 }
 
-/** What the page asks for ahead of its scripts, in nobody's name. Where there is a picture, the app asks itself. */
-const firstRequest = /<link rel="preload" as="fetch"[^>]*>/g;
+/**
+ * What the page asks for ahead of its scripts. Where there is a picture, the app asks the service itself, in the user's
+ * name, and the fonts are on the phone: asking for them would hold the picture up.
+ */
+const firstRequest = /<link rel="preload"[^>]*>/g;
 
 /** For the service worker: the page with the picture in it. */
 export async function addFirstPicture(page: Response): Promise<Response> {

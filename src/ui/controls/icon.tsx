@@ -1,4 +1,5 @@
 import type { CSSProperties } from "react";
+import { firstIcons } from "./first_icons";
 import styles from "./icon.module.css";
 import type { IconName } from "./icon_sources";
 
@@ -38,7 +39,19 @@ export function Icon({ name, size = 26, color, label }: IconProps) {
       aria-label={label}
       aria-hidden={!label}
     >
-      <use href={`${import.meta.env.ICONS_URL}#${name}`} />
+      <use href={iconAddress(name)} />
     </svg>
   );
+}
+
+const iconAddress = (name: IconName): string =>
+  `${firstIcons.has(name) ? import.meta.env.FIRST_ICONS_URL : import.meta.env.ICONS_URL}#${name}`;
+
+/** Has the icons of all screens read while nobody waits for one. */
+export function loadIcons(): void {
+  const reader = document.createElementNS("http://www.w3.org/2000/svg", "svg");
+  reader.style.display = "none";
+  reader.append(document.createElementNS(reader.namespaceURI, "use"));
+  reader.firstElementChild!.setAttribute("href", iconAddress("add"));
+  document.body.append(reader);
 }

@@ -1,6 +1,8 @@
-import useEmblaCarousel from "embla-carousel-react";
-import { type ReactNode, useEffect, useState } from "react";
+import type { EmblaCarouselType } from "embla-carousel";
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from "react";
+import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { currentLanguage } from "../../l10n/texts";
+import { nextPaint } from "../screen/next_paint";
 import styles from "./carousel.module.css";
 
 interface CarouselProps<Item> {
@@ -26,17 +28,14 @@ export function Carousel<Item>({
   height,
 }: CarouselProps<Item>) {
   const moves = items.length > 1;
-  const [view, carousel] = useEmblaCarousel({
-    loop: true,
-    direction: currentLanguage().direction,
-    watchDrag: moves,
-    duration: 35,
-  });
+  const view = useRef<HTMLDivElement>(null);
+  const carousel = useMovement(view, moves);
   const [selected, setSelected] = useState(0);
 
   useEffect(() => {
     if (!carousel) return;
     const showSelected = () => setSelected(carousel.selectedScrollSnap());
+    showSelected();
     carousel.on("select", showSelected).on("reInit", showSelected);
     return () => void carousel.off("select", showSelected).off("reInit", showSelected);
   }, [carousel]);
@@ -44,14 +43,14 @@ export function Carousel<Item>({
   // Each change of page, by the finger too, starts the time anew.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the selected page restarts the timer
   useEffect(() => {
-    if (!carousel || !moves || matchMedia("(prefers-reduced-motion: reduce)").matches) return;
+    if (!carousel || matchMedia("(prefers-reduced-motion: reduce)").matches) return;
     const timer = setInterval(() => {
       const { activeElement, visibilityState } = document;
       const isRead = carousel.rootNode().contains(activeElement) && activeElement?.matches(":focus-visible");
       if (visibilityState === "visible" && !isRead) carousel.scrollNext();
     }, pause);
     return () => clearInterval(timer);
-  }, [carousel, moves, selected]);
+  }, [carousel, selected]);
 
   return (
     <section aria-label={label} aria-roledescription="carousel">
@@ -77,4 +76,29 @@ export function Carousel<Item>({
       )}
     </section>
   );
+}
+
+/** What moves the slides. Its code comes after the first of them can be seen. */
+function useMovement(view: RefObject<HTMLElement | null>, moves: boolean): EmblaCarouselType | undefined {
+  const [carousel, setCarousel] = useState<EmblaCarouselType>();
+  const { direction } = currentLanguage();
+  useEffect(() => {
+    if (!moves) return;
+    let made: EmblaCarouselType | undefined;
+    let isWanted = true;
+    const make = async () => {
+      await nextPaint();
+      const { default: createCarousel } = await import("embla-carousel");
+      if (!isWanted) return;
+      made = createCarousel(view.current!, { loop: true, direction, duration: 35 });
+      setCarousel(made);
+    };
+    make().catch(handleGlobalException);
+    return () => {
+      isWanted = false;
+      made?.destroy();
+      setCarousel(undefined);
+    };
+  }, [view, moves, direction]);
+  return carousel;
 }

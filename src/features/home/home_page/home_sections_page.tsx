@@ -14,6 +14,7 @@ import { AppsRow } from "./apps_row";
 import { BannerRow } from "./banner_row";
 import { ContentRow } from "./content_row";
 import { HomePageHolder } from "./home_page_holder";
+import { tellHomePageShown } from "./home_page_loaded";
 import styles from "./home_sections_page.module.css";
 import { HomeSkeleton } from "./home_skeleton";
 import { MainSlider } from "./main_slider";
@@ -30,6 +31,8 @@ export function HomeSectionsPage() {
     void nextPaint().then(refresh);
     return onInternetConnected(refresh);
   }, [holder]);
+  const isShown = state.status !== "loading";
+  useEffect(() => void (isShown && nextPaint().then(tellHomePageShown)), [isShown]);
 
   return (
     <Screen topBar={<HomeHeader />}>

@@ -6,13 +6,13 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { text } from "../../../l10n/texts";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import { nextPaint } from "../../../ui/screen/next_paint";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { loadProfilePage } from "../../account/start";
 import { loadContentListPage, loadFavoritesPage } from "../../content/start";
 import { HomeHeader } from "../header/home_header";
+import { homePageLoaded } from "../home_page/home_page_loaded";
 import { HomeSectionsPage } from "../home_page/home_sections_page";
 import { followUnseenMessages, unseenMessageCount } from "../unseen_messages";
 import { HomeBottomBar } from "./home_bottom_bar";
@@ -88,7 +88,7 @@ function ProfileTab(tab: { active: boolean; onOpenFavorites: () => void }) {
 async function askForPermissionsOnce(mainPage: Route): Promise<void> {
   const settings = serviceRegistry.get(SettingsStore);
   if (settings.readFlag("FIRST_TIME_PERMISSIONS")) return;
-  await nextPaint();
+  await homePageLoaded();
   // The main page stays in use until the screen can show, and whoever is elsewhere by then is asked next time.
   await import("../../../ui/settings/required_permissions_screen");
   if (!mainPage.isOnTop) return;

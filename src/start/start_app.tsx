@@ -1,0 +1,33 @@
+import { createRoot } from "react-dom/client";
+import { setPrintHook } from "../core/logging/debug_print";
+import { installErrorHook, reportCaughtError } from "../core/logging/error_reporting";
+import { appNavigator } from "../core/navigation/navigation";
+import { checkAccessTokenExpiry } from "../core/session/access_token_expiry";
+import { signedInNotifier } from "../core/session/signed_in_notifier";
+import type { SettingsStore } from "../core/settings/settings_store";
+import { homePageLoaded } from "../features/home/start";
+import { takeLaunchLink } from "../platform/links/launch_link";
+import { NavigatorView } from "../ui/screen/navigator_view";
+import { nextPaint } from "../ui/screen/next_paint";
+import { registerCoreServices } from "./register_core_services";
+import { resolveScreen } from "./resolve_screen";
+import { showStartFailure } from "./show_start_failure";
+
+/** Shows the main page, then starts what runs beside it. */
+export async function startApp(settings: Promise<SettingsStore>): Promise<void> {
+  if (import.meta.env.PROD) setPrintHook(() => {});
+  installErrorHook();
+  await registerCoreServices(settings);
+  signedInNotifier.value = checkAccessTokenExpiry();
+
+  const launchLink = takeLaunchLink();
+  appNavigator().resetToScreen("MainPage");
+  const root = document.getElementById("root")!;
+  createRoot(root, { onCaughtError: reportCaughtError, onUncaughtError: showStartFailure }).render(
+    <NavigatorView resolveScreen={resolveScreen} />,
+  );
+  // The first page comes before everything else, unless a link opens another.
+  await (launchLink ? nextPaint() : homePageLoaded());
+  const { startServices } = await import("./start_services");
+  startServices(launchLink);
+}
