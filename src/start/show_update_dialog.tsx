@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { text } from "../l10n/texts";
-
 import { startNewerBuild } from "../platform/newer_build/start_newer_build";
 import { ConfirmDialog } from "../ui/feedback/confirm_dialog";
 import { openSecureLink } from "../ui/feedback/open_secure_link";

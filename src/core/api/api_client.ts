@@ -112,8 +112,8 @@ export class ApiClient {
     if (this.#session.readBearerToken() === token) {
       await this.renewTokens().catch((error) => {
         handleGlobalException(error);
-        // The session goes on: the user need not sign in, but try again.
-        if (error instanceof ApiError && this.#session.readBearerToken() === token) throw error;
+        // The service has not refused it: the user need not sign in, but try again.
+        if (error instanceof ApiError && (error.statusCode ?? 500) >= 500) throw error;
       });
     }
     const renewed = this.#session.readBearerToken();

@@ -1,7 +1,11 @@
 import type { Route } from "../../core/navigation/navigator";
 import { awaitAccessTokenValidity } from "../../core/session/await_access_token_validity";
+import { hasAccessToken } from "../../core/session/session_tokens";
+import { text } from "../../l10n/texts";
+import { isInternetDisconnected } from "../../platform/connectivity/connectivity";
 import { showLoadingDialog } from "./loading_dialog";
 import { showSignInDialog } from "./show_sign_in_dialog";
+import { showToastMessage } from "./toast";
 
 /** A shorter wait than this needs no sign of it. */
 const unnoticed = 300;
@@ -22,6 +26,8 @@ export async function runIfLoggedIn<Result>(
   if (dialog && !dialog.isOpen) return undefined;
   dialog?.close();
   if (isSignedIn) return action();
-  showSignInDialog();
+  // Without a network a session cannot be renewed, which may well go on with one.
+  if (hasAccessToken() && isInternetDisconnected()) showToastMessage(text("no_internet_connection"), 3000);
+  else showSignInDialog();
   return undefined;
 }
