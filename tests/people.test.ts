@@ -44,7 +44,8 @@ test("the next user of a phone finds nothing of the one before, who finds all of
   await expect.poll(() => counted(page).textContent()).toBe("1");
   await backToMainPage(page);
   await page.getByText("پادکست").tap();
-  await page.getByText("قنات").first().tap();
+  // The main page below names it too.
+  await page.locator("[data-route]").last().getByText("قنات").first().tap();
   await tap(page, "پخش");
   const player = page.getByRole("button", { name: "توقف" });
   await player.first().waitFor();
