@@ -49,4 +49,4 @@ test("an exam survives double taps and a lost connection, opens the next lesson,
   await sleep(page, 15);
   await page.getByRole("button", { name: "خروج از آزمون" }).tap();
   await exams.first().waitFor();
-}, 120_000);
+});

@@ -49,7 +49,7 @@ test("the keyboard alone signs in, and a refused code leads back to its field", 
   await code.press("ControlOrMeta+A");
   await page.keyboard.type("12345");
   await page.getByRole("heading", { name: "مریم حسینی" }).waitFor();
-}, 120_000);
+});
 
 test("the keyboard alone opens a sura, scrolls it, and comes back from its menu and its dialogs", async () => {
   const page = await start();
@@ -78,4 +78,4 @@ test("the keyboard alone opens a sura, scrolls it, and comes back from its menu 
   await tabTo(text);
   await page.keyboard.press("PageDown");
   await expect.poll(() => text.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(0);
-}, 120_000);
+});

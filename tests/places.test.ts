@@ -30,4 +30,4 @@ test("the city of the prayer times is searched for, found by the phone's positio
   await expect.poll(() => cities.allTextContents()).toEqual(["مشهد", "تهران"]);
   await button("بازگشت").tap();
   await button("افق مشهد").waitFor();
-}, 120_000);
+});

@@ -45,4 +45,4 @@ test("without a compass and a network, the map shows the way from where it is ta
   await page.getByRole("tab", { name: "روی نقشه" }).tap();
   await page.getByRole("region", { name: "روی نقشه" }).tap();
   await page.getByRole("dialog", { name: "قبله" }).waitFor();
-}, 120_000);
+});

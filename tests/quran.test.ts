@@ -35,4 +35,4 @@ test("a sura is read in pages, recited from one to the next, and opens on the la
   await page.reload();
   await openSura(page, "بقره");
   await page.getByRole("button", { name: /صفحه[2-4]\/48/ }).waitFor();
-}, 120_000);
+});
