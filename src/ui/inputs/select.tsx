@@ -115,6 +115,11 @@ export function Select<Value>({
             </option>
           ))}
         </select>
+        {look === "outlined" && (
+          <fieldset className={styles.outline} aria-hidden="true">
+            <legend>{label}</legend>
+          </fieldset>
+        )}
         <div className={styles.end}>
           {busy && (
             <span className={styles.spinner}>
