@@ -18,8 +18,8 @@ export interface FavoriteSection {
   readonly path: string;
   /** Where the service has the title. */
   readonly titleKey: string;
-  /** How a request names the page; the others call its number their last id. */
-  readonly pageKey?: "page" | "lastId";
+  /** Requests name each page. The others send its number as their last id, and none for the first. */
+  readonly hasPages?: boolean;
   /** It answers with all of them at once. */
   readonly isWhole?: boolean;
   readonly emptyMessage: TextKey;
@@ -57,7 +57,7 @@ export const favoriteSections: readonly FavoriteSection[] = [
     kind: "organization",
     path: "v1/organizationsContent/contentApi/getFavoritesContents/",
     titleKey: "title",
-    pageKey: "page",
+    hasPages: true,
     emptyMessage: "no_content_found",
     targetOf: ({ id }) => ({ screen: "PortalPostsViewerScreen", values: { postIds: [id], title: "" } }),
   },
@@ -65,11 +65,11 @@ export const favoriteSections: readonly FavoriteSection[] = [
 
 /** A page of them. */
 export async function readFavorites(
-  { path, titleKey, pageKey = "lastId" }: FavoriteSection,
+  { path, titleKey, hasPages }: FavoriteSection,
   page: number,
   signal: AbortSignal,
 ): Promise<Favorite[]> {
-  const query = { [pageKey]: page > 1 ? page : undefined };
+  const query = hasPages ? { page } : { lastId: page > 1 ? page : undefined };
   const { json } = await serviceRegistry
     .get(ApiClient)
     .getApiRequest(buildApiUriWithLang(path), { query, signal });
