@@ -102,6 +102,16 @@ test("what fell due while the app was closed is shown once when it opens", async
   expect(new Date(schedules[0]!.next)).toEqual(new Date(2026, 0, 9, 9, 0));
 });
 
+test("a daily notification follows the user to another time zone", async () => {
+  const rule = { hour: 9, minute: 0, weekdays: [] };
+  await reminders.scheduleLocalNotification({ title: "daily", body: "" }, rule);
+  service.stop();
+  const { next } = schedules[0]!;
+  schedules = schedules.map((one) => ({ ...one, next: next - 30 * 60_000 }));
+  await service.start();
+  expect(schedules[0]!.next).toBe(next);
+});
+
 test("a repeating notification begins at its first time, and those that nobody saw count", async () => {
   const rule = { hour: 9, minute: 0, weekdays: [], firstAt: new Date(2026, 0, 6, 9, 0), repeat: 3 };
   await reminders.scheduleLocalNotification({ title: "daily", body: "" }, rule);

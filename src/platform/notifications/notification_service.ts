@@ -30,7 +30,19 @@ export class NotificationService {
   /** Begins to show what falls due. Of several windows only one may do so. */
   async start(): Promise<void> {
     this.#running = true;
+    await this.#followTimeZone();
     await this.showDue();
+  }
+
+  /** Since the last start, the user may have travelled: what comes at a time of the day then comes at another moment. */
+  async #followTimeZone(): Promise<void> {
+    const now = Date.now();
+    const schedules = this.listScheduled();
+    const moved = schedules.map((notification) => {
+      const next = notification.next > now && nextNotificationTime(notification.schedule, now);
+      return next && next !== notification.next ? { ...notification, next } : notification;
+    });
+    if (moved.some((notification, place) => notification !== schedules[place])) await this.#write(moved);
   }
 
   stop(): void {
