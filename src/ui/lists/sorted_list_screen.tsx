@@ -15,6 +15,8 @@ interface Action {
 
 interface SortedListScreenProps {
   title?: string;
+  /** In the title's place, for screen readers alone. */
+  name?: string;
   sort: ListSort;
   onSort: (sort: ListSort) => void;
   /** Opens the topics of what is listed. */
@@ -28,6 +30,7 @@ interface SortedListScreenProps {
 /** The frame of a screen that lists what users have sent, in an order of choice. */
 export const SortedListScreen = ({
   title,
+  name,
   sort,
   onSort,
   onTopics,
@@ -37,6 +40,7 @@ export const SortedListScreen = ({
 }: SortedListScreenProps) => (
   <Screen
     title={title}
+    name={name}
     actions={search && <IconButton icon="search" size={26} {...search} />}
     footer={
       <ListButtonBar label={text("topic")} onPress={onTopics}>

@@ -103,7 +103,8 @@ function returnFocus(layer: HTMLElement, last: HTMLElement | null, ready: boolea
 }
 
 function focusTitle(layer: HTMLElement): boolean {
-  const title = layer.querySelector<HTMLElement>("[role$=dialog], h1");
+  const title =
+    layer.querySelector<HTMLElement>("[role$=dialog], h1") ?? layer.querySelector<HTMLElement>("h2, h3");
   if (!title) return false;
   title.tabIndex = -1;
   title.focus({ preventScroll: true });

@@ -13,6 +13,8 @@ interface PlayerBarProps {
 export const playerBar = new Notifier<ComponentType<PlayerBarProps> | undefined>(undefined);
 
 interface ScreenProps extends PlayerBarProps, Omit<ComponentProps<typeof TopBar>, "background"> {
+  /** What a screen reader calls the screen, where no title of its own is to be seen. */
+  name?: string;
   /** In place of the usual top bar; null for none. */
   topBar?: ReactNode;
   /** Stays at the lower edge while the rest scrolls. */
@@ -22,10 +24,11 @@ interface ScreenProps extends PlayerBarProps, Omit<ComponentProps<typeof TopBar>
 }
 
 /** The frame of a full-page screen: top bar, the playing audio, and the content, which scrolls. */
-export function Screen({ topBar, footer, background, mediaKind, children, ...bar }: ScreenProps) {
+export function Screen({ name, topBar, footer, background, mediaKind, children, ...bar }: ScreenProps) {
   const PlayerBar = useHolderState(playerBar);
   return (
     <div className={styles.screen} style={{ background }}>
+      {name && <h1 className={styles.name}>{name}</h1>}
       {topBar === undefined ? <TopBar {...bar} background={background} /> : topBar}
       {PlayerBar && <PlayerBar mediaKind={mediaKind} />}
       <main className={styles.content}>{children}</main>

@@ -34,7 +34,7 @@ export function PeopleCampaignsScreen() {
     await pages.refresh();
   };
   return (
-    <Screen actions={<HomeMenu />}>
+    <Screen name={text("people_campaign")} actions={<HomeMenu />}>
       <ListPage
         head={
           <>

@@ -28,6 +28,7 @@ export function SessionContentsScreen({ args: { id, sessions } }: { args: Sessio
   );
   return (
     <Screen
+      name={text("course_content_list_1")}
       actions={
         <>
           {sessions && <ReminderButton sessions={sessions} />}

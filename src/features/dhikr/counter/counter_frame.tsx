@@ -71,6 +71,7 @@ export function CounterFrame({
       onPointerDownCapture={leaveMenu}
     >
       <Screen
+        name={variant === "dhikr" ? text("dhikr_counter") : undefined}
         background="transparent"
         leading={<BackButton color="var(--bar-ink)" />}
         actions={!isFull && actions}

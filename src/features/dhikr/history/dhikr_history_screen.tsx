@@ -37,6 +37,7 @@ export function DhikrHistoryScreen() {
     : ({ label: text("delete_history"), icon: "delete", onSelect: () => selection.select() } as const);
   return (
     <Screen
+      name={text("dhikr_counter_history")}
       actions={<HomeMenu entries={[menu]} />}
       footer={
         state.status === "success" && (

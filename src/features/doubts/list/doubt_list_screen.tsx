@@ -31,6 +31,7 @@ export function DoubtListScreen() {
   ];
   return (
     <SortedListScreen
+      name={text("doubts")}
       sort={list.sort}
       onSort={sort}
       onTopics={() => pushScreenRoute("DoubtTopicsScreen")}

@@ -12,7 +12,11 @@ import styles from "./prayer_texts_hub_screen.module.css";
 
 /** The way into all prayer books. */
 export const PrayerTextsHubScreen = () => (
-  <Screen actions={<HomeMenu />} footer={<FavoritesBar kind="pray" />}>
+  <Screen
+    name={text("supplicationsAndPilgrimages")}
+    actions={<HomeMenu />}
+    footer={<FavoritesBar kind="pray" />}
+  >
     <div className={styles.page}>
       <BookTile book="imamZamanSpecial" onPress={openCollection("imamZamanSpecial")} />
       <div className={styles.row}>

@@ -25,7 +25,7 @@ export function PortalConversationScreen({ args: portal }: { args: PortalConvers
       new ConversationHolder(`portal ${portal.id}`, (signal) => loadPortalTicketMessages(portal.id, signal)),
   );
   return (
-    <Screen actions={<HomeMenu />} footer={<ConversationComposer holder={holder} />}>
+    <Screen name={portal.name} actions={<HomeMenu />} footer={<ConversationComposer holder={holder} />}>
       <div className={styles.page}>
         <div className={styles.head}>
           <Pressable
