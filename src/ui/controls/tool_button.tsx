@@ -1,3 +1,4 @@
+import type { CSSProperties } from "react";
 import { Icon, type IconName } from "./icon";
 import { Pressable, type PressableProps } from "./pressable";
 import styles from "./tool_button.module.css";
@@ -15,6 +16,8 @@ interface ToolButtonProps extends Omit<PressableProps, "children" | "color"> {
   /** The colour of icon and label. */
   color?: string;
   iconColor?: string;
+  /** The icon's colour while the tool is switched on. */
+  activeIconColor?: string;
   /** Puts the icon beside the label in place of above it. */
   horizontal?: boolean;
   height?: number;
@@ -31,6 +34,7 @@ export function ToolButton({
   weight,
   color,
   iconColor,
+  activeIconColor,
   horizontal,
   height = 75,
   radius = 20,
@@ -41,12 +45,15 @@ export function ToolButton({
     <Pressable
       {...pressable}
       className={horizontal ? `${styles.tool} ${styles.horizontal}` : styles.tool}
-      style={{
-        minHeight: height,
-        fontSize,
-        fontWeight: weight,
-        color: active || disabled ? undefined : color,
-      }}
+      style={
+        {
+          minHeight: height,
+          fontSize,
+          fontWeight: weight,
+          color: active || disabled ? undefined : color,
+          "--tool-active-icon": activeIconColor,
+        } as CSSProperties
+      }
       radius={radius}
       disabled={disabled}
       aria-pressed={active}

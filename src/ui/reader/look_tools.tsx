@@ -35,6 +35,7 @@ export const LookTools = ({
         icon="receipt_search"
         label={text("exegesis")}
         active={look.showsExegesis}
+        activeIconColor="var(--exegesis-icon)"
         disabled={exegesis.disabled}
         onPress={() => writeFlag(exegesis.key, !look.showsExegesis)}
       />
