@@ -1,5 +1,6 @@
 import { initCalendarDate } from "../../dates/calendar_date";
 import { isValidDatePartsInCalendar } from "../../dates/valid_calendar_date";
+import { parseUrl } from "../../platform/links/parse_url";
 import type { ScreenName } from "../navigation/navigator";
 
 /** A screen that something leads to, with what it is to show. */
@@ -55,7 +56,7 @@ const paymentScheme = "velmor-application:";
 
 /** Reads a link of one of the app's sites or the return of the payment page; any other address gives nothing. */
 export function parseAppLink(address: string, sites: readonly string[]): AppLink | undefined {
-  const url = URL.parse(address);
+  const url = parseUrl(address);
   if (!url) return undefined;
   if (url.protocol === paymentScheme) return parsePaymentReturn(url);
   if (!sites.includes(url.origin) || !url.pathname.startsWith("/application/")) return undefined;

@@ -1,12 +1,13 @@
+import { parseUrl } from "../../platform/links/parse_url";
 import { buildSettings } from "../build_settings";
 
 /** An address that nobody reads or changes on the way: of the web by https, or of the app's own service. */
 export function parseSecureAddress(address = ""): URL | undefined {
-  const url = URL.parse(address);
+  const url = parseUrl(address);
   const isOwnService = url?.protocol === "http:" && url.origin === buildSettings.apiOrigin;
-  return url?.protocol === "https:" || isOwnService ? (url ?? undefined) : undefined;
+  return url?.protocol === "https:" || isOwnService ? url : undefined;
 }
 
 /** The same for what the service links to, which may lie on the service itself and then needs no host. */
 export const parseServiceAddress = (address: string): URL | undefined =>
-  parseSecureAddress(URL.parse(address, buildSettings.apiOrigin)?.href);
+  parseSecureAddress(parseUrl(address, buildSettings.apiOrigin)?.href);

@@ -1,10 +1,11 @@
+import { parseUrl } from "./parse_url";
 /**
  * Opens an address outside of the app. Only web addresses are opened: whatever else a server or a text names,
  * such as "javascript:", counts as not opened. The page gets no handle on the app. Addresses of another app of the
  * phone, such as mail, open where the caller names their schemes.
  */
 export function openLink(address: string, otherSchemes: readonly string[] = []): boolean {
-  const url = URL.parse(address);
+  const url = parseUrl(address);
   if (url && otherSchemes.includes(url.protocol)) {
     location.href = url.href;
     return true;

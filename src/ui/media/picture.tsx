@@ -1,4 +1,5 @@
 import type { CSSProperties, ReactNode } from "react";
+import { parseUrl } from "../../platform/links/parse_url";
 import { Icon } from "../controls/icon";
 import { Skeleton } from "../lists/skeleton";
 import styles from "./picture.module.css";
@@ -80,6 +81,6 @@ function LoadingPicture({
 const loadableProtocols = ["https:", "http:", "blob:"];
 
 function loadableAddress(address: string | undefined): string | undefined {
-  const url = address ? URL.parse(address, document.baseURI) : undefined;
+  const url = address ? parseUrl(address, document.baseURI) : undefined;
   return url && loadableProtocols.includes(url.protocol) ? url.href : undefined;
 }

@@ -1,6 +1,7 @@
 import type { JsonRecord } from "../../../core/api/json_record";
 import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
 import { text } from "../../../l10n/texts";
+import { parseUrl } from "../../../platform/links/parse_url";
 
 /** As the service counts them. "Offline" is a course whose lessons lie ready, "online" one at set hours. */
 const courseModes = ["inPerson", "offline", "online"] as const;
@@ -84,7 +85,7 @@ export function readCourseDetails(json: JsonRecord): CourseDetails | undefined {
     ...summary,
     mode,
     description: json.text("description"),
-    teaser: teaser && URL.canParse(teaser) ? teaser : undefined,
+    teaser: teaser && parseUrl(teaser) ? teaser : undefined,
     cost: json.integer("cost") ?? 0,
     bookCost: json.integer("bookCost"),
     isShared: !!json.text("shareLink"),

@@ -1,4 +1,5 @@
 import type { CSSProperties } from "react";
+import { parseUrl } from "../../../platform/links/parse_url";
 import { Picture } from "../../../ui/media/picture";
 import { usePictureLoad } from "../../../ui/media/use_picture_load";
 import type { Gradient } from "../records/home_app";
@@ -17,7 +18,7 @@ export function AppIcon(props: AppIconProps) {
 
 function LoadingIcon({ src, size, colors }: AppIconProps) {
   const { status, onLoad, onError } = usePictureLoad();
-  const url = URL.parse(src, document.baseURI);
+  const url = parseUrl(src, document.baseURI);
   if (!colors || !url?.pathname.endsWith(".svg") || status === "failed") {
     return <Picture src={src} width={size} height={size} radius={size * 0.35} fit="contain" />;
   }

@@ -1,6 +1,7 @@
 import type { JsonRecord } from "../../../core/api/json_record";
 import { buildSettings } from "../../../core/build_settings";
 import { text } from "../../../l10n/texts";
+import { parseUrl } from "../../../platform/links/parse_url";
 import type { FileItem } from "../../../ui/media/file_tile";
 import { fileKindOf } from "../../content/index";
 
@@ -68,7 +69,7 @@ const readName = (json: JsonRecord): string => json.text("name") ?? text("no_tra
 /** Apps are no books. A file on the service itself may come without the service's host. */
 function readBookFile(json: JsonRecord): FileItem | undefined {
   const path = json.text("path");
-  const address = path && URL.parse(path, buildSettings.apiOrigin)?.href;
+  const address = path && parseUrl(path, buildSettings.apiOrigin)?.href;
   if (!address || address.endsWith(".apk")) return undefined;
   return {
     title: json.text("title") ?? text("no_name"),

@@ -1,6 +1,7 @@
 import type { JsonRecord } from "../../../core/api/json_record";
 import { buildSettings } from "../../../core/build_settings";
 import { parseSecureAddress } from "../../../core/links/parse_secure_address";
+import { parseUrl } from "../../../platform/links/parse_url";
 
 interface RecitationQuality {
   readonly link: string;
@@ -33,5 +34,5 @@ export function readPrayerRecitation(json: JsonRecord): PrayerRecitation | undef
 /** The address of a recording. Packages name it by its path on the media host. */
 function buildMediaLink(voice: string | undefined): string | undefined {
   if (!voice) return undefined;
-  return parseSecureAddress(URL.parse(voice, buildSettings.mediaOrigin)?.href)?.href;
+  return parseSecureAddress(parseUrl(voice, buildSettings.mediaOrigin)?.href)?.href;
 }
