@@ -15,6 +15,8 @@ interface Part {
   isHidden: boolean;
 }
 
+const nobodysPart: Part = { answers: new Map(), isFinished: false, isHidden: false };
+
 const day = 86_400_000;
 const pointsPerQuestion = 5;
 
@@ -45,8 +47,9 @@ export function addCompetitionRoutes(service: StandIn): void {
     const user = context.req.header("authorization") ? service.requireAccount(context).key : "";
     const wanted = context.req.query("queryString")?.trim() ?? "";
     return sampleCompetitions
-      .map((competition) => ({ competition, part: partOf(user, competition) }))
+      .map((competition) => ({ competition, part: user ? partOf(user, competition) : nobodysPart }))
       .filter(({ competition, part }) => competition.title.includes(wanted) && !part.isHidden)
+      .filter(({ competition, part }) => competition.ends > 0 || part.isFinished)
       .map(({ competition, part: { isFinished, begun, answers } }) => {
         const { id, title, description, minutes, starts, ends, questions } = competition;
         const isDoing = !isFinished && (begun !== undefined || answers.size > 0);
