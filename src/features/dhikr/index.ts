@@ -1,5 +1,6 @@
 // The counter's parts for other counters.
 export { CountBubble } from "./counter/count_bubble";
+export { CountedText } from "./counter/counted_text";
 export { CounterCircle, type CounterCircleHandle } from "./counter/counter_circle";
 export { CounterFrame, useCounterView } from "./counter/counter_frame";
 export { CounterOptionButton } from "./counter/counter_option_button";

@@ -1,7 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import type { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
-import { Icon } from "../../../ui/controls/icon";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ErrorView } from "../../../ui/feedback/error_view";
 import { LoadingView } from "../../../ui/feedback/loading_view";
@@ -9,6 +8,7 @@ import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import {
   CountBubble,
+  CountedText,
   CounterCircle,
   type CounterCircleHandle,
   CounterFrame,
@@ -85,20 +85,14 @@ export function CampaignCounter({ counter, opening, prefix, ...frame }: Campaign
     >
       <CampaignText counter={counter} />
       <Counted counter={counter} />
-      <CampaignCircle ref={circle} counter={counter} onTap={view.isFull ? () => {} : tap} />
+      <CampaignCircle ref={circle} counter={counter} onTap={tap} />
     </CounterFrame>
   );
 }
 
-function CampaignText({ counter }: { counter: CampaignCounterHolder }) {
-  return (
-    <p className={styles.dhikr}>
-      <Icon name="layer" size={24} />
-      <span className={styles.text}>{useHolderState(counter)?.text}</span>
-      <Icon name="layer" size={24} />
-    </p>
-  );
-}
+const CampaignText = ({ counter }: { counter: CampaignCounterHolder }) => (
+  <CountedText>{useHolderState(counter)?.text}</CountedText>
+);
 
 const Counted = ({ counter }: { counter: CampaignCounterHolder }) => (
   <CountBubble count={useHolderState(counter.counted)} />

@@ -26,7 +26,14 @@ export class DhikrChoiceHolder extends StateHolder<ChoiceState> {
   constructor(counter: CounterHolder) {
     super({ isOpen: false, chosen: counter.state.session, saved: [] });
     this.#counter = counter;
+    this.closeSignal.addEventListener("abort", counter.subscribe(this.#followCounter));
   }
+
+  /** While it is closed, it names what is on the counter. */
+  readonly #followCounter = (): void => {
+    const { session } = this.#counter.state;
+    if (!this.state.isOpen && session.title !== this.state.chosen.title) this.choose(session);
+  };
 
   /** One that is closed without a start forgets what was chosen. */
   setOpen(isOpen: boolean): void {
@@ -35,7 +42,8 @@ export class DhikrChoiceHolder extends StateHolder<ChoiceState> {
   }
 
   async reload(): Promise<void> {
-    this.emit({ ...this.state, saved: await listSavedDhikr() });
+    const saved = await listSavedDhikr();
+    this.emit({ ...this.state, saved });
   }
 
   choose(chosen: CountingSession): void {

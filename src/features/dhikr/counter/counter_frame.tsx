@@ -87,20 +87,20 @@ export function CounterFrame({
             {waiting ?? children}
           </div>
           <div ref={tools} className={styles.tools} inert={isCovered} hidden={waiting !== undefined}>
-            <Pressable
-              className={styles.full}
-              radius={15}
-              background="var(--accent-teal)"
-              aria-label={text("show_full_screen")}
-              aria-pressed={isFull}
-              onPress={() => {
-                setMenuOpen(false);
-                setFull(!isFull);
-              }}
-            >
-              <Icon name={isFull ? "zoom_in" : "zoom_out_outline"} size={24} />
-            </Pressable>
-            {isMenuOpen && options}
+            {isMenuOpen ? (
+              options
+            ) : (
+              <Pressable
+                className={styles.full}
+                radius={15}
+                background="var(--accent-teal)"
+                aria-label={text("show_full_screen")}
+                aria-pressed={isFull}
+                onPress={() => setFull(!isFull)}
+              >
+                <Icon name={isFull ? "zoom_in" : "zoom_out_outline"} size={24} />
+              </Pressable>
+            )}
             {!isFull && (
               <CounterOptionButton
                 icon="hamber_menu_2"

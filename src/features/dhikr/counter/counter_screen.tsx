@@ -13,6 +13,7 @@ import { CounterHolder } from "../counting/counter_holder";
 import { isFinished, shownCount, shownText } from "../counting/counting_session";
 import { ChangeCounterDialog } from "./change_counter_dialog";
 import { CountBubble } from "./count_bubble";
+import { CountedText } from "./counted_text";
 import { CounterCircle, type CounterCircleHandle } from "./counter_circle";
 import { CounterFrame, useCounterView } from "./counter_frame";
 import { CounterOptionButton } from "./counter_option_button";
@@ -95,12 +96,7 @@ export function CounterScreen() {
       }
     >
       <Counted counter={counter} isFull={view.isFull} />
-      <CounterButton
-        counter={counter}
-        recording={recording}
-        circle={circle}
-        onTap={view.isFull ? () => {} : tap}
-      />
+      <CounterButton counter={counter} recording={recording} circle={circle} onTap={tap} />
     </CounterFrame>
   );
 }
@@ -112,7 +108,7 @@ function Counted({ counter, isFull }: { counter: CounterHolder; isFull: boolean 
   const change = () => void showAppDialog(() => <ChangeCounterDialog counter={counter} />);
   return (
     <div className={styles.counted} style={{ visibility: isLoading ? "hidden" : undefined }}>
-      <p className={styles.dhikr}>{shownText(session)}</p>
+      <CountedText>{shownText(session)}</CountedText>
       {isUnsaved && <p className={styles.unsaved}>شمارش ذخیره نشد؛ با ذکر بعدی دوباره تلاش می‌شود.</p>}
       <CountBubble
         count={shown}

@@ -73,7 +73,8 @@ it("keeps the taps whose write is lost with the page", async () => {
   tap(counter, 3);
   page.dispatchEvent(new Event("pagehide"));
   await expect.poll(async () => (await rows())[0]?.count).toBe(3);
-  await (await openApplicationDatabase()).execute("UPDATE recitations_history SET count = 0");
+  const older = "UPDATE recitations_history SET count = 0, updatedAt = updatedAt - 10";
+  await (await openApplicationDatabase()).execute(older);
   await settings.write("DATA_OWNER", 2);
   expect((await open()).state.session.counted).toBe(0);
   await settings.write("DATA_OWNER", 1);
@@ -106,6 +107,16 @@ it("goes on counting when its run has been deleted, and opens the same dhikr aft
   counter.reset();
   await expect.poll(async () => (await stored()).at(-1)).toEqual(["یا نور", 0]);
   expect((await open()).state.session).toMatchObject({ text: "یا نور", counted: 0 });
+});
+
+it("keeps the taps that its run has got while the user picked it in the history", async () => {
+  const counter = await open();
+  tap(counter, 4);
+  await expect.poll(async () => (await listCountedRuns())[0]?.session.counted).toBe(4);
+  const [run] = await listCountedRuns();
+  tap(counter, 1);
+  counter.resume(run!.id, run!.session);
+  expect(counter.state.session.counted).toBe(5);
 });
 
 it("adds taps that come before the last run to that run", async () => {

@@ -89,8 +89,9 @@ export class CounterHolder extends StateHolder<CounterState> {
     this.#change({ ...session, counted: 0 });
   }
 
-  /** Goes on with a run of the history. */
+  /** Goes on with a run of the history. The one on the counter may have been counted in since that was read. */
   resume(runId: number, session: CountingSession): void {
+    if (runId === this.#run.id) return;
     this.#run = { id: runId, session };
     this.#change(session);
   }

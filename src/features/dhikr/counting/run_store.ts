@@ -1,6 +1,6 @@
 import { openApplicationDatabase } from "../../../core/database/open_databases";
 import type { SqlValue } from "../../../platform/database/database";
-import { type CountingSession, plainSession, tasbihatSession } from "./counting_session";
+import { type CountingSession, isFinished, plainSession, tasbihatSession } from "./counting_session";
 
 /** A run as the table keeps it. */
 export interface CountingRun {
@@ -85,8 +85,10 @@ export async function saveRun(id: number | undefined, session: CountingSession):
 }
 
 function readRun(row: RunRow): CountingRun {
-  const { id, canContinue, updatedAt } = row;
-  return { id, canContinue: canContinue === 1, updatedAt: updatedAt ?? 0, session: readSession(row) };
+  const { id, updatedAt } = row;
+  const session = readSession(row);
+  const canContinue = session.countingMethod === "descending" ? !isFinished(session) : row.canContinue === 1;
+  return { id, canContinue, updatedAt: updatedAt ?? 0, session };
 }
 
 function readSession(row: RunRow): CountingSession {

@@ -7,6 +7,8 @@ export type DhikrSource = "text" | "recording" | "file";
 
 interface AddDhikrState {
   readonly source: DhikrSource;
+  /** The user has just turned to this source, and the keyboard opens for its title. */
+  readonly isTurnedTo?: boolean;
   /** The text, or the title of a sound. */
   readonly title: string;
   readonly sound?: File;
@@ -38,7 +40,7 @@ export class AddDhikrHolder extends StateHolder<AddDhikrState> {
   choose(source: DhikrSource): void {
     if (source === this.state.source) return;
     this.#finishRecording = undefined;
-    this.emit({ source, title: "" });
+    this.emit({ source, title: "", isTurnedTo: true });
   }
 
   setTitle(title: string): void {

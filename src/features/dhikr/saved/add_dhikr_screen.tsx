@@ -1,4 +1,5 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
+import { formatDurationClockText } from "../../../dates/duration_clock_text";
 import { text } from "../../../l10n/texts";
 import { pickFile } from "../../../platform/files/pick_file";
 import { Chevron } from "../../../ui/controls/chevron";
@@ -12,13 +13,14 @@ import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { TextField } from "../../../ui/inputs/text_field";
+import { formatFileSize } from "../../../ui/media/file_size";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { ClipPlayer, MicRecordingControl } from "../../media";
 import { AddDhikrHolder, type DhikrSource } from "./add_dhikr_holder";
 import styles from "./add_dhikr_screen.module.css";
-import { canBePlayed } from "./can_be_played";
+import { readPlayingTime } from "./read_playing_time";
 
 const longestText = 1999;
 
@@ -27,6 +29,7 @@ export function AddDhikrScreen() {
   const route = useRoute<number>();
   const holder = useHolder(() => new AddDhikrHolder());
   const { source, sound, soundError } = useHolderState(holder);
+  const [playingTime, setPlayingTime] = useState(0);
 
   const save = async () => {
     const id = await holder.save();
@@ -39,9 +42,11 @@ export function AddDhikrScreen() {
 
   const chooseFile = async () => {
     const file = await pickFile(["audio/*"]);
-    if (!file) showToastMessage(text("no_file_choose"));
-    else if (await canBePlayed(file)) holder.setSound(file);
-    else showToastMessage(text("error_occurred"));
+    if (!file) return showToastMessage(text("no_file_choose"));
+    const time = await readPlayingTime(file);
+    if (time === undefined) return showToastMessage(text("error_occurred"));
+    setPlayingTime(time);
+    holder.setSound(file);
   };
 
   return (
@@ -69,7 +74,7 @@ export function AddDhikrScreen() {
         <Section holder={holder} source="file" title={text("add_file_dhikr")} icon="folder">
           <TitleField holder={holder} label={text("dhikr_name")} />
           {sound && source === "file" ? (
-            <ChosenFile file={sound} onRemove={() => holder.setSound(undefined)} />
+            <ChosenFile file={sound} playingTime={playingTime} onRemove={() => holder.setSound(undefined)} />
           ) : (
             <LabelButton label={text("file_select")} icon="folder_add" onPress={chooseFile} />
           )}
@@ -109,19 +114,27 @@ function Section({ holder, source, title, icon, children }: SectionProps) {
 }
 
 function TitleField({ holder, label }: { holder: AddDhikrHolder; label: string }) {
-  const { title, titleError } = useHolderState(holder);
+  const { title, titleError, isTurnedTo } = useHolderState(holder);
   return (
     <TextField
       label={label}
       value={title}
       onChange={(value) => holder.setTitle(value)}
       maxLength={longestText}
+      autoFocus={isTurnedTo}
       error={titleError}
     />
   );
 }
 
-function ChosenFile({ file, onRemove }: { file: File; onRemove: () => void }) {
+interface ChosenFileProps {
+  file: File;
+  /** Milliseconds. */
+  playingTime: number;
+  onRemove: () => void;
+}
+
+function ChosenFile({ file, playingTime, onRemove }: ChosenFileProps) {
   const player = useHolder(() => new ClipPlayer());
   const { playing } = useHolderState(player);
   return (
@@ -133,7 +146,13 @@ function ChosenFile({ file, onRemove }: { file: File; onRemove: () => void }) {
         label={playing ? "توقف پخش" : "پخش"}
         onPress={() => (playing ? player.pause() : player.play(file))}
       />
-      <span className={styles.name}>{file.name}</span>
+      <div className={styles.about}>
+        <p className={styles.name}>{file.name}</p>
+        <p className={styles.size}>
+          {formatFileSize(file.size)}
+          <span>{formatDurationClockText(playingTime, true)}</span>
+        </p>
+      </div>
       <IconButton icon="close" size={16} color="var(--error-red)" label={text("delete")} onPress={onRemove} />
     </div>
   );
