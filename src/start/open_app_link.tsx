@@ -15,5 +15,5 @@ export function openAppLink(address: string): void {
     appNavigator().returnToFirstScreen();
     if (payment.succeeded) openTarget({ screen: "MyCourseScreen" });
   }
-  showAppDialog(() => <PaymentResultDialog {...payment} />);
+  showAppDialog(() => <PaymentResultDialog {...payment} />, { outlivesScreen: true });
 }

@@ -23,19 +23,22 @@ export function openInAppNotification(extras: IntentExtras): void {
 
 function showInAppNotification({ title, body, payload }: NotificationContent): void {
   const target = notificationTarget(payload);
-  const dialog = showAppDialog(() => (
-    <ConfirmDialog
-      title={title}
-      icon="notification"
-      singleButton={!target}
-      confirmLabel={target ? text("open") : text("close")}
-      cancelLabel={text("close")}
-      onConfirm={() => {
-        dialog.close();
-        if (target) openTarget(target);
-      }}
-    >
-      {body}
-    </ConfirmDialog>
-  ));
+  const dialog = showAppDialog(
+    () => (
+      <ConfirmDialog
+        title={title}
+        icon="notification"
+        singleButton={!target}
+        confirmLabel={target ? text("open") : text("close")}
+        cancelLabel={text("close")}
+        onConfirm={() => {
+          dialog.close();
+          if (target) openTarget(target);
+        }}
+      >
+        {body}
+      </ConfirmDialog>
+    ),
+    { outlivesScreen: true },
+  );
 }

@@ -82,17 +82,34 @@ test("a close and an opening before the browser has moved end in step", () => {
   expect(names()).toEqual(["home"]);
 });
 
-test("a route closes itself alone, with its result, once", async () => {
+test("a route closes once, with its result", async () => {
   const list = open("list");
   const dialog = navigator.open<string>("dialog", "dialog", undefined);
-  list.close("done");
-  list.close("again");
-  expect(names()).toEqual(["home", "dialog"]);
-  expect(await list.closed).toBe("done");
   dialog.close("yes");
   dialog.close("no");
   expect(await dialog.closed).toBe("yes");
+  expect(names()).toEqual(["home", "list"]);
+  list.close("done");
+  list.close("again");
+  expect(await list.closed).toBe("done");
   expect(names()).toEqual(["home"]);
+  expectInStep();
+});
+
+test("a screen that closes by itself takes its dialogs along and leaves what is not its own", async () => {
+  const exam = open("exam");
+  const question = navigator.open<string>("dialog", "end?", undefined);
+  const sheet = navigator.open("sheet", "fonts", undefined);
+  navigator.open("notice", "reminder", undefined);
+  open("azan");
+  navigator.open("dialog", "silent?", undefined);
+  exam.close("time is up");
+  expect(names()).toEqual(["home", "reminder", "azan", "silent?"]);
+  expect(await Promise.all([exam, question, sheet].map(({ closed }) => closed))).toEqual([
+    "time is up",
+    undefined,
+    undefined,
+  ]);
   expectInStep();
 });
 

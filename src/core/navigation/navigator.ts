@@ -24,11 +24,12 @@ type OpenValues<Name extends ScreenName> =
     ? [values?: ScreenArguments<Name>]
     : [values: ScreenArguments<Name>];
 
-type RouteKind = "screen" | "dialog" | "sheet";
+/** A notice is a dialog about something else than the screen below it. */
+type RouteKind = "screen" | "dialog" | "sheet" | "notice";
 
 /**
- * One thing on the stack: a screen, a dialog or a sheet. It closes itself and nothing else, and closing it
- * twice does nothing.
+ * One thing on the stack: a screen, a dialog or a sheet. It closes itself, a screen also the dialogs and sheets that
+ * were opened from it. Closing it twice does nothing.
  */
 export class Route<Result = unknown> {
   readonly id: number;
@@ -120,9 +121,8 @@ export class Navigator extends StateHolder<readonly Route[]> {
     name: Name,
     ...[values]: OpenValues<Name>
   ): Promise<ScreenResult<Name> | undefined> {
-    const replaced = this.topScreen;
-    const above = replaced ? this.state.slice(this.state.indexOf(replaced)) : [];
-    return this.#add<ScreenResult<Name>>("screen", name, values, above).closed;
+    const replaced = this.topScreen ? this.#withOverlays(this.topScreen) : [];
+    return this.#add<ScreenResult<Name>>("screen", name, values, replaced).closed;
   }
 
   /** Opens a screen as the only one. */
@@ -148,13 +148,12 @@ export class Navigator extends StateHolder<readonly Route[]> {
   /** Closes the screens of this name that lie on top, with what is above them. */
   closeTopScreensNamed(name: ScreenName): void {
     while (this.topScreen?.name === name && this.topScreen !== this.state[0]) {
-      this.#drop(this.state.slice(this.state.indexOf(this.topScreen)));
+      this.remove(this.topScreen);
     }
   }
 
   remove(route: Route, result?: unknown): void {
-    const place = this.state.indexOf(route);
-    if (place > 0) this.#drop([route], result);
+    if (this.state.indexOf(route) > 0) this.#drop(this.#withOverlays(route), result);
   }
 
   /** The system's back: true when something was closed or a guard used it, false when the app may be left. */
@@ -167,6 +166,15 @@ export class Navigator extends StateHolder<readonly Route[]> {
     return true;
   }
 
+  /** A screen with the dialogs and sheets that were opened from it; any other route alone. */
+  #withOverlays(route: Route): readonly Route[] {
+    if (route.kind !== "screen") return [route];
+    const above = this.state.slice(this.state.indexOf(route) + 1);
+    const next = above.findIndex(({ kind }) => kind === "screen");
+    const overlays = next < 0 ? above : above.slice(0, next);
+    return [route, ...overlays.filter(({ kind }) => kind !== "notice")];
+  }
+
   #add<Result>(kind: RouteKind, name: string, content: unknown, replaced: readonly Route[]): Route<Result> {
     this.#lastId += 1;
     const route = new Route<Result>(this, this.#lastId, kind, name, content);
@@ -175,10 +183,12 @@ export class Navigator extends StateHolder<readonly Route[]> {
     return route;
   }
 
+  /** The result is that of the lowest. */
   #drop(routes: readonly Route[], result?: unknown): void {
     if (routes.length === 0) return;
     this.#show(this.state.filter((route) => !routes.includes(route)));
-    for (const route of [...routes].reverse()) route.finish(result);
+    for (const route of routes.slice(1).reverse()) route.finish(undefined);
+    routes[0]!.finish(result);
   }
 
   #show(routes: readonly Route[]): void {

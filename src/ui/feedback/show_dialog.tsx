@@ -14,6 +14,8 @@ export interface DialogOptions {
   /** Milliseconds until it can be seen. It takes the taps from the start. */
   delay?: number;
   name?: string;
+  /** Whether it is about something else than the screen below, and stays when that closes. */
+  outlivesScreen?: boolean;
 }
 
 const barriers: Record<string, string> = {
@@ -24,7 +26,14 @@ const barriers: Record<string, string> = {
 /** Opens a dialog. Its handle closes exactly this dialog; `closed` gives the result it was closed with. */
 export function showAppDialog<Result = unknown>(
   render: (dialog: Route<Result>) => ReactNode,
-  { barrier = "light", dismissible = true, duration = 250, delay = 0, name = "dialog" }: DialogOptions = {},
+  {
+    barrier = "light",
+    dismissible = true,
+    duration = 250,
+    delay = 0,
+    name = "dialog",
+    outlivesScreen = false,
+  }: DialogOptions = {},
 ): Route<Result> {
   const style = {
     "--dialog-barrier": barriers[barrier] ?? barrier,
@@ -39,5 +48,5 @@ export function showAppDialog<Result = unknown>(
       </div>
     </div>
   );
-  return appNavigator().open<Result>("dialog", name, draw);
+  return appNavigator().open<Result>(outlivesScreen ? "notice" : "dialog", name, draw);
 }

@@ -1,5 +1,4 @@
 import { type UIEvent, useEffect, useRef, useState } from "react";
-import { appNavigator } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Countdown } from "../../../ui/controls/countdown";
 import { Icon } from "../../../ui/controls/icon";
@@ -68,10 +67,6 @@ function TimeLeft({ page, holder }: { page: CompletionPage; holder: CompletionHo
   const route = useRoute();
   const end = async () => {
     void holder.reportTimeOver(page);
-    // What lies over the page has lost its meaning.
-    if (appNavigator().topScreen === route) {
-      for (const other of appNavigator().state) if (other.id > route.id) other.close();
-    }
     await tellThatTimeIsOver();
     route.close();
   };
