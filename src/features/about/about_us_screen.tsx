@@ -43,7 +43,8 @@ export function AboutUsScreen() {
             title={`${text("aboutUs")} (${text("super_app_velmor")})`}
             icon="info_circle"
           />
-          <div className={styles.text}>
+          {/* biome-ignore lint/a11y/noNoninteractiveTabindex: the arrows scroll it */}
+          <div className={styles.text} tabIndex={0}>
             <p>{aboutText}</p>
             {buildSettings.registrationCode && (
               <p>

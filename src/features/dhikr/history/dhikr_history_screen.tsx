@@ -10,6 +10,9 @@ import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { List } from "../../../ui/lists/list";
+import { ListPage } from "../../../ui/lists/list_page";
+import { Placeholder } from "../../../ui/lists/placeholder";
+import { Repeat } from "../../../ui/lists/repeat";
 import type { Selection } from "../../../ui/lists/selection";
 import { SelectionBar } from "../../../ui/lists/selection_bar";
 import { useSelection } from "../../../ui/lists/use_selection";
@@ -32,46 +35,55 @@ export function DhikrHistoryScreen() {
     selection.end();
     await runs.load();
   };
+  const hasRuns = state.status === "success" && state.data.length > 0;
   const menu = isSelecting
     ? ({ label: text("cancel_select"), icon: "close", onSelect: () => selection.end() } as const)
     : ({ label: text("delete_history"), icon: "delete", onSelect: () => selection.select() } as const);
   return (
     <Screen
       name={text("dhikr_counter_history")}
-      actions={<HomeMenu entries={[menu]} />}
+      actions={<HomeMenu entries={hasRuns ? [menu] : []} />}
       footer={
-        state.status === "success" && (
+        hasRuns && (
           <SelectionBar selection={selection} all={state.data.map(({ id }) => id)} onAction={deletePicked} />
         )
       }
     >
-      <LoadedView holder={runs}>
-        {(found) =>
-          found.length === 0 ? (
-            <EmptyView message={text("no_activity")} />
-          ) : (
-            <List
-              items={found}
-              itemKey={({ id }) => id}
-              renderItem={(run) => <RunCard run={run} selection={selection} />}
-              gap={5}
-              inset={22}
-              rowHeight={74}
-              header={
-                <div className={styles.header}>
-                  <Banner
-                    colors={["#7f4cff", "#8399fe"]}
-                    tint="#c9b7ff"
-                    title={text("my_activity")}
-                    icon="chart_counter"
-                    iconSize={20}
-                  />
-                </div>
-              }
-            />
-          )
+      <ListPage
+        head={
+          <Banner
+            colors={["#7f4cff", "#8399fe"]}
+            tint="#c9b7ff"
+            title={text("my_activity")}
+            icon="chart_counter"
+            iconSize={20}
+          />
         }
-      </LoadedView>
+      >
+        <LoadedView
+          holder={runs}
+          placeholder={
+            <Repeat count={10} gap={5} inset={22}>
+              <Placeholder shape="row" />
+            </Repeat>
+          }
+        >
+          {(found) =>
+            found.length === 0 ? (
+              <EmptyView message={text("no_activity")} />
+            ) : (
+              <List
+                items={found}
+                itemKey={({ id }) => id}
+                renderItem={(run) => <RunCard run={run} selection={selection} />}
+                gap={5}
+                inset={22}
+                rowHeight={74}
+              />
+            )
+          }
+        </LoadedView>
+      </ListPage>
     </Screen>
   );
 }
@@ -110,6 +122,7 @@ function RunCard({ run, selection }: { run: CountingRun; selection: Selection<nu
           {formatCalendarDatePattern(date, "EEEE d MMMM yyyy")}
         </span>
         <span className={styles.note}>
+          <Icon name="question" size={13} />
           {count > 0 ? `${text("count")} ${count} ${text("times")}` : text("incomplete_counting")}
         </span>
       </div>
