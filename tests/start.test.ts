@@ -51,13 +51,9 @@ test.each<[string, RegExp, "abort" | "stall"]>([
 test("a start that fails offers another try", async () => {
   const page = await (await openNewPhone()).newPage();
   await page.addInitScript(() => {
-    const open = indexedDB.open.bind(indexedDB);
-    const hasFailed = sessionStorage.getItem("failed");
+    if (sessionStorage.getItem("failed")) return;
     sessionStorage.setItem("failed", "yes");
-    IDBFactory.prototype.open = (...values) => {
-      if (!hasFailed) throw new DOMException("", "UnknownError");
-      return open(...values);
-    };
+    IDBFactory.prototype.databases = () => Promise.reject(new DOMException("", "UnknownError"));
   });
   await page.goto("/");
   await page.getByRole("link", { name: "تلاش مجدد" }).tap();
