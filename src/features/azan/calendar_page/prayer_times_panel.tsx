@@ -86,7 +86,7 @@ function CityTimes({ city, date, now }: { city: City; date: Date; now: Date }) {
         <SunPath passed={passed >= 0 && passed <= 1 ? passed : undefined} />
         <p className={styles.next}>
           <strong>{next ? describeWait(next.at - now.getTime()) : clockTimeText(times.dhuhr)}</strong>
-          {next ? `تا ${text(shownTimes[next.name])}` : text(shownTimes.dhuhr)}
+          {next ? `${text("to")} ${text(shownTimes[next.name])}` : text(shownTimes.dhuhr)}
         </p>
       </div>
       <DayPrayerTimesRow times={times} next={next?.name} />
@@ -98,5 +98,5 @@ function describeWait(milliseconds: number): string {
   const minutes = Math.round(milliseconds / 60_000);
   const hours = Math.floor(minutes / 60);
   const rest = minutes % 60 > 0 || hours === 0 ? `${minutes % 60} ${text("minutes")}` : "";
-  return [hours > 0 && `${hours} ${text("hour")}`, rest].filter(Boolean).join(" و ");
+  return [hours > 0 && `${hours} ${text("hour")}`, rest].filter(Boolean).join(` ${text("and")} `);
 }
