@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { startSignedInTestSession, startTestSession } from "../../../service/start_test_session";
+import { signedInNotifier } from "../../core/session/signed_in_notifier";
 import { MarkHolder } from "../content/marks/mark_holder";
+import { MarkRepository } from "../content/marks/mark_repository";
 import { contactLink } from "./contact/contact_link";
 import { OrganisationRepository } from "./organisation_repository";
 import { FollowHolder } from "./page/follow_holder";
@@ -48,6 +50,22 @@ it("follows once for a double tap, on every open page, and goes back when the se
   isDown = true;
   expect(await holder.toggle()).toMatchObject({ statusCode: 500 });
   expect(below.state).toEqual({ isFollowed: true, followers: 1000 });
+});
+
+it("shows a user who signs in on the page what he has followed and liked before", async () => {
+  await startSignedInTestSession();
+  await new OrganisationRepository().setFollowed(1, true);
+  const posts = new PostList({ organisationId: 1 });
+  await posts.load();
+  const [post] = posts.state.items;
+  await vi.waitFor(() => expect(posts.state.items[0]!.likes).toBeGreaterThan(0));
+  signedInNotifier.value = false;
+  const follow = new FollowHolder({ id: 1, isFollowed: false, followers: 5 });
+  await new MarkRepository().add("like", { kind: "organization", id: post!.id });
+
+  signedInNotifier.value = true;
+  await vi.waitFor(() => expect(follow.state).toEqual({ isFollowed: true, followers: 5 }));
+  await vi.waitFor(() => expect(posts.state.items[0]!.isLiked).toBe(true));
 });
 
 it("shows each post of an organisation once, with its counts", async () => {

@@ -1,4 +1,5 @@
 import { createRequestFailureFromException, type RequestFailure } from "../../../core/api/api_error";
+import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { Notifier } from "../../../core/state/notifier";
 import { StateHolder } from "../../../core/state/state_holder";
 import { OrganisationRepository } from "../organisation_repository";
@@ -27,7 +28,15 @@ export class FollowHolder extends StateHolder<FollowState> {
     super({ isFollowed, followers });
     this.#id = id;
     this.closeSignal.addEventListener("abort", followChanges.subscribe(this.#show));
+    this.closeSignal.addEventListener("abort", signedInNotifier.subscribe(this.#readAnew));
   }
+
+  /** A user who signs in meanwhile may follow it already. */
+  readonly #readAnew = async (): Promise<void> => {
+    const changedAt = this.#changedAt;
+    const isFollowed = signedInNotifier.value && (await new OrganisationRepository().readFollowed(this.#id));
+    if (isFollowed !== undefined && changedAt === this.#changedAt) this.emit({ ...this.state, isFollowed });
+  };
 
   /** Gives what went wrong. */
   async toggle(): Promise<RequestFailure | undefined> {

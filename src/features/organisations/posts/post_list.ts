@@ -1,3 +1,4 @@
+import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { PagedItems } from "../../../ui/lists/paged_items";
 import { commentChanges, type ItemRef, markChanges } from "../../content/index";
 import { OrganisationRepository, type PostFilter } from "../organisation_repository";
@@ -35,6 +36,11 @@ export class PostList extends PagedItems<OrganisationPost> {
     );
     this.closeSignal.addEventListener("abort", markChanges.subscribe(this.#followMarks));
     this.closeSignal.addEventListener("abort", commentChanges.subscribe(this.#followComments));
+    // A user who signs in meanwhile has marks of his own.
+    const markAnew = () => {
+      if (this.state.items.length > 0) void addMarks(this.state.items, this.closeSignal);
+    };
+    this.closeSignal.addEventListener("abort", signedInNotifier.subscribe(markAnew));
   }
 
   setCommentCount(id: number, comments: number): void {
