@@ -65,6 +65,33 @@ test("the second half of a double tap misses what the first half has opened", as
   await expect.poll(() => dialogs(view)).toBe(0);
 });
 
+test("the second half of a double tap on the way back misses the screen below", async () => {
+  const view = await openPage(page);
+  await tap(view, "Screen");
+  await tap(view, "Open");
+  await expect.poll(() => topTitle(view)).toBe("third");
+  await expect.poll(() => view.locator("[data-route=another][data-covered]").count()).toBe(1);
+  const back = view.locator("[data-route=third]").getByRole("button", { name: "بازگشت", exact: true });
+  const hit = await back.evaluate(async (arrow: HTMLElement) => {
+    const { x, y } = arrow.getBoundingClientRect();
+    arrow.click();
+    await new Promise(requestAnimationFrame);
+    // Time stands still for what covers it, however slow the machine is.
+    const below = document.querySelector("[data-route=another]")!;
+    const covers = below
+      .getAnimations({ subtree: true })
+      .filter(({ effect }) => (effect as KeyframeEffect).target === below);
+    for (const cover of covers) cover.pause();
+    while (document.querySelector("[data-route=third]")) await new Promise(requestAnimationFrame);
+    const route = document.elementFromPoint(x + 10, y + 10)!.getAttribute("data-route");
+    for (const cover of covers) cover.play();
+    return route;
+  });
+  expect(hit).toBe("another");
+  await view.getByRole("button", { name: "بازگشت", exact: true }).tap();
+  await expect.poll(() => topTitle(view)).toBe("feedback");
+});
+
 test("a guard uses the system's back for itself", async () => {
   const view = await openPage("/kit.html?group=controls");
   const bar = view.locator("[data-sample=SearchTopBar]");
