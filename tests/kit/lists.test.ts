@@ -96,3 +96,16 @@ test("a grid of seven shows three columns from the reading start", async () => {
   expect(first!.x).toBeGreaterThan(second!.x);
   expect(fourth!.x).toBe(first!.x);
 });
+
+test("a group that opens at the lower edge comes into view", async () => {
+  const page = await openPage("/kit.html?group=lists");
+  const heading = page.getByRole("button", { name: "دعاها" });
+  await heading.evaluate((element) => element.scrollIntoView({ block: "end" }));
+  await heading.tap();
+  const isInView = () =>
+    heading.evaluate((element) => {
+      const { top, bottom, height } = element.closest("section")!.getBoundingClientRect();
+      return height > 200 && top >= 0 && bottom <= innerHeight;
+    });
+  await expect.poll(isInView).toBe(true);
+});
