@@ -14,7 +14,7 @@ import { AppsRow } from "./apps_row";
 import { BannerRow } from "./banner_row";
 import { ContentRow } from "./content_row";
 import { HomePageHolder } from "./home_page_holder";
-import { tellHomePageShown } from "./home_page_loaded";
+import { homePageLoaded, tellHomePageShown } from "./home_page_loaded";
 import styles from "./home_sections_page.module.css";
 import { HomeSkeleton } from "./home_skeleton";
 import { MainSlider } from "./main_slider";
@@ -56,9 +56,9 @@ export function HomeSectionsPage() {
 
 function Sections({ page, holder }: { page: HomePage; holder: HomePageHolder }) {
   useFirstPicture(page, useHolderState(holder.pins).pins);
-  // The first picture takes only what fits the screen.
+  // What fits the screen comes first, with its pictures.
   const [isShown, setIsShown] = useState(false);
-  useEffect(() => void nextPaint().then(() => startTransition(() => setIsShown(true))), []);
+  useEffect(() => void homePageLoaded().then(() => startTransition(() => setIsShown(true))), []);
   const sections = isShown ? page.sections : page.sections.slice(0, 2);
   return (
     <div className={styles.page}>
