@@ -47,13 +47,15 @@ export class AddDhikrHolder extends StateHolder<AddDhikrState> {
     this.emit({ ...this.state, title });
   }
 
-  setSound(sound: File | undefined): void {
+  /** One that comes when the user has turned to another source is dropped. */
+  setSound(sound: File | undefined, source: DhikrSource): void {
+    if (source !== this.state.source) return;
     this.emit({ ...this.state, sound, soundError: undefined });
   }
 
   /** A new recording takes the former one's place from its start. Saving ends it. */
   followRecording(finish: () => Promise<void>): void {
-    this.setSound(undefined);
+    this.setSound(undefined, "recording");
     this.#finishRecording = finish;
   }
 

@@ -46,7 +46,7 @@ export function AddDhikrScreen() {
     const time = await readPlayingTime(file);
     if (time === undefined) return showToastMessage(text("error_occurred"));
     setPlayingTime(time);
-    holder.setSound(file);
+    holder.setSound(file, "file");
   };
 
   return (
@@ -66,7 +66,7 @@ export function AddDhikrScreen() {
         <Section holder={holder} source="recording" title={text("add_audio_dhikr")} icon="volume_up">
           <TitleField holder={holder} label={text("dhikr_name")} />
           <MicRecordingControl
-            onRecorded={(file) => holder.setSound(file)}
+            onRecorded={(file) => holder.setSound(file, "recording")}
             onStart={(finish) => holder.followRecording(finish)}
           />
           {soundError && <p className={styles.error}>{soundError}</p>}
@@ -74,7 +74,11 @@ export function AddDhikrScreen() {
         <Section holder={holder} source="file" title={text("add_file_dhikr")} icon="folder">
           <TitleField holder={holder} label={text("dhikr_name")} />
           {sound && source === "file" ? (
-            <ChosenFile file={sound} playingTime={playingTime} onRemove={() => holder.setSound(undefined)} />
+            <ChosenFile
+              file={sound}
+              playingTime={playingTime}
+              onRemove={() => holder.setSound(undefined, "file")}
+            />
           ) : (
             <LabelButton label={text("file_select")} icon="folder_add" onPress={chooseFile} />
           )}
