@@ -22,7 +22,11 @@ interface NoticeOptions {
 
 /** Tells what has come of the user's part in a course. */
 export function showNotice(notice: Notice, options: NoticeOptions = {}): void {
-  showAppDialog(() => <NoticeDialog notice={notice} {...options} />, { dismissible: !options.isSticky });
+  // The end of an exam also closes what the user has opened over its questions.
+  showAppDialog(() => <NoticeDialog notice={notice} {...options} />, {
+    dismissible: !options.isSticky,
+    outlivesScreen: options.isSticky,
+  });
 }
 
 function NoticeDialog({ notice, isSticky = false, onUnderstood }: NoticeOptions & { notice: Notice }) {
