@@ -91,7 +91,7 @@ export function CampaignCounter({ counter, opening, prefix, ...frame }: Campaign
 }
 
 const CampaignText = ({ counter }: { counter: CampaignCounterHolder }) => (
-  <CountedText>{useHolderState(counter)?.text}</CountedText>
+  <CountedText lines={2}>{useHolderState(counter)?.text}</CountedText>
 );
 
 const Counted = ({ counter }: { counter: CampaignCounterHolder }) => (

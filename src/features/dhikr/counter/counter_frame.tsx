@@ -76,14 +76,14 @@ export function CounterFrame({
         leading={<BackButton color="var(--bar-ink)" />}
         actions={!isFull && actions}
       >
-        <div className={styles.page}>
+        <div className={styles.page} {...(isFull && countingTaps(onTap))}>
           <div className={styles.above} inert={isFull}>
             {above}
           </div>
           {isCovered && (
             <button type="button" className={styles.shade} aria-label={text("cancel")} onClick={onUncover} />
           )}
-          <div className={styles.area} inert={isCovered} {...(isFull && countingTaps(onTap))}>
+          <div className={styles.area} inert={isCovered}>
             {waiting ?? children}
           </div>
           <div ref={tools} className={styles.tools} inert={isCovered} hidden={waiting !== undefined}>
