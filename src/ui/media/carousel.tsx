@@ -2,7 +2,6 @@ import type { EmblaCarouselType } from "embla-carousel";
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from "react";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { currentLanguage } from "../../l10n/texts";
-import { nextPaint } from "../screen/next_paint";
 import styles from "./carousel.module.css";
 
 interface CarouselProps<Item> {
@@ -87,7 +86,7 @@ function useMovement(view: RefObject<HTMLElement | null>, moves: boolean): Embla
     let made: EmblaCarouselType | undefined;
     let isWanted = true;
     const make = async () => {
-      await nextPaint();
+      await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
       const { default: createCarousel } = await import("embla-carousel");
       if (!isWanted) return;
       made = createCarousel(view.current!, { loop: true, direction, duration: 35 });

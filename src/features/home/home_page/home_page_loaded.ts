@@ -1,5 +1,3 @@
-import { nextPaint } from "../../../ui/screen/next_paint";
-
 const longestWait = 3000;
 
 let settle: () => void;
@@ -11,8 +9,7 @@ const loaded = new Promise<void>((resolve) => {
 export async function tellHomePageShown(): Promise<void> {
   const pictures = [...document.images].filter(({ complete, loading }) => !complete && loading === "eager");
   await Promise.allSettled(pictures.map((picture) => picture.decode()));
-  await nextPaint();
-  settle();
+  requestIdleCallback(settle, { timeout: 1000 });
 }
 
 /**
