@@ -1,3 +1,4 @@
+import { askEarly } from "./core/api/early_answers";
 import { SettingsStore } from "./core/settings/settings_store";
 import { nextPaint } from "./ui/screen/next_paint";
 
@@ -6,10 +7,19 @@ async function main(): Promise<void> {
   const settings = SettingsStore.open();
   settings.catch(() => {});
   if (document.getElementById("first-picture")) await nextPaint();
+  else loadFirstBanner().catch(() => {});
   // React first and by itself, so that neither holds the page up for long.
   await import("react-dom/client");
   const { startApp } = await import("./start/start_app");
   await startApp(settings);
+}
+
+/** At a first start: the largest picture of the main page, whose address the first of its early answers has. */
+async function loadFirstBanner(): Promise<void> {
+  const request = document.querySelector<HTMLLinkElement>('link[rel="preload"][as="fetch"]');
+  if (!request) return;
+  const { data } = await (await askEarly(request.href)).json();
+  new Image().src = data[0].banners[0].image;
 }
 
 main().catch(async (error) => {

@@ -4,6 +4,7 @@ import { handleGlobalException } from "../logging/handle_global_exception";
 import { type ApiAnswer, jsonMediaType, readApiAnswer } from "./api_answer";
 import { ApiError, type RequestFailureKind } from "./api_error";
 import { appendQueryParametersToUri, type QueryParameters } from "./api_url";
+import { takeEarlyAnswer } from "./early_answers";
 import { logHttpExchange } from "./log_http_exchange";
 
 export interface ApiRequestOptions {
@@ -150,7 +151,8 @@ export class ApiClient {
     const giveUp = setTimeout(() => method === "GET" && silence.abort(), longestSilence);
     const signal = AbortSignal.any([timeout, silence.signal, ...(options.signal ? [options.signal] : [])]);
     try {
-      const response = await this.#fetch(url, { method, headers, body, signal, keepalive });
+      const early = method === "GET" && !options.bearerToken ? takeEarlyAnswer(url) : undefined;
+      const response = await (early ?? this.#fetch(url, { method, headers, body, signal, keepalive }));
       clearTimeout(giveUp);
       const answer = await readApiAnswer(response);
       const log = options.log ?? "all";
