@@ -6,6 +6,7 @@ import { setPrintHook } from "../logging/debug_print";
 import { SettingsStore } from "../settings/settings_store";
 import { DataSyncManager, type SyncServer } from "./data_sync_manager";
 import type { EntitySyncHandler, SyncRun } from "./entity_sync_handler";
+import { SyncBookkeeping } from "./sync_bookkeeping";
 
 const firstTime = 1641042000000;
 
@@ -85,6 +86,24 @@ it("sends once what two windows have seen", async () => {
   };
   await Promise.all([manager, other].map((window) => window.runEntitySyncJob(handler)));
   expect(sent).toEqual([firstTime]);
+});
+
+it("fetches everything when a new file of the database comes during a run", async () => {
+  const store = await SettingsStore.open(settings);
+  const bookkeeping = new SyncBookkeeping(store);
+  await bookkeeping.setLastSyncTime("NoteSyncJob", 4000);
+  const fetched: number[] = [];
+  await new DataSyncManager(store, server).runEntitySyncJob({
+    name: "NoteSyncJob",
+    needsSync: async () => true,
+    async sync({ since }) {
+      fetched.push(since);
+      if (fetched.length === 1) await bookkeeping.forget("NoteSyncJob");
+      return true;
+    },
+  });
+  expect(fetched).toEqual([4000, firstTime]);
+  expect(bookkeeping.lastSyncTime("NoteSyncJob")).toBe(5000);
 });
 
 it("runs only what needs no flags when the server does not answer", async () => {

@@ -89,7 +89,9 @@ export class DataSyncManager {
     try {
       for (let tries = 1; tries <= mostTries; tries += 1) {
         const run = { since: this.#bookkeeping.lastSyncTime(handler.name), startedAt: Date.now() };
-        if (await handler.sync(run)) return run;
+        const isDone = await handler.sync(run);
+        // A new file of the database that has come meanwhile needs more than what this run has fetched.
+        if (isDone && this.#bookkeeping.lastSyncTime(handler.name) === run.since) return run;
       }
     } catch (error) {
       handleGlobalException(error);
