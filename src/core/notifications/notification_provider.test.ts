@@ -159,6 +159,13 @@ test("a feature that is switched off schedules nothing and loses what it had", a
   expect(reminders.settings.enabled).toBe(true);
 });
 
+test("a feature that is switched off is silent although the phone has no room to keep that", async () => {
+  await notes.scheduleLocalNotificationAt(new Date(2026, 0, 4), { title: "before", body: "" });
+  vi.spyOn(store, "write").mockRejectedValue(new Error("full"));
+  await expect(notes.setEnabled(false)).rejects.toThrow("full");
+  expect(schedules).toEqual([]);
+});
+
 test("the payload gives back the repeat rule and the feature's data", async () => {
   const rule = { hour: 8, minute: 30, second: 15, weekdays: [1, 5] };
   const data = { type: "quran_alarm" };

@@ -60,9 +60,12 @@ export class NotificationProvider {
 
   /** Switches the feature's notifications. Off also cancels those that are scheduled. */
   async setEnabled(enabled: boolean): Promise<void> {
-    await saveNotificationProviderSettings(this.#store, this.#settingsKey, { ...this.settings, enabled });
-    // After that, so that nothing which is being scheduled slips through.
-    if (!enabled) await this.cancelAll();
+    try {
+      await saveNotificationProviderSettings(this.#store, this.#settingsKey, { ...this.settings, enabled });
+    } finally {
+      // After that, so that nothing which is being scheduled slips through; on a full phone all the same.
+      if (!enabled) await this.cancelAll();
+    }
     this.enabledNotifier.value = enabled;
   }
 
