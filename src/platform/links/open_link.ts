@@ -1,4 +1,5 @@
 import { parseUrl } from "./parse_url";
+
 /**
  * Opens an address outside of the app. Only web addresses are opened: whatever else a server or a text names,
  * such as "javascript:", counts as not opened. The page gets no handle on the app. Addresses of another app of the

@@ -9,7 +9,9 @@ export const pictureStorage = "pictures";
  */
 export async function restartApp(): Promise<void> {
   if (!globalThis.location) return;
-  for (const storage of [pictureStorage, firstPictureStorage]) await globalThis.caches?.delete(storage);
+  for (const storage of [pictureStorage, firstPictureStorage]) {
+    await globalThis.caches?.delete(storage).catch(() => false);
+  }
   location.reload();
   // A step back in the history would call the reload off.
   await new Promise(() => {});
