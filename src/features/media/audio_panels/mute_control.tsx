@@ -1,3 +1,4 @@
+import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { audioPlayer } from "../audio/audio_player";
 import { usePlayerState } from "../audio/use_player_state";
@@ -8,7 +9,7 @@ export function MuteControl({ color }: { color: string }) {
   return (
     <IconButton
       icon={muted ? "volume_down" : "volume_up"}
-      label={muted ? "با صدا" : "بی‌صدا"}
+      label={text(muted ? "with_sound" : "mute")}
       size={18}
       color={color}
       onPress={() => audioPlayer().toggleMute()}
