@@ -54,10 +54,10 @@ it.each([
   expect(server.reportSynced.mock.calls).toEqual(succeeded ? [["note"]] : []);
 });
 
-it("keeps the old time when the server could not be told", async () => {
+it("keeps the time of a run also when the server could not be told of it", async () => {
   server.reportSynced.mockRejectedValue(new Error("offline"));
   await manager.runEntitySyncJob(makeHandler(true), true);
-  expect(Object.fromEntries(settings.values)).toEqual({ NoteSyncJob: true });
+  expect(Object.fromEntries(settings.values)).toEqual({ NoteSyncJob: true, NoteSyncJob_last_sync: 5000 });
 });
 
 it("runs a handler at the start when the server has news or the last run failed", async () => {

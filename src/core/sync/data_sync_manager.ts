@@ -79,9 +79,10 @@ export class DataSyncManager {
     const run = await this.#runWithRetries(handler);
     await this.#bookkeeping.setLastSyncSucceeded(handler.name, run !== undefined);
     if (!run) return;
-    if (handler.kind !== undefined) await this.#server.reportSynced(handler.kind);
-    // Not its end: what the user changed while it was under way goes out with the next one.
+    // Not its end: what the user changed while it was under way goes out with the next one. Stored first: when the
+    // server can't be told, the next run must not take what this one has exchanged for changes of the user.
     await this.#bookkeeping.setLastSyncTime(handler.name, run.startedAt);
+    if (handler.kind !== undefined) await this.#server.reportSynced(handler.kind);
   }
 
   /** The run that went well, if any. An error is not tried again, but counts as a failure. */

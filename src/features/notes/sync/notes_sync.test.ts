@@ -162,6 +162,23 @@ test("what was written without a network outlives its deletion on another phone"
   expect((await otherPhone("noteApi/syncNotes")).serverCreates).toMatchObject([{ title: "الف نو" }]);
 });
 
+test("what another phone has changed or deleted stays so when the service could not be told of the last run", async () => {
+  await saveNote(note("الف"));
+  await saveNote(note("ب"));
+  failingPath = "setDeviceIEMI";
+  await syncNotesAndReminders();
+  failingPath = undefined;
+  const [edited, deleted] = (await otherPhone("noteApi/syncNotes")).serverCreates;
+  passTime();
+  await otherPhone("noteApi/syncNotes", {
+    editedNotes: [{ id: edited.id, title: "الف نو", text: "متن" }],
+    deletedNotes: { [deleted.id]: { id: deleted.id } },
+  });
+  passTime();
+  await syncNotesAndReminders(true);
+  expect(await titles()).toEqual(["الف نو"]);
+});
+
 test("a note that is saved twice at once rings once, and not at all when it is deleted meanwhile", async () => {
   const saved = await saveNote(note("خرید", start + hour));
   const move = (hours: number) => rescheduleNote({ ...saved, reminderTime: start + hours * hour });
