@@ -45,7 +45,8 @@ test("only a link of the app's own sites opens a screen", () => {
 
 test.each([
   ["true,185,ABC123", { kind: "donation", succeeded: true, trackingCode: "ABC123" }],
-  ["false,186", { kind: "course", succeeded: false, trackingCode: "" }],
+  ["false,186", { kind: "course", succeeded: false }],
+  ["true,185", undefined],
   ["true,187,X", undefined],
   ["yes,185,X", undefined],
   ["", undefined],

@@ -13,7 +13,8 @@ export interface LinkTarget {
 export interface PaymentReturn {
   readonly kind: "donation" | "course";
   readonly succeeded: boolean;
-  readonly trackingCode: string;
+  /** Of a payment that succeeded. */
+  readonly trackingCode?: string;
 }
 
 type AppLink =
@@ -93,8 +94,11 @@ export function parseLinkPath(path: string): LinkTarget[] {
 
 function parsePaymentReturn(url: URL): AppLink | undefined {
   if (url.host !== "application" || url.pathname !== "/payment") return undefined;
-  const [succeeded, kindCode, trackingCode = ""] = (url.searchParams.get("data") ?? "").split(",");
+  const [outcome, kindCode, trackingCode] = (url.searchParams.get("data") ?? "").split(",");
   const kind = paymentKinds.get(kindCode ?? "");
-  if (!kind || (succeeded !== "true" && succeeded !== "false")) return undefined;
-  return { kind: "payment", payment: { kind, succeeded: succeeded === "true", trackingCode } };
+  if (!kind || (outcome !== "true" && outcome !== "false")) return undefined;
+  const succeeded = outcome === "true";
+  // Whoever has paid gets a code that proves it.
+  if (succeeded && trackingCode === undefined) return undefined;
+  return { kind: "payment", payment: { kind, succeeded, trackingCode } };
 }
