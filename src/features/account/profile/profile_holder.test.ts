@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { startSignedInTestSession, startTestSession } from "../../../../service/start_test_session";
 import { signOut } from "../../../core/session/sign_out";
 import { AccountRepository } from "../account_repository";
@@ -29,4 +29,16 @@ it("keeps the last known points when the service does not give them", async () =
   fails = true;
   await holder.refresh();
   expect(holder.state.points).toBe(120);
+});
+
+it("knows the user also while his session can't be renewed", async () => {
+  let isOffline = false;
+  await startSignedInTestSession({}, () => (isOffline ? Response.error() : undefined));
+  const holder = new ProfileHolder();
+  await holder.refresh();
+  isOffline = true;
+  vi.useFakeTimers({ now: Date.now() + 40 * 24 * 3_600_000, toFake: ["Date"] });
+  await holder.refresh();
+  vi.useRealTimers();
+  expect(holder.state).toMatchObject({ signedIn: true, points: 120 });
 });

@@ -2,6 +2,7 @@ import { checkAccessTokenExpiry } from "../../../core/session/access_token_expir
 import type { AppUser } from "../../../core/session/app_user";
 import { awaitAccessTokenValidity } from "../../../core/session/await_access_token_validity";
 import { loadSavedUser, savedUserNotifier } from "../../../core/session/saved_user";
+import { hasAccessToken } from "../../../core/session/session_tokens";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { StateHolder } from "../../../core/state/state_holder";
 import { AccountRepository } from "../account_repository";
@@ -35,7 +36,8 @@ export class ProfileHolder extends StateHolder<ProfileState> {
 
   /** Reads the user anew, then the points, which stay as they are when the service does not give them. */
   async refresh(): Promise<void> {
-    if (!(await awaitAccessTokenValidity())) {
+    // A session that can't be renewed for the moment goes on.
+    if (!(await awaitAccessTokenValidity()) && !(this.state.signedIn && hasAccessToken())) {
       this.emit(signedOut);
       return;
     }
