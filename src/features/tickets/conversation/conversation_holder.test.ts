@@ -54,6 +54,21 @@ it("keeps a text until the ticket of a conversation with an organisation is know
   expect(open().state.draft).toBe("");
 });
 
+it("does not offer a text once more to whoever leaves and comes back while it is sent", async () => {
+  const first = await openTicket();
+  first.write("سلام");
+  const sending = first.send();
+  first.close();
+  const { ticketId } = first;
+  const load = (signal: AbortSignal) => loadTicketMessages(ticketId!, signal);
+  const second = new ConversationHolder("ticket", load, ticketId);
+  expect(second.state.sending).toBe("running");
+  await sending;
+  await expect
+    .poll(() => second.state)
+    .toMatchObject({ draft: "", sending: "idle", sent: [{ text: "سلام" }] });
+});
+
 it("takes the service's 404 for no tickets ever, and any other failure for one", async () => {
   let status = 404;
   await startSignedInTestSession({}, ({ url }) =>

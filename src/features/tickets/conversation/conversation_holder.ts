@@ -17,6 +17,9 @@ interface ConversationState {
   readonly sent: readonly Message[];
 }
 
+/** Texts that are being sent, by conversation: whoever comes back to one meanwhile must not send its text again. */
+const textsUnderWay = new Map<string, Promise<Message>>();
+
 /** One conversation: what was said, and what the user is about to say. A text is kept until it is sent. */
 export class ConversationHolder extends StateHolder<ConversationState> {
   readonly thread: RequestHolder<Thread>;
@@ -33,6 +36,8 @@ export class ConversationHolder extends StateHolder<ConversationState> {
     this.#name = name;
     this.thread = new RequestHolder(load);
     this.#knownTicketId = ticketId;
+    const text = textsUnderWay.get(name);
+    if (text) void this.#follow(text, { draft: "" });
   }
 
   get ticketId(): number | undefined {
@@ -60,16 +65,24 @@ export class ConversationHolder extends StateHolder<ConversationState> {
     const { draft, file, sending } = this.state;
     const { ticketId } = this;
     if (ticketId === undefined || sending === "running" || !(file || draft.trim())) return undefined;
+    const message = sendTicketMessage(ticketId, file ?? draft);
+    if (!file) textsUnderWay.set(this.#name, message);
+    return this.#follow(message, file ? { file: undefined } : { draft: "" });
+  }
+
+  /** Shows what becomes of a message. `rest` is what then still has to be sent. */
+  async #follow(message: Promise<Message>, rest: Partial<ConversationState>): Promise<string | undefined> {
     this.emit({ ...this.state, sending: "running" });
     try {
-      const message = await sendTicketMessage(ticketId, file ?? draft);
-      const rest = file ? { file: undefined } : { draft: "" };
-      this.emit({ ...this.state, ...rest, sending: "idle", sent: [...this.state.sent, message] });
-      if (!file) this.#keep("");
+      const sent = await message;
+      this.emit({ ...this.state, ...rest, sending: "idle", sent: [...this.state.sent, sent] });
+      if (rest.draft === "") this.#keep("");
       return undefined;
     } catch (error) {
       this.emit({ ...this.state, sending: "failed" });
       return createRequestFailureFromException(error).message;
+    } finally {
+      textsUnderWay.delete(this.#name);
     }
   }
 
