@@ -74,7 +74,6 @@ function AppsToPin({ section, pins, onToggle }: AppsToPinProps) {
         {section.items.map((app) => {
           const pin = state.pins.find(({ id }) => id === app.id);
           const isFixed = pin !== undefined && isFixedPin(pin);
-          const busy = state.changing.includes(app.id);
           return (
             <li key={app.id}>
               <Pressable
@@ -88,14 +87,12 @@ function AppsToPin({ section, pins, onToggle }: AppsToPinProps) {
                   app={app}
                   iconSize={30}
                   badge={
-                    (pin || busy) && (
-                      <PinBadge
-                        icon={isFixed ? "pin_outline" : "tick_2"}
-                        iconSize={isFixed ? 12 : 14}
-                        color="#00dbbf"
-                        busy={busy}
-                      />
-                    )
+                    <PinBadge
+                      icon={pin ? "tick_2" : "pin_outline"}
+                      iconSize={pin ? 14 : 12}
+                      color="#00dbbf"
+                      busy={state.changing.includes(app.id)}
+                    />
                   }
                 />
               </Pressable>
