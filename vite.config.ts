@@ -5,6 +5,7 @@ import { VitePWA } from "vite-plugin-pwa";
 import { contentSecurityPolicy } from "./vite_plugins/content_security_policy.ts";
 import { emojis } from "./vite_plugins/emojis.ts";
 import { firstLoad } from "./vite_plugins/first_load.ts";
+import { fonts } from "./vite_plugins/fonts.ts";
 import { icons } from "./vite_plugins/icons.ts";
 
 /** Where `npm run dev` puts the stand-in of the service; another one where it is started by itself. */
@@ -37,6 +38,7 @@ export default defineConfig(({ mode }) => ({
   publicDir: "assets",
   plugins: [
     react(),
+    fonts(),
     icons(),
     emojis(),
     firstLoad(),
@@ -64,7 +66,7 @@ export default defineConfig(({ mode }) => ({
         // letters under all the signs. The others are kept once they were used.
         globPatterns: [
           "**/*.{html,js,css,svg,wasm,m4a,mp3}",
-          "built/Vazirmatn-FD-*.woff2",
+          "built/{Persian,Vazirmatn-FD}-*.woff2",
           "built/amiri-*-400-*.woff2",
         ],
         maximumFileSizeToCacheInBytes: 4_000_000,

@@ -36,6 +36,11 @@ export function firstLoad(): Plugin {
         const chunks = Object.values(bundle ?? {}).filter((file) => file.type === "chunk");
         const app = chunks.find(({ name }) => name === appFile);
         if (!app) throw new Error(`The build has no file "${appFile}"`);
+        if (app.moduleIds.some((id) => id.endsWith("/l10n/fa.ts"))) {
+          throw new Error(
+            "The main page waits for all texts: something it needs doesn't use l10n/first_texts",
+          );
+        }
         const styles = [...(app.viteMetadata?.importedCss ?? [])].flatMap((file) => [
           { tag: "style", children: readStyles(file) },
           { tag: "link", attrs: { rel: "stylesheet", crossorigin: true, href: `/${file}`, disabled: true } },

@@ -19,8 +19,8 @@ type Category = Record<string, Record<string, string>>;
 
 const readJson = <T>(file: string): T => JSON.parse(readFileSync(`${iconsax}${file}`, "utf8"));
 
-/** Icons of the app in one picture, as symbols by name. */
-function buildIconSprite(isAsked: (name: IconName) => boolean): string {
+/** What each of these icons is drawn with, 24 by 24. */
+function readShapes(names: readonly IconName[]): Partial<Record<IconName, string>> {
   const manifest = readJson<Manifest>("manifest.json");
   const categories = new Map<string, Category>();
 
@@ -40,8 +40,7 @@ function buildIconSprite(isAsked: (name: IconName) => boolean): string {
     return icon;
   };
 
-  const names = (Object.keys(iconSources) as IconName[]).filter(isAsked);
-  const symbols = names.map((name) => {
+  const drawings = names.map((name) => {
     const source: string = iconSources[name];
     const icon = readIcon(source.replace("mirrored:", ""));
     const shapes = icon
@@ -55,26 +54,33 @@ function buildIconSprite(isAsked: (name: IconName) => boolean): string {
     const drawn = source.startsWith("mirrored:")
       ? `<g transform="matrix(-1 0 0 1 24 0)">${shapes}</g>`
       : shapes;
-    return `<symbol id="${name}" viewBox="0 0 24 24" fill="none">${drawn}</symbol>`;
+    return [name, drawn];
   });
+  return Object.fromEntries(drawings);
+}
+
+/** The icons that the main page doesn't begin with in one picture, as symbols by name. */
+function buildIconSprite(): string {
+  const names = (Object.keys(iconSources) as IconName[]).filter((name) => !firstIcons.includes(name));
+  const symbols = Object.entries(readShapes(names)).map(
+    ([name, shapes]) => `<symbol id="${name}" viewBox="0 0 24 24" fill="none">${shapes}</symbol>`,
+  );
   return `<svg xmlns="http://www.w3.org/2000/svg">${symbols.join("\n")}</svg>\n`;
 }
 
 export const icons = (): Plugin[] => [
-  builtFile({
-    name: "first_icons.svg",
-    variable: "FIRST_ICONS_URL",
-    mediaType: "image/svg+xml",
-    make: () => buildIconSprite((name) => firstIcons.has(name)),
-  }),
+  {
+    name: "first-icons",
+    config: () => ({ define: { "import.meta.env.FIRST_ICONS": JSON.stringify(readShapes(firstIcons)) } }),
+  },
   {
     ...builtFile({
       name: "icons.svg",
       variable: "ICONS_URL",
       mediaType: "image/svg+xml",
-      make: () => buildIconSprite((name) => !firstIcons.has(name)),
+      make: buildIconSprite,
     }),
-    /** The app's own icons came along with the other assets; they are in the sprites already. */
+    /** The app's own icons came along with the other assets; they are in the sprite already. */
     writeBundle({ dir }) {
       rmSync(`${dir}/icons`, { recursive: true, force: true });
     },

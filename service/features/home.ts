@@ -1,9 +1,9 @@
+import { existsSync, readFileSync } from "node:fs";
 import type { Context } from "hono";
 import { answerWithPicture } from "../picture_answer";
 import { Refusal } from "../refusal";
 import type { StandIn } from "../stand_in";
 import { homeIcons } from "./home_icons";
-import { drawScene } from "./home_scenes";
 
 type Gradient = readonly [first: string, second: string];
 /** Title, icon and link of an app. */
@@ -109,27 +109,25 @@ export function addHomeRoutes(service: StandIn): void {
 }
 
 function addPictureRoutes(service: StandIn): void {
-  const send = (picture: string | undefined) => {
-    if (!picture) throw new Refusal(404, "پیدا نشد.");
-    return answerWithPicture(picture);
-  };
   service.get("stand-in/icons/:color/:file", ({ req }) => {
     const [back, front] = homeIcons[req.param("file")!.replace(/\.svg$/, "")] ?? [];
+    if (!front) throw new Refusal(404, "پیدا نشد.");
     const color = /^[0-9a-f]{6}$/i.test(req.param("color")!) ? req.param("color") : "000000";
-    return send(
-      front &&
-        `<svg xmlns="http://www.w3.org/2000/svg" width="48" height="48" viewBox="0 0 24 24" fill="#${color}"><g opacity=".4">${back}</g>${front}</svg>`,
+    return answerWithPicture(
+      `<svg xmlns="http://www.w3.org/2000/svg" width="48" height="48" viewBox="0 0 24 24" fill="#${color}"><g opacity=".4">${back}</g>${front}</svg>`,
     );
   });
-  service.get("stand-in/banners/:width/:name", ({ req }) =>
-    send(drawScene(req.param("name")!, Number(req.param("width")))),
-  );
+  service.get("stand-in/banners/:file{\\w+\\.webp}", ({ req }) => {
+    const file = new URL(`../samples/banners/${req.param("file")}`, import.meta.url);
+    if (!existsSync(file)) throw new Refusal(404, "پیدا نشد.");
+    return answerWithPicture(readFileSync(file), "image/webp");
+  });
 }
 
 function addSectionRoutes(service: StandIn): void {
-  const banner = (context: Context, name: string, link: string, width = 780) => ({
+  const banner = (context: Context, name: string, link: string) => ({
     id: idOf(link),
-    image: addressOf(context, `banners/${width}/${name}`),
+    image: addressOf(context, `banners/${name}.webp`),
     urlAddress: null,
     app: appRecord(context, idOf(link)),
   });
@@ -153,9 +151,9 @@ function addSectionRoutes(service: StandIn): void {
       return [{ id: 20, name: null, icon: null, type: 1, banners }];
     }
     const offers = [
-      banner(context, "library", "school/library", 580),
-      banner(context, "contest", "school/competitions", 580),
-      banner(context, "courses", "school/course", 580),
+      banner(context, "library", "school/library"),
+      banner(context, "contest", "school/competitions"),
+      banner(context, "courses", "school/course"),
     ];
     return [
       appsSection(context, worship),

@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from "vitest";
-import { loadLanguage } from "../l10n/texts";
+import { loadLanguage } from "../l10n/language";
 import { parseCalendarOccasions, placeOccasionsInYear } from "./calendar_occasion";
 
 afterEach(() => loadLanguage("fa"));

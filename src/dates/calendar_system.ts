@@ -1,4 +1,4 @@
-import { currentLanguage } from "../l10n/texts";
+import { currentLanguage } from "../l10n/language";
 
 /** The calendars, in the order by which stored records number them. */
 export const calendarSystems = [

@@ -1,4 +1,4 @@
-import { text } from "../l10n/texts";
+import { text } from "../l10n/first_texts";
 import type { CalendarDate } from "./calendar_date";
 import {
   calendarDateMonthName,

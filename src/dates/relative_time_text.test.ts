@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from "vitest";
-import { loadLanguage } from "../l10n/texts";
+import { loadLanguage } from "../l10n/language";
 import { dateTimeToCalendarSystem } from "./calendar_date_time";
 import { setOfficialHijriMonths } from "./official_hijri_calendar";
 import { relativeTimeText } from "./relative_time_text";

@@ -1,5 +1,5 @@
+import { currentLanguage } from "../l10n/language";
 import type { LanguageCode } from "../l10n/language_option";
-import { currentLanguage } from "../l10n/texts";
 import { type CalendarDate, julianDayOfCalendarDate } from "./calendar_date";
 import { calendarDateEpochMilliseconds, julianDayOfDateTime } from "./calendar_date_time";
 import { compareCalendarDates } from "./compare_calendar_dates";

@@ -1,7 +1,7 @@
 import { appNavigator, pushScreenWithRouteName, returnToFirstScreen } from "../core/navigation/navigation";
 import { serviceRegistry } from "../core/registry/service_registry";
 import { FullScreenVideoScreen } from "../features/media/video/full_screen_video_screen";
-import { currentLanguage, loadLanguage } from "../l10n/texts";
+import { currentLanguage, loadLanguage } from "../l10n/language";
 import { IconButton } from "../ui/controls/icon_button";
 import { LabelButton } from "../ui/controls/label_button";
 import { showLoadingDialog } from "../ui/feedback/loading_dialog";

@@ -3,7 +3,7 @@ import { browserHistory } from "../core/navigation/browser_history";
 import { appNavigator } from "../core/navigation/navigation";
 import { Navigator } from "../core/navigation/navigator";
 import { serviceRegistry } from "../core/registry/service_registry";
-import { loadLanguage } from "../l10n/texts";
+import { loadLanguage } from "../l10n/language";
 import { registerCoreServices } from "../start/register_core_services";
 import { NavigatorView } from "../ui/screen/navigator_view";
 import { ThemeController } from "../ui/theme/theme_controller";

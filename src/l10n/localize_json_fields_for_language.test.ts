@@ -1,10 +1,11 @@
 import { afterEach, expect, it } from "vitest";
+import { loadLanguage } from "./language";
 import {
   type LocalizeFieldsOptions,
   localizeJsonFieldsForLanguage,
 } from "./localize_json_fields_for_language";
 import { localizedMapValue } from "./localized_map_value";
-import { loadLanguage, text } from "./texts";
+import { text } from "./texts";
 
 afterEach(() => loadLanguage("fa"));
 

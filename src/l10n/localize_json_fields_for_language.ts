@@ -1,5 +1,5 @@
+import { currentLanguage } from "./language";
 import type { LanguageCode } from "./language_option";
-import { currentLanguage } from "./texts";
 
 export interface LocalizeFieldsOptions {
   /** The languages that have no field of their own. */

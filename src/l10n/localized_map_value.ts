@@ -1,4 +1,5 @@
-import { currentLanguage, text } from "./texts";
+import { currentLanguage } from "./language";
+import { text } from "./texts";
 
 /**
  * A text field of a record in the language in use: "name" is the Persian one, "enName" the English one.

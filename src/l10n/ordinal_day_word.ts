@@ -1,4 +1,4 @@
-import { currentLanguage } from "./texts";
+import { currentLanguage } from "./language";
 
 /** The days of a month from the first to the thirty-first. */
 const ordinals = {

@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from "vitest";
+import { loadLanguage } from "./language";
 import { spellNumberInAppLanguage } from "./spell_number_in_app_language";
-import { loadLanguage } from "./texts";
 
 afterEach(() => loadLanguage("fa"));
 

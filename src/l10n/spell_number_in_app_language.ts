@@ -1,7 +1,7 @@
 import { numberToArabicWords } from "./arabic_number_words";
 import { numberToEnglishWords } from "./english_number_words";
+import { currentLanguage } from "./language";
 import { numberToPersianWords } from "./persian_number_words";
-import { currentLanguage } from "./texts";
 
 /** A count, page or other whole number from 0 in the words of the language in use; in digits for Urdu. */
 export function spellNumberInAppLanguage(value: number): string {

@@ -1,5 +1,6 @@
 import { afterEach, expect, it, vi } from "vitest";
-import { currentLanguage, loadLanguage, onLanguageChange, text } from "./texts";
+import { currentLanguage, loadLanguage, onLanguageChange } from "./language";
+import { text } from "./texts";
 
 afterEach(() => loadLanguage("fa"));
 

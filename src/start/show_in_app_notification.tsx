@@ -1,5 +1,5 @@
 import { notificationTarget } from "../core/notifications/notification_target";
-import { text } from "../l10n/texts";
+import { text } from "../l10n/first_texts";
 import { type IntentExtras, postIntent } from "../platform/intents/intent_mailbox";
 import type { NotificationContent } from "../platform/notifications/notification_content";
 import { ConfirmDialog } from "../ui/feedback/confirm_dialog";

@@ -1,4 +1,4 @@
-import { text } from "../../l10n/texts";
+import { text } from "../../l10n/first_texts";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import type { ApiAnswer } from "./api_answer";
 

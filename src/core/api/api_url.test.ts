@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, it } from "vitest";
-import { loadLanguage } from "../../l10n/texts";
+import { loadLanguage } from "../../l10n/language";
 import { doubtApiGroup, pushDeviceApiGroup } from "./api_groups";
 import {
   appendQueryParametersToUri,

@@ -1,4 +1,4 @@
-import { currentLanguage } from "../../l10n/texts";
+import { currentLanguage } from "../../l10n/language";
 import { buildSettings } from "../build_settings";
 import type { ApiGroup } from "./api_groups";
 

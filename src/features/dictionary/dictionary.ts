@@ -1,8 +1,9 @@
 import { currentLanguageIndex } from "../../core/api/api_url";
 import { assetDatabases } from "../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../core/database/open_databases";
+import { currentLanguage } from "../../l10n/language";
 import { localizedMapValue } from "../../l10n/localized_map_value";
-import { currentLanguage, text } from "../../l10n/texts";
+import { text } from "../../l10n/texts";
 import type { SqlValue } from "../../platform/database/database";
 
 export interface DictionaryWordEntry {

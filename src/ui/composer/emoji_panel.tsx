@@ -1,7 +1,7 @@
 import persianTexts from "emoji-picker-element/i18n/fa";
 import Picker from "emoji-picker-element/picker";
 import { useEffect, useRef } from "react";
-import { currentLanguage } from "../../l10n/texts";
+import { currentLanguage } from "../../l10n/language";
 import styles from "./emoji_panel.module.css";
 
 export interface EmojiPanelProps {

@@ -1,7 +1,7 @@
 import type { IconName } from "./icon_sources";
 
-/** What the main page begins with. These icons have a file of their own, since reading all of them takes its time. */
-export const firstIcons: ReadonlySet<IconName> = new Set<IconName>([
+/** What the main page begins with: the build puts these icons into the code, all others into one file. */
+export const firstIcons: readonly IconName[] = [
   "error",
   "favorite",
   "hamber_menu",
@@ -11,4 +11,4 @@ export const firstIcons: ReadonlySet<IconName> = new Set<IconName>([
   "profile",
   "search_2",
   "square_arrow_left_up",
-]);
+];

@@ -1,5 +1,4 @@
 import type { CSSProperties } from "react";
-import { firstIcons } from "./first_icons";
 import styles from "./icon.module.css";
 import type { IconName } from "./icon_sources";
 
@@ -31,27 +30,37 @@ const turning: ReadonlySet<IconName> = new Set<IconName>([
 
 export function Icon({ name, size = 26, color, label }: IconProps) {
   const style: CSSProperties = { width: size, height: size, color };
+  const shapes = firstIconShapes[name];
   return (
     <svg
       className={turning.has(name) ? `${styles.icon} ${styles.turning}` : styles.icon}
       style={style}
+      viewBox={shapes && "0 0 24 24"}
+      fill="none"
       role={label ? "img" : undefined}
       aria-label={label}
       aria-hidden={!label}
     >
-      <use href={iconAddress(name)} />
+      {shapes ? (
+        // biome-ignore lint/security/noDangerouslySetInnerHtml: the build takes them from the icons' own files.
+        <g dangerouslySetInnerHTML={{ __html: shapes }} />
+      ) : (
+        <use href={addressOf(name)} />
+      )}
     </svg>
   );
 }
 
-const iconAddress = (name: IconName): string =>
-  `${firstIcons.has(name) ? import.meta.env.FIRST_ICONS_URL : import.meta.env.ICONS_URL}#${name}`;
+/** The main page begins with these, so they come along with the code. */
+const firstIconShapes: Partial<Record<IconName, string>> = import.meta.env.FIRST_ICONS;
+
+const addressOf = (name: IconName): string => `${import.meta.env.ICONS_URL}#${name}`;
 
 /** Has the icons of all screens read while nobody waits for one. */
 export function loadIcons(): void {
   const reader = document.createElementNS("http://www.w3.org/2000/svg", "svg");
   reader.style.display = "none";
   reader.append(document.createElementNS(reader.namespaceURI, "use"));
-  reader.firstElementChild!.setAttribute("href", iconAddress("add"));
+  reader.firstElementChild!.setAttribute("href", addressOf("add"));
   document.body.append(reader);
 }

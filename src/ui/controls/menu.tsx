@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from "react";
-import { text } from "../../l10n/texts";
+import { text } from "../../l10n/first_texts";
 import { showToastMessage } from "../feedback/toast";
 import { nextPaint } from "../screen/next_paint";
 import { useBackGuard } from "../screen/route_context";

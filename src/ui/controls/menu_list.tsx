@@ -1,6 +1,6 @@
 import { DropdownMenu } from "radix-ui";
 import { type FocusEvent, type RefObject, useCallback, useEffect, useRef, useState } from "react";
-import { currentLanguage } from "../../l10n/texts";
+import { currentLanguage } from "../../l10n/language";
 import { Icon, type IconName } from "./icon";
 import styles from "./menu.module.css";
 

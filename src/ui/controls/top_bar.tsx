@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { appNavigator } from "../../core/navigation/navigation";
-import { text } from "../../l10n/texts";
+import { text } from "../../l10n/first_texts";
 import { IconButton } from "./icon_button";
 import styles from "./top_bar.module.css";
 

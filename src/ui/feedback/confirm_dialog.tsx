@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { text } from "../../l10n/texts";
+import { text } from "../../l10n/first_texts";
 import { GradientButton } from "../controls/gradient_button";
 import { Icon, type IconName } from "../controls/icon";
 import { useRoute } from "../screen/route_context";

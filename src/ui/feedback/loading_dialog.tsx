@@ -1,5 +1,5 @@
 import type { Route } from "../../core/navigation/navigator";
-import { text } from "../../l10n/texts";
+import { text } from "../../l10n/first_texts";
 import { useBackGuard } from "../screen/route_context";
 import styles from "./loading_dialog.module.css";
 import { LoadingIcon } from "./loading_view";

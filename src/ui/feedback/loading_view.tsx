@@ -1,4 +1,4 @@
-import { text } from "../../l10n/texts";
+import { text } from "../../l10n/first_texts";
 import { Icon } from "../controls/icon";
 import styles from "./loading_view.module.css";
 

@@ -1,7 +1,7 @@
 import type { Route } from "../../core/navigation/navigator";
 import { awaitAccessTokenValidity } from "../../core/session/await_access_token_validity";
 import { hasAccessToken } from "../../core/session/session_tokens";
-import { text } from "../../l10n/texts";
+import { text } from "../../l10n/first_texts";
 import { isInternetDisconnected } from "../../platform/connectivity/connectivity";
 import { showLoadingDialog } from "./loading_dialog";
 import { showSignInDialog } from "./show_sign_in_dialog";

@@ -1,5 +1,5 @@
 import type { Route } from "../../core/navigation/navigator";
-import { text } from "../../l10n/texts";
+import { text } from "../../l10n/first_texts";
 import { Text } from "../controls/text";
 import { ConfirmDialog } from "./confirm_dialog";
 import { openSignInScreen } from "./open_sign_in_screen";

@@ -1,4 +1,4 @@
-import { currentLanguage } from "../../l10n/texts";
+import { currentLanguage } from "../../l10n/language";
 
 /** Font families under the names that the settings show, in their order. */
 export type FontFamilyNames = Readonly<Record<string, string>>;

@@ -1,4 +1,4 @@
-import { text } from "../../l10n/texts";
+import { text } from "../../l10n/first_texts";
 import { Icon } from "../controls/icon";
 import { Pressable } from "../controls/pressable";
 import styles from "./retry_row.module.css";

@@ -1,7 +1,7 @@
 import type { EmblaCarouselType } from "embla-carousel";
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from "react";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
-import { currentLanguage } from "../../l10n/texts";
+import { currentLanguage } from "../../l10n/language";
 import styles from "./carousel.module.css";
 
 interface CarouselProps<Item> {

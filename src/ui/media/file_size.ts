@@ -1,4 +1,5 @@
-import { currentLanguage, text } from "../../l10n/texts";
+import { currentLanguage } from "../../l10n/language";
+import { text } from "../../l10n/texts";
 
 /** A count of bytes as people read it, such as "۱٫۵ کیلوبایت". */
 export function formatFileSize(bytes: number): string {

@@ -68,7 +68,7 @@ function LoadingPicture({
           alt={alt}
           loading={eager ? "eager" : "lazy"}
           fetchPriority={eager ? "high" : undefined}
-          decoding="async"
+          decoding={eager ? "sync" : "async"}
           draggable={false}
           onLoad={load.onLoad}
           onError={load.onError}

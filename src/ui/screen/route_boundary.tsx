@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from "react";
 import type { Route } from "../../core/navigation/navigator";
-import { text } from "../../l10n/texts";
+import { text } from "../../l10n/first_texts";
 import { ErrorView } from "../feedback/error_view";
 import { showToastMessage } from "../feedback/toast";
 import { Screen } from "./screen";

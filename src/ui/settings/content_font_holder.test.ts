@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { SettingsStore } from "../../core/settings/settings_store";
-import { loadLanguage } from "../../l10n/texts";
+import { loadLanguage } from "../../l10n/language";
 import { MemorySettingsStorage } from "../../platform/settings_storage/memory_settings_storage";
 import { loadFontSettings } from "../font_settings/stored_font_settings";
 import { ContentFontHolder } from "./content_font_holder";

@@ -1,6 +1,6 @@
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { StateHolder } from "../../core/state/state_holder";
-import { onLanguageChange } from "../../l10n/texts";
+import { onLanguageChange } from "../../l10n/language";
 import { defaultFontFamily } from "../font_settings/font_families";
 import type { FontSettings } from "../font_settings/font_settings";
 import {

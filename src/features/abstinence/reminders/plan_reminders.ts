@@ -2,7 +2,7 @@ import { NotificationManager } from "../../../core/notifications/notification_ma
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { SettingsStore } from "../../../core/settings/settings_store";
-import { currentLanguage } from "../../../l10n/texts";
+import { currentLanguage } from "../../../l10n/language";
 import { AbstinenceRepository, type ProgrammeKind } from "../abstinence_repository";
 import type { ChallengeSummary } from "../records/programme";
 import { listReminders, promptId } from "./list_reminders";

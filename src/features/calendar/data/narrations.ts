@@ -1,5 +1,5 @@
 import { openApplicationDatabase } from "../../../core/database/open_databases";
-import { currentLanguage } from "../../../l10n/texts";
+import { currentLanguage } from "../../../l10n/language";
 
 const shownNarrations = 20;
 const columns = { fa: "narration", en: "enNarration", ar: "arNarration", ur: "urNarration" } as const;

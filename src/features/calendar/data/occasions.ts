@@ -8,7 +8,7 @@ import {
 } from "../../../dates/calendar_occasion";
 import { defaultCalendarForLanguage } from "../../../dates/calendar_system";
 import { compareCalendarDays } from "../../../dates/compare_calendar_dates";
-import { currentLanguage } from "../../../l10n/texts";
+import { currentLanguage } from "../../../l10n/language";
 import { calendarChanges } from "./calendar_changes";
 
 type Kind = "common" | "couples";

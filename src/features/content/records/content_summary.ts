@@ -1,5 +1,5 @@
 import { JsonRecord } from "../../../core/api/json_record";
-import { text } from "../../../l10n/texts";
+import { text } from "../../../l10n/first_texts";
 import { type ContentKind, readContentKind } from "./content_kind";
 
 /** A content as lists show it. */

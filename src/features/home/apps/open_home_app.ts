@@ -1,4 +1,4 @@
-import { text } from "../../../l10n/texts";
+import { text } from "../../../l10n/first_texts";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { openTarget } from "../../../ui/screen/open_target";

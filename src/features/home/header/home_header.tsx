@@ -1,5 +1,5 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
-import { text } from "../../../l10n/texts";
+import { text } from "../../../l10n/first_texts";
 import { Badge } from "../../../ui/controls/badge";
 import { Icon } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";

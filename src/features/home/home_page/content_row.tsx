@@ -1,4 +1,4 @@
-import { text } from "../../../l10n/texts";
+import { text } from "../../../l10n/first_texts";
 import { SectionHeader } from "../../../ui/controls/section_header";
 import { TapCard } from "../../../ui/controls/tap_card";
 import { Text } from "../../../ui/controls/text";

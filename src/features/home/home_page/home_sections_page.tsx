@@ -1,5 +1,5 @@
 import { startTransition, useEffect, useState } from "react";
-import { text } from "../../../l10n/texts";
+import { text } from "../../../l10n/first_texts";
 import { onInternetConnected } from "../../../platform/connectivity/connectivity";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ErrorView } from "../../../ui/feedback/error_view";

@@ -1,5 +1,5 @@
 import { type KeyboardEvent, useEffect, useRef } from "react";
-import { currentLanguage } from "../../../l10n/texts";
+import { currentLanguage } from "../../../l10n/language";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Strip } from "../../../ui/lists/strip";

@@ -1,5 +1,5 @@
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
-import { text } from "../../../l10n/texts";
+import { text } from "../../../l10n/first_texts";
 import { Icon, type IconName } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { useHolderState } from "../../../ui/screen/use_holder";

@@ -4,7 +4,7 @@ import { appNavigator, pushScreenRoute } from "../../../core/navigation/navigati
 import type { Route } from "../../../core/navigation/navigator";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { SettingsStore } from "../../../core/settings/settings_store";
-import { text } from "../../../l10n/texts";
+import { text } from "../../../l10n/first_texts";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";

@@ -2,7 +2,7 @@ import { assetDatabases } from "../../../core/database/asset_databases";
 import { insertFittingRows } from "../../../core/database/insert_rows";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { searchableText } from "../../../l10n/contains_text";
-import { currentLanguage } from "../../../l10n/texts";
+import { currentLanguage } from "../../../l10n/language";
 import type { SqlValue } from "../../../platform/database/database";
 import type { Place, PlaceSource } from "../../../ui/inputs/location_holder";
 import { type City, type CityRow, localizedPlaceName, parseCity } from "./city";

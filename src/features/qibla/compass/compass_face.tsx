@@ -1,4 +1,4 @@
-import { currentLanguage } from "../../../l10n/texts";
+import { currentLanguage } from "../../../l10n/language";
 import styles from "./compass_face.module.css";
 
 const marks = Array.from({ length: 72 }, (_, place) => place * 5);

@@ -1,7 +1,9 @@
 import { readFileSync } from "node:fs";
-import { homeIcons } from "./home_icons";
+import { homeIcons } from "../../features/home_icons";
 
 interface Scene {
+  /** 780 where there is none. */
+  readonly width?: number;
   /** From top to bottom. */
   readonly sky: readonly [string, string, string];
   readonly title: string;
@@ -11,7 +13,7 @@ interface Scene {
 
 const font = readFileSync(
   new URL(
-    "../../node_modules/@fontsource-variable/vazirmatn/files/vazirmatn-arabic-wght-normal.woff2",
+    "../../../node_modules/@fontsource-variable/vazirmatn/files/vazirmatn-arabic-wght-normal.woff2",
     import.meta.url,
   ),
 ).toString("base64");
@@ -43,7 +45,7 @@ const lantern = (x: number, length: number, size: number) =>
     <g transform="translate(0 ${length}) scale(${size})"><path fill="#fff" fill-opacity=".45" d="M-12 14 0 0l12 14zM-12 46h24L6 56H-6z"/>
     <path fill="#ffe9a8" d="M-14 16h28l4 14-4 14h-28l-4-14z"/><path fill="#fff" fill-opacity=".6" d="M-3 16h6v28h-6z"/></g></g>`;
 
-const scenes: Readonly<Record<string, Scene>> = {
+export const scenes: Readonly<Record<string, Scene>> = {
   morning: {
     sky: ["#5b6ee8", "#a686e6", "#ffc2a1"],
     title: "روز را با یاد او آغاز کنید",
@@ -95,12 +97,14 @@ const scenes: Readonly<Record<string, Scene>> = {
       star(250, 50, 0.6),
   },
   library: {
+    width: 580,
     sky: ["#5a4bd6", "#7a5df0", "#a98bff"],
     title: "کتابخانهٔ همراه",
     subtitle: "بخوانید و بشنوید",
     draw: () => pattern + halo + icon("books", 120, 72, 144) + star(70, 80, 0.7) + star(318, 80, 0.6),
   },
   contest: {
+    width: 580,
     sky: ["#0f7f8f", "#1aa58c", "#7ccf7a"],
     title: "مسابقهٔ این ماه",
     subtitle: "یک کتاب، چند هدیه",
@@ -113,6 +117,7 @@ const scenes: Readonly<Record<string, Scene>> = {
       star(300, 220, 0.5),
   },
   courses: {
+    width: 580,
     sky: ["#2a6fdb", "#4a8ff0", "#7cc4f5"],
     title: "دوره‌های آموزشی",
     subtitle: "از خانه، با استاد",
@@ -123,10 +128,8 @@ const scenes: Readonly<Record<string, Scene>> = {
 const halo = `<circle cx="190" cy="145" r="104" fill="#fff" fill-opacity=".1"/>`;
 const pattern = `<path fill="url(#stars)" d="M-80-80h1040v480H-80z"/>`;
 
-/** A banner with a calm picture at its left and two lines of text, 780 by 290 or narrower. */
-export function drawScene(name: string, width = 780): string | undefined {
-  if (!Object.hasOwn(scenes, name)) return undefined;
-  const { sky, title, subtitle, draw } = scenes[name]!;
+/** A banner with a calm picture at its left and two lines of text, 290 high. */
+export function drawScene({ width = 780, sky, title, subtitle, draw }: Scene): string {
   const right = width - 40;
   const place = width < 780 ? "translate(-34 26) scale(.82)" : "";
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="290" viewBox="0 0 ${width} 290">
