@@ -53,6 +53,14 @@ it("waits after a call or another sound, and keeps what was recorded until then"
   expect(await recorder.stopVoiceRecording()).toBe(voice);
 });
 
+it("has recorded nothing when it is stopped at once", async () => {
+  const { recorder, recording, allow } = startRecorder();
+  recording.stop.mockResolvedValue(new File([], "1.mp3"));
+  allow();
+  await recorder.startVoiceRecording();
+  expect(await recorder.stopVoiceRecording()).toBeUndefined();
+});
+
 it("stays stopped without a microphone", async () => {
   const { recorder, record, onFailure } = startRecorder();
   const error = new DOMException("", "NotAllowedError");

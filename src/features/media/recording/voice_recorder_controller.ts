@@ -50,13 +50,14 @@ export class VoiceRecorderController extends StateHolder<VoiceRecorderState> {
     }
   }
 
-  /** Gives the recorded file; nothing when none was begun. */
+  /** Gives the recorded file; nothing when none was begun, or when it ended before it held anything. */
   async stopVoiceRecording(): Promise<File | undefined> {
     const recording = this.#recording;
     this.#recording = undefined;
     clearInterval(this.#clock);
     this.emit({ ...this.state, status: "stopped" });
-    return recording?.stop();
+    const file = await recording?.stop();
+    return file?.size ? file : undefined;
   }
 
   readonly #pause = (): void => {
