@@ -2,7 +2,7 @@ import { isInternetDisconnected } from "../../platform/connectivity/connectivity
 import { buildSettings } from "../build_settings";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import { type ApiAnswer, jsonMediaType, readApiAnswer } from "./api_answer";
-import { ApiError, type RequestFailureKind } from "./api_error";
+import { ApiError, isPassingFailure, type RequestFailureKind } from "./api_error";
 import { appendQueryParametersToUri, type QueryParameters } from "./api_url";
 import { takeEarlyAnswer } from "./early_answers";
 import { logHttpExchange } from "./log_http_exchange";
@@ -114,7 +114,7 @@ export class ApiClient {
       await this.renewTokens().catch((error) => {
         handleGlobalException(error);
         // The service has not refused it: the user need not sign in, but try again.
-        if (error instanceof ApiError && (error.statusCode ?? 500) >= 500) throw error;
+        if (isPassingFailure(error)) throw error;
       });
     }
     const renewed = this.#session.readBearerToken();

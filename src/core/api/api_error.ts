@@ -28,6 +28,10 @@ export class ApiError extends Error implements RequestFailure {
   }
 }
 
+/** Whether another try may go well: the service could not be reached, or has a fault of its own. */
+export const isPassingFailure = (error: unknown): error is ApiError =>
+  error instanceof ApiError && (error.statusCode ?? 500) >= 500;
+
 /** Something besides a request that did not succeed, with the sentence for the user. */
 export class ExplainedError extends Error implements RequestFailure {}
 

@@ -4,10 +4,15 @@ import { serviceRegistry } from "../registry/service_registry";
 import { checkAccessTokenExpiry } from "./access_token_expiry";
 import { readToken } from "./session_tokens";
 
-/** Whether the user counts as signed in. A session that has run out is renewed first, where that is possible. */
-export async function awaitAccessTokenValidity(): Promise<boolean> {
+/**
+ * Whether the user counts as signed in. A session that has run out is renewed first, where that is possible;
+ * `onFailure` hears why it was not.
+ */
+export async function awaitAccessTokenValidity(
+  onFailure: (error: unknown) => void = handleGlobalException,
+): Promise<boolean> {
   if (!checkAccessTokenExpiry() && readToken("RefreshToken")) {
-    await serviceRegistry.get(ApiClient).renewTokens().catch(handleGlobalException);
+    await serviceRegistry.get(ApiClient).renewTokens().catch(onFailure);
   }
   return checkAccessTokenExpiry();
 }

@@ -1,8 +1,6 @@
+import { isPassingFailure } from "../../core/api/api_error";
 import type { Route } from "../../core/navigation/navigator";
 import { awaitAccessTokenValidity } from "../../core/session/await_access_token_validity";
-import { hasAccessToken } from "../../core/session/session_tokens";
-import { text } from "../../l10n/first_texts";
-import { isInternetDisconnected } from "../../platform/connectivity/connectivity";
 import { showLoadingDialog } from "./loading_dialog";
 import { showSignInDialog } from "./show_sign_in_dialog";
 import { showToastMessage } from "./toast";
@@ -21,13 +19,16 @@ export async function runIfLoggedIn<Result>(
   const timer = setTimeout(() => {
     dialog = showLoadingDialog();
   }, unnoticed);
-  const isSignedIn = await awaitAccessTokenValidity();
+  let failure: unknown;
+  const isSignedIn = await awaitAccessTokenValidity((error) => {
+    failure = error;
+  });
   clearTimeout(timer);
   if (dialog && !dialog.isOpen) return undefined;
   dialog?.close();
   if (isSignedIn) return action();
-  // Without a network a session cannot be renewed, which may well go on with one.
-  if (hasAccessToken() && isInternetDisconnected()) showToastMessage(text("no_internet_connection"), 3000);
+  // The service has not refused to go on with the session: it could not be asked.
+  if (isPassingFailure(failure)) showToastMessage(failure.message, 3000);
   else showSignInDialog();
   return undefined;
 }
