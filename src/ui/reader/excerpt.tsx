@@ -1,4 +1,4 @@
-import { type CSSProperties, useRef } from "react";
+import { type CSSProperties, useRef, useState } from "react";
 import { text } from "../../l10n/texts";
 import { Pressable } from "../controls/pressable";
 import { useIsCut } from "../controls/use_is_cut";
@@ -9,21 +9,22 @@ interface ExcerptProps {
   /** How many of its lines are shown. */
   lines: number;
   style?: CSSProperties;
-  /** Opens the whole text. Its button is there only where something is missing. */
-  onMore: () => unknown;
+  /** Opens the whole text elsewhere than in its place. The button is there only where something is missing. */
+  onMore?: () => unknown;
 }
 
 /** The beginning of a text that may be long. */
 export function Excerpt({ children, lines, style, onMore }: ExcerptProps) {
   const paragraph = useRef<HTMLParagraphElement>(null);
   const isCut = useIsCut(paragraph);
+  const [isWhole, setWhole] = useState(false);
   return (
     <div style={style}>
-      <p ref={paragraph} className={styles.text} style={{ WebkitLineClamp: lines }}>
+      <p ref={paragraph} className={styles.text} style={{ WebkitLineClamp: isWhole ? undefined : lines }}>
         {children}
       </p>
       {isCut && (
-        <Pressable className={styles.more} onPress={onMore}>
+        <Pressable className={styles.more} onPress={onMore ?? (() => setWhole(true))}>
           {`${text("more")}...`}
         </Pressable>
       )}

@@ -9,6 +9,7 @@ import { DialogCard } from "../../../ui/feedback/dialog_card";
 import { formatFileSize } from "../../../ui/media/file_size";
 import { ProgressBar } from "../../../ui/media/progress_bar";
 import { useFileSize } from "../../../ui/media/use_file_size";
+import { Excerpt } from "../../../ui/reader/excerpt";
 import type { DownloadState } from "../manager/download_manager";
 import styles from "./download_card.module.css";
 import { DownloadError } from "./download_error";
@@ -64,9 +65,11 @@ export function DownloadCard({
       </div>
       {children}
       <div className={styles.name}>
-        <Text size={13} color="title" lines={4}>
-          {name}
-        </Text>
+        {name && (
+          <Excerpt key={name} lines={4} style={{ color: "var(--title-text)", fontSize: 13 }}>
+            {name}
+          </Excerpt>
+        )}
         {link !== undefined && <Size key={link} link={link} />}
       </div>
       <div className={styles.progress}>

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { text } from "../../../l10n/texts";
-import { Text } from "../../../ui/controls/text";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { Excerpt } from "../../../ui/reader/excerpt";
 import { useRoute } from "../../../ui/screen/route_context";
 import { findDownloadedFile } from "../manager/open_download_manager";
 import { openDownloadedFile } from "../opening/open_downloaded_file";
@@ -58,9 +58,9 @@ function DownloadSheet({ folder, bundle, openWhenComplete }: DownloadSheetReques
       }}
     >
       {bundle.description && (
-        <Text color="body" lines={6}>
+        <Excerpt lines={6} style={{ color: "var(--body-text)", fontSize: 12 }}>
           {bundle.description}
-        </Text>
+        </Excerpt>
       )}
       <QualityRow bundle={bundle} chosen={entry} disabled={isUnderWay(download)} onChoose={setEntry} />
     </DownloadCard>
