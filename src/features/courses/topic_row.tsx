@@ -34,7 +34,7 @@ export function TopicRow({ title, description, leading }: TopicRowProps) {
         {head}
         <Chevron open={isOpen} size={16} />
       </Pressable>
-      <Collapse open={isOpen} duration={300}>
+      <Collapse open={isOpen} duration={300} inCard>
         <p className={`${styles.long} ${ownStyles.description}`}>{description}</p>
       </Collapse>
     </div>

@@ -1,10 +1,9 @@
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { Chevron } from "../controls/chevron";
 import { Collapse } from "../controls/collapse";
 import { Icon, type IconName } from "../controls/icon";
 import { Spinner } from "../controls/spinner";
 import { TapCard } from "../controls/tap_card";
-import { nextPaint } from "../screen/next_paint";
 import styles from "./folding_group.module.css";
 
 interface FoldingGroupProps {
@@ -37,9 +36,8 @@ export function FoldingGroup({
 }: FoldingGroupProps) {
   const [hasOpened, setOpened] = useState(open);
   if (open && !hasOpened) setOpened(true);
-  const group = useOpenedInView(open);
   return (
-    <section ref={group} className={styles.group} aria-busy={status === "loading"}>
+    <section aria-busy={status === "loading"}>
       <TapCard label={title} expanded={open} onPress={onToggle}>
         <div className={styles.head}>
           <Icon name={icon} size={22} color="var(--accent-teal)" />
@@ -55,30 +53,9 @@ export function FoldingGroup({
           </span>
         </div>
       </TapCard>
-      <Collapse open={open} duration={300}>
+      <Collapse open={open} duration={300} inCard>
         {hasOpened && <div className={styles.content}>{children()}</div>}
       </Collapse>
     </section>
   );
-}
-
-/** Brings what has just opened into view, at most until its heading is at the top. */
-function useOpenedInView(open: boolean) {
-  const group = useRef<HTMLElement>(null);
-  const wasOpen = useRef(open);
-  useEffect(() => {
-    const hasOpened = open && !wasOpen.current;
-    wasOpen.current = open;
-    if (!hasOpened) return;
-    let isWanted = true;
-    const opening = group.current!.lastElementChild!.getAnimations().map(({ finished }) => finished);
-    void Promise.allSettled(opening)
-      // The list around it learns its height with the next picture.
-      .then(nextPaint)
-      .then(() => isWanted && group.current?.scrollIntoView({ block: "nearest", behavior: "smooth" }));
-    return () => {
-      isWanted = false;
-    };
-  }, [open]);
-  return group;
 }

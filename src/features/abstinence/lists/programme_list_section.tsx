@@ -39,7 +39,7 @@ export function ProgrammeListSection({ holder, title }: ProgrammeListSectionProp
         {!hasFailed && loading.status !== "loading" && <Chevron open={isOpen} />}
       </Pressable>
       {hasFailed && <p className={styles.failure}>{loading.message}</p>}
-      <Collapse open={isOpen} duration={500}>
+      <Collapse open={isOpen} duration={500} inCard>
         <div className={styles.programmes}>
           {programmes.map((programme) => (
             <ProgrammeCard key={programme.id} programme={programme} />

@@ -26,7 +26,7 @@ export function AzanReportCard({ report }: { report: AzanReport }) {
           [text("azan_time"), formatCalendarDatePattern(date, "H:mm")],
         ]}
       />
-      <Collapse open={isOpen}>
+      <Collapse open={isOpen} inCard>
         <Details
           rows={[
             [text("city_name_title"), report.city],

@@ -25,7 +25,7 @@ export function OccasionMonthCard({ group: { name, days } }: { group: OccasionMo
           <Icon name="arrow_down" size={18} />
         </span>
       </Pressable>
-      <Collapse open={isOpen}>
+      <Collapse open={isOpen} inCard>
         <div className={styles.days}>
           {days.map(({ day, occasions }) => (
             <div key={day} className={styles.day}>

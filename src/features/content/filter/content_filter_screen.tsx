@@ -104,7 +104,7 @@ function FilterGroups({ set: { groups }, itemIds, onToggle }: FilterGroupsProps)
         background={id === openId ? "color-mix(in srgb, var(--accent-teal) 20%, transparent)" : undefined}
         onPress={() => setOpenId(id === openId ? undefined : id)}
       />
-      <Collapse open={id === openId} duration={300}>
+      <Collapse open={id === openId} duration={300} inCard>
         <div className={styles.items}>
           {items.map((item) => (
             <CheckBox

@@ -34,7 +34,7 @@ export function DetailsCard({ title, note, children }: DetailsCardProps) {
         </TapCard>
       )}
       {!note && (
-        <Collapse open={isOpen}>
+        <Collapse open={isOpen} inCard>
           <div className={styles.content}>{children}</div>
         </Collapse>
       )}

@@ -115,7 +115,7 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
             {text("more_items")}
             <Chevron open={isOpen} size={18} />
           </Pressable>
-          <Collapse open={isOpen} duration={350}>
+          <Collapse open={isOpen} duration={350} inCard>
             <div className={styles.section}>
               <Line icon="timer_3" onPress={chooseAlerts}>
                 {form.alerts.length > 0 ? form.alerts.map(alertLabel).join("، ") : text("set_alarm")}

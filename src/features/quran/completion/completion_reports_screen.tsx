@@ -140,7 +140,7 @@ function ReportRow({ icon, title, value, pages = [] }: ReportRowProps) {
       <Pressable className={styles.row} radius={20} aria-expanded={isOpen} onPress={() => setOpen(!isOpen)}>
         {content}
       </Pressable>
-      <Collapse open={isOpen}>
+      <Collapse open={isOpen} inCard>
         <ul className={styles.pages}>
           {pages.map(({ number, suraName }, place) => (
             <li key={place} className={styles.page}>

@@ -40,7 +40,7 @@ export function ResultBlock({ section, query, filter, groups }: ResultBlockProps
         <Hits hits={hits.slice(0, shownAtFirst)} />
         {hits.length > shownAtFirst && (
           <>
-            <Collapse open={showsMore} duration={200}>
+            <Collapse open={showsMore} duration={200} inCard>
               <div className={styles.more}>
                 <Hits hits={hits.slice(shownAtFirst, shownAtMost)} />
               </div>
