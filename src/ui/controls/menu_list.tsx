@@ -1,5 +1,13 @@
 import { DropdownMenu } from "radix-ui";
-import { type FocusEvent, type RefObject, useCallback, useEffect, useRef, useState } from "react";
+import {
+  type FocusEvent,
+  type RefObject,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from "react";
 import { currentLanguage } from "../../l10n/language";
 import { Icon, type IconName } from "./icon";
 import styles from "./menu.module.css";
@@ -37,6 +45,16 @@ export function MenuList({ entries, background, button, inPassing, closesAfter, 
     startTimer();
     return () => clearTimeout(closing.current);
   }, [startTimer]);
+
+  // Screen readers find nothing else meanwhile; so must the keyboard.
+  useLayoutEffect(() => {
+    if (inPassing) return;
+    const app = document.getElementById("root")!;
+    app.inert = true;
+    return () => {
+      app.inert = false;
+    };
+  }, [inPassing]);
 
   const [byKeyboard] = useState(() => button.current?.matches(":focus-visible"));
   const enter = ({ target, currentTarget: list }: FocusEvent<HTMLElement>) => {

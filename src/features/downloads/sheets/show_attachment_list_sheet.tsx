@@ -1,6 +1,7 @@
 import { type CSSProperties, useState } from "react";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
+import { inkOn } from "../../../ui/controls/ink_on";
 import { Pressable } from "../../../ui/controls/pressable";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { fileKinds } from "../../../ui/media/file_kinds";
@@ -78,7 +79,9 @@ function FileChoice({ file, chosen, disabled, onChoose }: FileChoiceProps) {
     >
       <span className={styles.square}>
         <Icon name={icon} size={30} color={color} label={describe()} />
-        <span className={styles.badge}>{name}</span>
+        <span className={styles.badge} style={{ color: inkOn(color) }}>
+          {name}
+        </span>
       </span>
       <span className={styles.title}>{file.title}</span>
     </Pressable>

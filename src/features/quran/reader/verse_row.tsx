@@ -31,7 +31,7 @@ export const VerseRow = memo(({ verse, opensSura, marker, look, exegesis }: Vers
     <Passage
       arabicText={verse.arabicText}
       arabicFont={arabicFont}
-      arabicColor={isMahdavi ? "var(--mahdavi-text)" : undefined}
+      arabicColor={isMahdavi ? "var(--blue-text)" : undefined}
       lineHeight={2.9}
       // The formula that opens a sura.
       centered={number === 0}

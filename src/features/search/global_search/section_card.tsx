@@ -27,7 +27,9 @@ export function SectionCard({ section, onClose, children }: SectionCardProps) {
         <h2 className={styles.title}>{title}</h2>
         <Chevron open={isOpen} />
       </Pressable>
-      <Collapse open={isOpen} inCard>{children}</Collapse>
+      <Collapse open={isOpen} inCard>
+        {children}
+      </Collapse>
     </section>
   );
 }
