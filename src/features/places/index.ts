@@ -10,5 +10,4 @@ export {
 export { SelectedCityHolder } from "./data/selected_city_holder";
 export { citiesSync, citySyncStatus } from "./data/sync_cities";
 export { ensurePositionPermission } from "./position/ensure_position_permission";
-export { positionNotFound } from "./position/locate_city";
 export { selectCityByPosition } from "./position/select_city_by_position";

@@ -2,8 +2,8 @@ import { ExplainedError } from "../../core/api/api_error";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { SettingsStore } from "../../core/settings/settings_store";
+import { text } from "../../l10n/texts";
 import { type Position, readPosition } from "../../platform/position/position";
-import { positionNotFound } from "../places";
 
 /** The phone's last known position, in degrees: "35.6892,51.389". */
 const positionKey = "ghibla_latlong";
@@ -15,7 +15,7 @@ export async function findPosition({ anew = false } = {}): Promise<Position> {
   if (stored) return stored;
   const position = await readPosition().catch((error) => {
     handleGlobalException(error);
-    throw new ExplainedError(positionNotFound);
+    throw new ExplainedError(text("your_location_not_found"));
   });
   await settings.write(positionKey, `${position.latitude},${position.longitude}`);
   return position;

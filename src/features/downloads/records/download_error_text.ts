@@ -1,13 +1,15 @@
-const errorTexts: Readonly<Record<number, string>> = {
-  2: "دسترسی های لازم داده نشده است.",
-  3: "خطا در هنگام دانلود",
-  4: "اطلاعات دانلود در دسترس نیست.",
-  5: "خطا در هنگام دانلود",
-  7: "در صف یا در حال دانلود است.",
-  8: "خطا در اتصال به اینترنت",
-  9: "فایل قابل دانلود نیست.",
-};
+import { text } from "../../../l10n/texts";
 
 /** What to tell the user about a failed download. */
-export const downloadErrorText = (errorCode: number): string =>
-  errorTexts[errorCode] ?? "خطا نامشخص در هنگام دانلود رخ داد.";
+export function downloadErrorText(errorCode: number): string {
+  const texts: Readonly<Record<number, string>> = {
+    2: "دسترسی های لازم داده نشده است.",
+    3: "خطا در هنگام دانلود",
+    4: "اطلاعات دانلود در دسترس نیست.",
+    5: "خطا در هنگام دانلود",
+    7: "در صف یا در حال دانلود است.",
+    8: text("network_error"),
+    9: "فایل قابل دانلود نیست.",
+  };
+  return texts[errorCode] ?? "خطا نامشخص در هنگام دانلود رخ داد.";
+}

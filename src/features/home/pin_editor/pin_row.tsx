@@ -1,5 +1,6 @@
 import { type KeyboardEvent, useEffect, useRef } from "react";
 import { currentLanguage } from "../../../l10n/language";
+import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Strip } from "../../../ui/lists/strip";
@@ -84,7 +85,7 @@ export function PinRow({ pins, onRemove, onMove }: PinRowProps) {
           <span className={styles.hole}>
             <Icon name="add" size={24} />
           </span>
-          خالی
+          {text("empty")}
         </li>
       ))}
     </Strip>

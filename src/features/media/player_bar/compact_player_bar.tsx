@@ -1,6 +1,7 @@
 import { useRef, useSyncExternalStore } from "react";
 import { appNavigator } from "../../../core/navigation/navigation";
 import { formatDurationClockText } from "../../../dates/duration_clock_text";
+import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { TapCard } from "../../../ui/controls/tap_card";
 import { Text } from "../../../ui/controls/text";
@@ -39,7 +40,7 @@ export function CompactPlayerBar({ mediaKind }: { mediaKind?: string }) {
           <Position />
           <div className={styles.title}>
             <Text weight={700} color="title" lines={1}>
-              {item.title || "بدون عنوان"}
+              {item.title || text("untitled")}
             </Text>
           </div>
           <IconButton

@@ -8,15 +8,15 @@ import { isPositionRefused, readPosition } from "../../../platform/position/posi
 import { type CityInCountry, PlaceRepository } from "../data/place_repository";
 import { chooseCalendarCity } from "../data/selected_city";
 
-export const positionNotFound = "موقعیت مکانی شما یافت نشد.";
-
 /**
  * Finds the city where the phone is and selects it, unless the user has left in the meantime. What went wrong has a
  * sentence for him.
  */
 export async function locateCity(signal?: AbortSignal): Promise<CityInCountry> {
   const position = await readPosition().catch((error) => {
-    throw new ExplainedError(isPositionRefused(error) ? text("location_access") : positionNotFound);
+    throw new ExplainedError(
+      isPositionRefused(error) ? text("location_access") : text("your_location_not_found"),
+    );
   });
   const url = buildApiUriWithQuery("/v1/ephemeris/cityAdminApi/getCityByCordinate/", {
     latitude: roughly(position.latitude),

@@ -12,7 +12,6 @@ import { showLoadingDialog } from "../../../ui/feedback/loading_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useHolder } from "../../../ui/screen/use_holder";
-import { positionNotFound } from "../../places";
 import { findPosition } from "../find_position";
 
 async function loadMap() {
@@ -39,7 +38,7 @@ async function askForPosition(onFound: (position: Position) => void): Promise<vo
     const position = await findPosition().catch(() => undefined);
     loading.close();
     if (position) onFound(position);
-    else showToastMessage(positionNotFound);
+    else showToastMessage(text("your_location_not_found"));
   };
   if ((await readPositionPermission()) === "granted") {
     await locate();

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { Route } from "../../../core/navigation/navigator";
 import { containsText } from "../../../l10n/contains_text";
+import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
@@ -76,7 +77,7 @@ function ChoiceDialog<Value extends string | number, Result>({
           onChange={toggleVisible}
           offFill="var(--card-surface)"
         >
-          <b>انتخاب همه</b>
+          <b>{text("select_all")}</b>
         </CheckBox>
       )}
       <div className={styles.options}>

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { text } from "../../../l10n/texts";
 import { Chevron } from "../../../ui/controls/chevron";
 import { Collapse } from "../../../ui/controls/collapse";
 import { Icon } from "../../../ui/controls/icon";
@@ -38,7 +39,7 @@ export function FilterBar({ filters, onChange, onOpen }: FilterBarProps) {
     if (changed) onChange(filters.map((one) => (one === filter ? changeGroup(filter, changed) : one)));
   };
   const names = filters.map(({ section }) => titlesOf(section).ofFilter ?? titlesOf(section).title);
-  const summary = filters.length === allSections.length ? "همه" : names.join("، ");
+  const summary = filters.length === allSections.length ? text("all") : names.join("، ");
 
   return (
     <div className={styles.frame}>
@@ -48,7 +49,7 @@ export function FilterBar({ filters, onChange, onOpen }: FilterBarProps) {
           aria-label={isApplied ? "پاک کردن فیلتر" : undefined}
           onPress={isApplied ? clear : onOpen}
         >
-          {!isApplied && "جستجوی پیشرفته"}
+          {!isApplied && text("advancedSearch")}
           <Icon name="settings_3" size={20} />
         </Pressable>
         <div className={styles.summary} inert={!isApplied}>

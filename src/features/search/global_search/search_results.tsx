@@ -1,4 +1,5 @@
 import type { LoadState } from "../../../core/state/load_state";
+import { text } from "../../../l10n/texts";
 import { Collapse } from "../../../ui/controls/collapse";
 import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Text } from "../../../ui/controls/text";
@@ -48,7 +49,7 @@ export function SearchResults({ holder, onOpenAdvancedSearch }: SearchResultsPro
         {failure ? (
           <ErrorView {...failure} onRetry={() => holder.retry()} />
         ) : (
-          <EmptyView icon="search_2" message="نتیجه‌ای یافت نشد" />
+          <EmptyView icon="search_2" message={text("noResultFound")} />
         )}
       </div>
     );
@@ -83,7 +84,7 @@ export function SearchResults({ holder, onOpenAdvancedSearch }: SearchResultsPro
               از جستجوی پیشرفته استفاده کن!
             </Text>
             <GradientButton
-              label="جستجوی پیشرفته"
+              label={text("advancedSearch")}
               icon="settings_3"
               iconSize={20}
               onPress={onOpenAdvancedSearch}

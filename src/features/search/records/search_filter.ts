@@ -1,3 +1,4 @@
+import { text } from "../../../l10n/texts";
 import type { SearchSection } from "./search_section";
 
 type FilterValue = string | number;
@@ -63,7 +64,7 @@ export const filterParameters = (filter: SectionFilter | undefined): Record<stri
 /** A group's choice in a few words. */
 export function describeChoice(group: FilterGroup): string {
   const { options, chosen } = group;
-  if (!isNarrowed(group)) return "همه";
+  if (!isNarrowed(group)) return text("all");
   if (group.isRange) return `از ${chosen[0]} تا ${chosen.at(-1)}`;
   return options
     .filter(({ value }) => chosen.includes(value))
