@@ -30,11 +30,13 @@ it("follows another window, unless it has written later itself", async () => {
   expect(told.mock.calls).toEqual([[1]]);
 });
 
-it("tells the caller when a value could not be stored", async () => {
-  const storage = new MemorySettingsStorage();
+it("tells the caller when a value could not be stored, and keeps it while the app is open", async () => {
+  const storage = new MemorySettingsStorage({ count: 0 });
   storage.write = () => Promise.reject(new Error("full"));
   const store = await SettingsStore.open(storage);
   const written = store.write("count", 1);
   expect(store.readNumber("count")).toBe(1);
   await expect(written).rejects.toThrow("full");
+  await store.reload("count");
+  expect(store.readNumber("count")).toBe(1);
 });

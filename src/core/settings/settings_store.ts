@@ -18,7 +18,8 @@ const secretKeys = [
 export class SettingsStore {
   readonly #storage: SettingsStorage;
   readonly #values: Map<string, SettingsValue>;
-  readonly #lastWrites = new Map<string, symbol>();
+  /** This window's last change of each key. */
+  readonly #changes = new Map<string, { isStored: boolean }>();
   readonly #followers: { key: string; listener: () => void }[] = [];
 
   private constructor(storage: SettingsStorage, values: Map<string, SettingsValue>) {
@@ -30,7 +31,10 @@ export class SettingsStore {
     storage: SettingsStorage = new BrowserSettingsStorage(secretKeys),
   ): Promise<SettingsStore> {
     const store = new SettingsStore(storage, await storage.readAll());
-    storage.onChangedElsewhere((key) => void store.reload(key));
+    storage.onChangedElsewhere((key) => {
+      store.#changes.delete(key);
+      void store.reload(key);
+    });
     return store;
   }
 
@@ -67,14 +71,12 @@ export class SettingsStore {
   write(key: string, value: SettingsValue): Promise<void> {
     const kept = typeof value === "object" ? [...value] : value;
     this.#values.set(key, kept);
-    this.#lastWrites.set(key, Symbol());
-    return this.#storage.write(key, kept);
+    return this.#follow(key, this.#storage.write(key, kept));
   }
 
   remove(key: string): Promise<void> {
     this.#values.delete(key);
-    this.#lastWrites.set(key, Symbol());
-    return this.#storage.remove(key);
+    return this.#follow(key, this.#storage.remove(key));
   }
 
   /** Calls the listener after another window of the app has written or removed the value. */
@@ -84,12 +86,18 @@ export class SettingsStore {
 
   /** Reads the value anew, which another window may have written a moment ago. */
   async reload(key: string): Promise<void> {
-    const lastWrite = this.#lastWrites.get(key);
+    const last = this.#changes.get(key);
     const value = await this.#storage.read(key);
-    // A write of this window that came meanwhile is the newer one.
-    if (this.#lastWrites.get(key) !== lastWrite) return;
+    // Newer is what this window has changed meanwhile, and what a full phone has not taken.
+    if (this.#changes.get(key) !== last || last?.isStored === false) return;
     if (value === undefined) this.#values.delete(key);
     else this.#values.set(key, value);
     for (const follower of this.#followers) if (follower.key === key) follower.listener();
+  }
+  async #follow(key: string, written: Promise<void>): Promise<void> {
+    const change = { isStored: false };
+    this.#changes.set(key, change);
+    await written;
+    change.isStored = true;
   }
 }

@@ -1,3 +1,4 @@
+import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { NotificationManager } from "../../core/notifications/notification_manager";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import type { CourseLoss } from "./course_repository";
@@ -18,6 +19,10 @@ export function showCourseLoss(loss: CourseLoss, onUnderstood?: () => void): voi
   if (loss !== "none") showNotice(notices[loss], { isSticky: true, onUnderstood });
 }
 
-/** Without a course, there is no session left to be reminded of. */
+/** Without a course, there is no session left to be reminded of. It never fails: the user has still to hear why. */
 export const endCourseReminders = (): Promise<void> =>
-  serviceRegistry.get(NotificationManager).findNotificationProvider("course").setEnabled(false);
+  serviceRegistry
+    .get(NotificationManager)
+    .findNotificationProvider("course")
+    .setEnabled(false)
+    .catch(handleGlobalException);
