@@ -20,6 +20,8 @@ interface RowProps {
   onLongPress?: () => void;
   /** Makes a switch of the row, for a `CheckBox` at its end. */
   checked?: boolean;
+  /** For a tap that opens and closes what stands under the row. */
+  expanded?: boolean;
   /** As in CSS. */
   padding?: string;
   radius?: number;
@@ -38,6 +40,7 @@ export function Row({
   onPress,
   onLongPress,
   checked,
+  expanded,
   padding = "27px 22px",
   radius = 20,
   background = "var(--card-surface)",
@@ -70,6 +73,7 @@ export function Row({
       background={background}
       role={checked !== undefined ? "switch" : undefined}
       aria-checked={checked}
+      aria-expanded={expanded}
       onPress={onPress}
       onLongPress={onLongPress}
     >

@@ -102,6 +102,7 @@ function FilterGroups({ set: { groups }, itemIds, onToggle }: FilterGroupsProps)
           </>
         }
         background={id === openId ? "color-mix(in srgb, var(--accent-teal) 20%, transparent)" : undefined}
+        expanded={id === openId}
         onPress={() => setOpenId(id === openId ? undefined : id)}
       />
       <Collapse open={id === openId} duration={300} inCard>
