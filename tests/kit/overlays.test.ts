@@ -51,7 +51,7 @@ test("a dialog that closes while it opens runs back from where it is", async () 
   expect(opacity).toBeLessThan(0.3);
 });
 
-test("a menu works by keyboard, and the system's back closes it alone", async () => {
+test("a menu works by keyboard and hands the focus on, and the system's back closes it alone", async () => {
   const page = await openPage("/kit.html?group=controls");
   const button = page.locator("[data-sample=Menu] button").nth(1);
   await button.focus();
@@ -60,10 +60,12 @@ test("a menu works by keyboard, and the system's back closes it alone", async ()
   const focused = () => page.evaluate(() => document.activeElement?.textContent);
   await expect.poll(focused).toBe("اشتراک‌گذاری");
   await page.keyboard.press("ArrowDown");
-  await expect.poll(focused).toBe("بازگشت به صفحهٔ اصلی");
+  await expect.poll(focused).toBe("حذف");
   await page.keyboard.press("Enter");
   await expect.poll(() => page.getByRole("menu").count()).toBe(0);
-  expect(await page.locator("[role=status]").last().innerText()).toBe("خانه");
+  await page.locator("[role$=dialog]:focus").waitFor();
+  await page.keyboard.press("Escape");
+  await page.locator("[data-sample=Menu] button:focus").waitFor();
   await button.tap();
   await page.getByRole("menu").waitFor();
   await page.goBack();

@@ -36,6 +36,7 @@ import { ToolBar } from "../../ui/controls/tool_bar";
 import { ToolButton } from "../../ui/controls/tool_button";
 import { TopBar } from "../../ui/controls/top_bar";
 import { TopicTab } from "../../ui/controls/topic_tab";
+import { showDeleteDialog } from "../../ui/feedback/show_delete_dialog";
 import { showToastMessage } from "../../ui/feedback/toast";
 import { fontStyle } from "../../ui/font_settings/font_style";
 import { FontTool } from "../../ui/font_settings/font_tool";
@@ -52,8 +53,17 @@ const longTopic = "پاسخ به پرسش‌ها و شبهه‌های رایج �
 
 const entries: readonly MenuEntry[] = [
   { label: "اشتراک‌گذاری", icon: "share_freinds", onSelect: () => showToastMessage("اشتراک‌گذاری") },
-  { label: "بازگشت به صفحهٔ اصلی", icon: "home", onSelect: () => showToastMessage("خانه") },
-  { label: "حذف", icon: "delete", onSelect: () => {}, disabled: true },
+  {
+    label: "حذف",
+    icon: "delete",
+    onSelect: () =>
+      showDeleteDialog({
+        title: "حذف یادداشت",
+        message: "آیا نسبت به حذف یادداشت اطمینان کامل دارید؟",
+        onConfirm: (dialog) => dialog.close(),
+      }),
+  },
+  { label: "بازگشت به صفحهٔ اصلی", icon: "home", onSelect: () => {}, disabled: true },
 ];
 
 function Toggled({ children }: { children: (on: boolean, toggle: () => void) => ReactNode }) {

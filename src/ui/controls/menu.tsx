@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from "react";
 import { text } from "../../l10n/first_texts";
 import { showToastMessage } from "../feedback/toast";
 import { nextPaint } from "../screen/next_paint";
-import { useBackGuard } from "../screen/route_context";
+import { useBackGuard, useRoute } from "../screen/route_context";
 import { Icon, type IconName } from "./icon";
 import styles from "./menu.module.css";
 import type { MenuEntry, MenuList } from "./menu_list";
@@ -51,6 +51,7 @@ export function Menu({
 }: MenuProps) {
   const [shown, setShown] = useState<ShownMenu>();
   const button = useRef<HTMLButtonElement>(null);
+  const route = useRoute();
   const open = async () => {
     if (onOpen) {
       onOpen();
@@ -59,7 +60,8 @@ export function Menu({
     try {
       const { MenuList: List } = await import("./menu_list");
       const current = typeof entries === "function" ? entries() : entries;
-      if (current.length > 0) setShown({ entries: current, List });
+      // The user may have gone on while the code was loading.
+      if (current.length > 0 && route.isOnTop) setShown({ entries: current, List });
     } catch {
       showToastMessage(text("connection_error"), 3000);
     }

@@ -8,6 +8,7 @@ import {
   useRef,
   useState,
 } from "react";
+import { flushSync } from "react-dom";
 import { currentLanguage } from "../../l10n/language";
 import { Icon, type IconName } from "./icon";
 import styles from "./menu.module.css";
@@ -81,7 +82,16 @@ export function MenuList({ entries, background, button, inPassing, closesAfter, 
           }}
         >
           {entries.map(({ label, icon, iconColor, disabled, note, onSelect }) => (
-            <DropdownMenu.Item key={label} className={styles.entry} disabled={disabled} onSelect={onSelect}>
+            <DropdownMenu.Item
+              key={label}
+              className={styles.entry}
+              disabled={disabled}
+              onSelect={() => {
+                // A dialog that the entry opens takes the focus, which an open menu would keep.
+                flushSync(onClose);
+                void onSelect();
+              }}
+            >
               {icon && <Icon name={icon} size={21} color={iconColor ?? "#a2a3bf"} />}
               <span>
                 {label}
