@@ -5,26 +5,21 @@ const runs = 15;
 const mainPage = '[data-route="MainPage"][data-ready]';
 const largestScripts = 160_000;
 
-declare global {
-  interface Window {
-    drawnAt?: number;
-  }
-}
-
 /** Opens an address and gives the milliseconds until the element was there and painted. */
 async function timeToPicture(phone: BrowserContext, address: string, element: string): Promise<number> {
   const page = await phone.newPage();
+  // The page tells it by itself: whoever asks it meanwhile holds it up.
+  const drawn = page.waitForEvent("console", (message) => message.text().startsWith("drawn at "));
   // Without a function that has a name: what the compiler adds to those is missing in the page.
   await page.addInitScript((selector) => {
     new MutationObserver((_, observer) => {
       if (!document.querySelector(selector)) return;
       observer.disconnect();
-      requestAnimationFrame(() => (window.drawnAt = performance.now()));
+      requestAnimationFrame(() => console.log(`drawn at ${performance.now()}`));
     }).observe(document, { subtree: true, childList: true, attributes: true });
   }, element);
-  await page.goto(address);
-  const drawn = await page.waitForFunction(() => window.drawnAt);
-  const time = (await drawn.jsonValue())!;
+  await page.goto(address, { waitUntil: "commit" });
+  const time = Number((await drawn).text().replace("drawn at ", ""));
   await page.close();
   return time;
 }

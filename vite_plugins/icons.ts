@@ -19,6 +19,15 @@ type Category = Record<string, Record<string, string>>;
 
 const readJson = <T>(file: string): T => JSON.parse(readFileSync(`${iconsax}${file}`, "utf8"));
 
+/** Lines that are drawn alike become one: each element costs, in every icon on a screen. */
+function joinLines(shapes: string): string {
+  const joined = shapes.replace(
+    /<path d="([^"]*)"( stroke="currentColor"[^>]*)><path d="(M[^"]*)"\2>/,
+    '<path d="$1$3"$2>',
+  );
+  return joined === shapes ? shapes : joinLines(joined);
+}
+
 /** What each of these icons is drawn with, 24 by 24. */
 function readShapes(names: readonly IconName[]): Partial<Record<IconName, string>> {
   const manifest = readJson<Manifest>("manifest.json");
@@ -49,11 +58,14 @@ function readShapes(names: readonly IconName[]): Partial<Record<IconName, string
       .replaceAll(/ clip-path="[^"]*"|<defs>.*?<\/defs>/gs, "")
       .replaceAll(/"(white|black|#[0-9a-fA-F]{3,6})"/g, '"currentColor"')
       .replaceAll(/(\.\d\d)\d+/g, "$1")
+      .replaceAll(/ stroke-miterlimit="[^"]*"(?=[^>]* stroke-linejoin)/g, "")
       .replaceAll(/\s+/g, " ")
+      .replaceAll("> <", "><")
+      .replaceAll(/<g>((?:(?!<\/?g).)*)<\/g>/g, "$1")
       .trim();
     const drawn = source.startsWith("mirrored:")
-      ? `<g transform="matrix(-1 0 0 1 24 0)">${shapes}</g>`
-      : shapes;
+      ? `<g transform="matrix(-1 0 0 1 24 0)">${joinLines(shapes)}</g>`
+      : joinLines(shapes);
     return [name, drawn];
   });
   return Object.fromEntries(drawings);

@@ -7,8 +7,15 @@ import type { PinsHolder } from "../apps/pins_holder";
 import type { AppsSection } from "../records/home_section";
 import styles from "./rows.module.css";
 
+interface AppsRowProps {
+  section: AppsSection;
+  /** How many of them, from the first. */
+  shown: number;
+  pins: PinsHolder;
+}
+
 /** A section's apps. Where there are more than fit, one shows only in part: the row goes on. */
-export function AppsRow({ section, pins }: { section: AppsSection; pins: PinsHolder }) {
+export function AppsRow({ section, shown, pins }: AppsRowProps) {
   const showAll = (
     <LabelButton
       label="نمایش همه"
@@ -23,7 +30,7 @@ export function AppsRow({ section, pins }: { section: AppsSection; pins: PinsHol
     <section className={styles.section}>
       <SectionHeader title={section.name} iconUrl={section.icon} trailing={showAll} padding="0 22px" />
       <Strip gap={15} room={10} fits={3} itemWidth={88}>
-        {section.items.map((app) => (
+        {section.items.slice(0, shown).map((app) => (
           <li key={app.id}>
             <AppTile app={app} iconSize={38} pins={pins} />
           </li>

@@ -5,7 +5,8 @@ import { BannerCard } from "./banner_card";
 import styles from "./rows.module.css";
 
 /** One banner as wide as the page, or several in a row. */
-export function BannerRow({ section: { name, icon, items } }: { section: BannersSection }) {
+export function BannerRow({ section, shown }: { section: BannersSection; shown: number }) {
+  const { name, icon, items } = section;
   return (
     <section className={styles.section}>
       <SectionHeader title={name} iconUrl={icon} padding="0 22px 10px" />
@@ -15,7 +16,7 @@ export function BannerRow({ section: { name, icon, items } }: { section: Banners
         </div>
       ) : (
         <Strip gap={15} room={10} itemWidth={260}>
-          {items.map((banner, place) => (
+          {items.slice(0, shown).map((banner, place) => (
             <li key={`${banner.id} ${place}`} className={styles.banner}>
               <BannerCard banner={banner} />
             </li>

@@ -9,12 +9,13 @@ import type { ContentSummary } from "../../content/start";
 import type { ContentsSection } from "../records/home_section";
 import styles from "./rows.module.css";
 
-export function ContentRow({ section: { name, icon, items } }: { section: ContentsSection }) {
+export function ContentRow({ section, shown }: { section: ContentsSection; shown: number }) {
+  const { name, icon, items } = section;
   return (
     <section className={styles.section}>
       <SectionHeader title={name} iconUrl={icon} padding="0 22px 10px" />
       <Strip gap={15} room={10} itemWidth="max(260px, 70%)">
-        {items.map((content) => (
+        {items.slice(0, shown).map((content) => (
           <li key={content.id} className={styles.content}>
             <ContentCard content={content} />
           </li>

@@ -7,6 +7,7 @@ import { RetryRow } from "../../../ui/lists/retry_row";
 import { nextPaint } from "../../../ui/screen/next_paint";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import type { PinsHolder } from "../apps/pins_holder";
 import { HomeHeader } from "../header/home_header";
 import type { HomePage } from "../records/home_page";
 import type { HomeSection } from "../records/home_section";
@@ -55,30 +56,45 @@ export function HomeSectionsPage() {
 }
 
 function Sections({ page, holder }: { page: HomePage; holder: HomePageHolder }) {
-  useFirstPicture(page, useHolderState(holder.pins).pins);
-  // What fits the screen comes first, with its pictures.
-  const [isShown, setIsShown] = useState(false);
-  useEffect(() => void homePageLoaded().then(() => startTransition(() => setIsShown(true))), []);
-  const sections = isShown ? page.sections : page.sections.slice(0, 2);
+  const [complete, setComplete] = useState(0);
+  useFirstPicture(page, useHolderState(holder.pins).pins, complete);
+  // What fits the screen comes first, with its pictures, then one section after the other: none holds a finger up.
+  useEffect(() => {
+    if (complete >= page.sections.length) return;
+    const goOn = () => startTransition(() => setComplete(complete + 1));
+    void homePageLoaded().then(() => requestIdleCallback(goOn, { timeout: 200 }));
+  }, [complete, page]);
   return (
     <div className={styles.page}>
       {page.slider.length > 0 && <MainSlider banners={page.slider} />}
       <PinnedApps pins={holder.pins} />
       {page.sections.length === 0 && <EmptyView message={text("no_content")} />}
-      {sections.map((section) => (
-        <SectionView key={`${section.kind} ${section.id}`} section={section} holder={holder} />
+      {page.sections.slice(0, Math.max(complete, 2)).map((section, place) => (
+        <SectionView
+          key={`${section.kind} ${section.id}`}
+          section={section}
+          shown={place < complete ? section.items.length : 4}
+          pins={holder.pins}
+        />
       ))}
     </div>
   );
 }
 
-function SectionView({ section, holder }: { section: HomeSection; holder: HomePageHolder }) {
+interface SectionViewProps {
+  section: HomeSection;
+  /** So many of its items are there yet: at first, those that are seen until a finger moves the row. */
+  shown: number;
+  pins: PinsHolder;
+}
+
+function SectionView({ section, shown, pins }: SectionViewProps) {
   switch (section.kind) {
     case "apps":
-      return <AppsRow section={section} pins={holder.pins} />;
+      return <AppsRow section={section} shown={shown} pins={pins} />;
     case "banners":
-      return <BannerRow section={section} />;
+      return <BannerRow section={section} shown={shown} />;
     case "contents":
-      return <ContentRow section={section} />;
+      return <ContentRow section={section} shown={shown} />;
   }
 }
