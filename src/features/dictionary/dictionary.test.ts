@@ -40,13 +40,18 @@ test("every word stands under its letter and its subject, in the order of the al
   expect(words.flat()).toHaveLength(dictionaryWords.length);
 });
 
-test("a search finds the text anywhere in the names", async () => {
+test("a search finds the text anywhere in the names, however it is typed", async () => {
   expect(namesOf(await searchDictionaryWords("مسجد")).toSorted()).toEqual([
     "مسجد جمکران",
     "مسجد سهله",
     "مسجد کوفه",
   ]);
   expect(namesOf(await listDictionarySubjects("خاص"))).toEqual(["اشخاص"]);
+  // By a keyboard without its letters, by an Arabic one, and with a blank in place of the half one.
+  for (const typed of ["بقیه الله", "كربلا", "صاحب الزمان "]) {
+    expect(await searchDictionaryWords(typed)).toHaveLength(1);
+  }
+  expect(await searchDictionaryWords("%")).toEqual([]);
 });
 
 test("results belong to what was typed last", async () => {

@@ -1,6 +1,7 @@
 import { currentLanguageIndex } from "../../core/api/api_url";
 import { assetDatabases } from "../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../core/database/open_databases";
+import { containsText } from "../../l10n/contains_text";
 import { currentLanguage } from "../../l10n/language";
 import { localizedMapValue } from "../../l10n/localized_map_value";
 import { text } from "../../l10n/texts";
@@ -25,7 +26,7 @@ export interface DictionarySubject {
   readonly count: number;
 }
 
-async function query<Row>(sql: string, values: readonly SqlValue[]): Promise<Row[]> {
+async function query<Row>(sql: string, values?: readonly SqlValue[]): Promise<Row[]> {
   return (await openPrebuiltDatabase(assetDatabases.dictionary)).query<Row>(sql, values);
 }
 
@@ -52,19 +53,21 @@ export async function listDictionaryLetters(): Promise<DictionaryLetter[]> {
 /** All subjects, or those that bear the text in the language in use. */
 export async function listDictionarySubjects(words?: string): Promise<DictionarySubject[]> {
   const { code } = currentLanguage();
-  const column = code === "fa" ? "name" : `${code}Name`;
-  const subjects = await query<{ id: number; count: number }>(
+  const column = code === "fa" ? "name" : (`${code}Name` as const);
+  const subjects = await query<{ id: number; count: number } & Record<typeof column, string | null>>(
     `SELECT dic_subject.*, ifnull(count, 0) AS count FROM dic_subject
       LEFT JOIN (SELECT subject_id, count(*) AS count FROM dic_subject_word WHERE lang = ? GROUP BY subject_id)
-        ON subject_id = id
-      ${words === undefined ? "" : `WHERE ${column} LIKE ?`} ORDER BY id`,
-    [currentLanguageIndex(), ...(words === undefined ? [] : [`%${words}%`])],
+        ON subject_id = id ORDER BY id`,
+    [currentLanguageIndex()],
   );
-  return subjects.map((subject) => ({
-    id: subject.id,
-    name: localizedMapValue(subject, "name") ?? text("no_translate"),
-    count: subject.count,
-  }));
+  const isFound = words === undefined ? () => true : bearing(words);
+  return subjects
+    .filter((subject) => isFound(subject[column]))
+    .map((subject) => ({
+      id: subject.id,
+      name: localizedMapValue(subject, "name") ?? text("no_translate"),
+      count: subject.count,
+    }));
 }
 
 export const listDictionaryWordsOfSubject = (subject: number): Promise<DictionaryWordEntry[]> =>
@@ -75,5 +78,13 @@ export const listDictionaryWordsOfSubject = (subject: number): Promise<Dictionar
   );
 
 /** The words of every language that bear the text. */
-export const searchDictionaryWords = (words: string): Promise<DictionaryWordEntry[]> =>
-  query("SELECT id, name FROM dic_word WHERE name LIKE ?", [`%${words}%`]);
+export const searchDictionaryWords = async (words: string): Promise<DictionaryWordEntry[]> => {
+  const isFound = bearing(words);
+  return (await query<DictionaryWordEntry>("SELECT id, name FROM dic_word")).filter(({ name }) =>
+    isFound(name),
+  );
+};
+
+/** Tests whether a name bears the text, however that is typed. Blanks alone are looked for as they are. */
+const bearing = (words: string): ((name: string | null) => boolean) =>
+  words.trim() === "" ? (name) => name?.includes(words) ?? false : containsText(words);
