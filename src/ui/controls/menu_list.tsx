@@ -9,6 +9,7 @@ import {
   useState,
 } from "react";
 import { flushSync } from "react-dom";
+import { appNavigator } from "../../core/navigation/navigation";
 import { currentLanguage } from "../../l10n/language";
 import { Icon, type IconName } from "./icon";
 import styles from "./menu.module.css";
@@ -46,6 +47,8 @@ export function MenuList({ entries, background, button, inPassing, closesAfter, 
     startTimer();
     return () => clearTimeout(closing.current);
   }, [startTimer]);
+  // It would lie over whatever opens by itself, such as an azan.
+  useEffect(() => appNavigator().subscribe(() => latestClose.current()), []);
 
   // Screen readers find nothing else meanwhile; so must the keyboard.
   useLayoutEffect(() => {
