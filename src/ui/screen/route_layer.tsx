@@ -78,10 +78,7 @@ export function RouteLayer({
 
 const keyboardFields = "input:not([type=checkbox],[type=radio],[type=range]), textarea, [contenteditable]";
 
-/**
- * Puts the focus where it was in this layer; in a new one on what tells its name, once that is there. Gives back what
- * ends the waiting for it.
- */
+/** Puts the focus where it was in this layer; in a new one on its name. Gives back what ends the waiting for that. */
 function returnFocus(layer: HTMLElement, last: HTMLElement | null, ready: boolean): (() => void) | undefined {
   const box = layer.querySelector<HTMLElement>("[tabindex]")!;
   const { activeElement } = document;
@@ -91,24 +88,29 @@ function returnFocus(layer: HTMLElement, last: HTMLElement | null, ready: boolea
     last.focus({ preventScroll: true });
     return undefined;
   }
-  if (ready && focusTitle(layer)) return undefined;
+  if (ready) return focusName(layer, box);
   box.focus({ preventScroll: true });
-  if (!ready) return undefined;
-  // Its name may have to be loaded first. By then the user may have gone on.
-  const changes = new MutationObserver(() => {
-    if (document.activeElement !== box || focusTitle(layer)) changes.disconnect();
-  });
-  changes.observe(layer, { childList: true, subtree: true });
-  return () => changes.disconnect();
+  return undefined;
 }
 
-function focusTitle(layer: HTMLElement): boolean {
-  const title =
-    layer.querySelector<HTMLElement>("[role$=dialog], h1") ?? layer.querySelector<HTMLElement>("h2, h3");
-  if (!title) return false;
-  title.tabIndex = -1;
-  title.focus({ preventScroll: true });
-  return true;
+/** The name may come later than the layer, and be drawn anew with what has loaded, until the user goes on from there. */
+function focusName(layer: HTMLElement, box: HTMLElement): () => void {
+  let name = box;
+  const focus = () => {
+    name =
+      layer.querySelector<HTMLElement>("[role$=dialog], h1") ??
+      layer.querySelector<HTMLElement>("h2, h3") ??
+      box;
+    name.tabIndex = -1;
+    name.focus({ preventScroll: true });
+  };
+  const changes = new MutationObserver(() => {
+    if (document.activeElement !== (name.isConnected ? name : document.body)) changes.disconnect();
+    else if (name === box || !name.isConnected) focus();
+  });
+  focus();
+  changes.observe(layer, { childList: true, subtree: true });
+  return () => changes.disconnect();
 }
 
 /** Waits for what runs once; spinners and skeletons go on for ever, and in a covered layer nothing moves. */
