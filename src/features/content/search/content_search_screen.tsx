@@ -19,6 +19,7 @@ export function ContentSearchScreen({ args }: { args?: ContentKindArguments }) {
   const isAboutContents = tab < tabKinds.length;
   return (
     <Screen
+      name={text("search")}
       title={
         <SearchField
           flush

@@ -25,13 +25,15 @@ export function SectionSearchScreen({ args: section }: { args: ContentSection })
     setTyped("");
     setQuery("");
   };
+  const searchLabel = `${text("search_for")} ${section.title}`;
   return (
     <Screen
+      name={searchLabel}
       title={
         <SearchField
           flush
           autoFocus
-          hint={`${text("search_for")} ${section.title}`}
+          hint={searchLabel}
           submitLabel={text("search")}
           text={typed}
           onTextChange={setTyped}

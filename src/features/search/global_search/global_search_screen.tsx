@@ -31,6 +31,7 @@ export function GlobalSearchScreen() {
 
   return (
     <Screen
+      name={translate("search")}
       title={
         <SearchField
           flush
