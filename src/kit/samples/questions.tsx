@@ -19,10 +19,10 @@ const questions = [7, 12, 30, 60].map((factor, place) => ({
 }));
 
 /** The third question refuses its answers; a second tap takes an answer back. */
-async function send(question: number, choice: { id: number }, held?: { id: number }): Promise<boolean> {
+async function send(question: number, _choice: unknown, shouldHold: boolean): Promise<boolean> {
   await wait(600);
   if (question === 12) throw new Error("refused");
-  return held?.id !== choice.id;
+  return shouldHold;
 }
 
 function Questions() {

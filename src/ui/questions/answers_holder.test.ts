@@ -5,11 +5,17 @@ const [first, second, third] = [1, 2, 3].map((id) => ({ id, number: id, text: `$
 
 /** A service that answers when the test says so. */
 function start() {
-  const requests: { choice: number; answer: (holds: boolean) => void; fail: () => void }[] = [];
+  const requests: {
+    choice: number;
+    shouldHold: boolean;
+    answer: (holds: boolean) => void;
+    fail: () => void;
+  }[] = [];
   const answers = new AnswersHolder(
-    (_, { id }) =>
+    (_, { id }, shouldHold) =>
       new Promise((resolve, reject) => {
-        requests.push({ choice: id, answer: resolve, fail: () => reject(new Error("offline")) });
+        const fail = () => reject(new Error("offline"));
+        requests.push({ choice: id, shouldHold, answer: resolve, fail });
       }),
   );
   return { answers, requests };
@@ -49,6 +55,34 @@ it("keeps the answer before one that failed, and marks each failed one until it 
     ]),
     failed: new Map(),
   });
+});
+
+it("takes an answer back at a second tap, but not when the user returns to it from a lost one", async () => {
+  const { answers, requests } = start();
+  const taps = [first!, second!, first!].map((choice) => answers.answer(7, choice));
+  requests[0]!.fail();
+  await expect.poll(() => requests.length).toBe(2);
+  requests[1]!.answer(true);
+  expect(await Promise.all(taps)).toEqual([false, false, true]);
+  for (const [choice, end] of [
+    [second!, "fail"],
+    [first!, "answer"],
+    [first!, "fail"],
+    [first!, "answer"],
+  ] as const) {
+    const run = answers.answer(7, choice);
+    requests.at(-1)![end](requests.at(-1)!.shouldHold);
+    await run;
+  }
+  expect(requests.map(({ choice, shouldHold }) => [choice, shouldHold])).toEqual([
+    [1, true],
+    [1, true],
+    [2, true],
+    [1, true],
+    [1, false],
+    [1, false],
+  ]);
+  expect(answers.state.chosen.size).toBe(0);
 });
 
 it("forgets an answer that was taken back", async () => {

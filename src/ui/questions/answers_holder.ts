@@ -15,19 +15,26 @@ interface AnswersState {
 }
 
 /**
- * Sends an answer and tells whether it holds now; false when it was taken back. It gets no signal to end it: an
+ * Sends an answer that is to hold or to be taken back, and tells whether it holds now. It gets no signal to end it: an
  * answer arrives even when the user leaves the page at once.
  */
 export type SendAnswer = (
   questionId: number,
   choice: QuestionChoice,
-  held?: QuestionChoice,
+  shouldHold: boolean,
 ) => Promise<boolean>;
+
+interface Wish {
+  /** A tap on the answer that holds takes it back. */
+  readonly shouldHold: boolean;
+}
 
 /** The answers of an exam or a competition. Each goes out at once; those to one question one after the other. */
 export class AnswersHolder extends StateHolder<AnswersState> {
   readonly #send: SendAnswer;
   readonly #underWay = new Map<number, Promise<boolean>>();
+  /** What the last tap on each question wants of its answer. */
+  readonly #wishes = new Map<number, Wish>();
 
   constructor(send: SendAnswer, chosen: ChoiceByQuestion = new Map()) {
     super({ chosen, sending: new Map(), failed: new Map(), isOver: false });
@@ -68,14 +75,21 @@ export class AnswersHolder extends StateHolder<AnswersState> {
   }
 
   #sendInTurn(questionId: number, choice: QuestionChoice): Promise<boolean> {
-    const { sending, failed } = this.state;
+    const { chosen, sending, failed } = this.state;
     if (sending.get(questionId)?.id === choice.id) return Promise.resolve(false);
+    const pending = sending.get(questionId) ?? failed.get(questionId);
+    const wish: Wish =
+      pending?.id === choice.id
+        ? { ...this.#wishes.get(questionId)! }
+        : // Whoever returns to the answer that holds from one that has not arrived wants it to stay.
+          { shouldHold: pending !== undefined || chosen.get(questionId)?.id !== choice.id };
+    this.#wishes.set(questionId, wish);
     this.emit({
       ...this.state,
       sending: withEntry(sending, questionId, choice),
       failed: withEntry(failed, questionId),
     });
-    const run = this.#sendAfter(this.#underWay.get(questionId), questionId, choice).finally(() => {
+    const run = this.#sendAfter(this.#underWay.get(questionId), questionId, choice, wish).finally(() => {
       if (this.#underWay.get(questionId) === run) this.#underWay.delete(questionId);
     });
     this.#underWay.set(questionId, run);
@@ -86,14 +100,15 @@ export class AnswersHolder extends StateHolder<AnswersState> {
     earlier: Promise<boolean> | undefined,
     questionId: number,
     choice: QuestionChoice,
+    wish: Wish,
   ): Promise<boolean> {
     if (earlier) await earlier.catch(() => {});
-    const isWanted = () => this.state.sending.get(questionId) === choice;
+    const isWanted = () => this.#wishes.get(questionId) === wish;
     if (!isWanted()) return false;
     const withoutSending = () =>
       isWanted() ? withEntry(this.state.sending, questionId) : this.state.sending;
     try {
-      const holds = await this.#send(questionId, choice, this.state.chosen.get(questionId));
+      const holds = await this.#send(questionId, choice, wish.shouldHold);
       const isLast = isWanted();
       const chosen = withEntry(this.state.chosen, questionId, holds ? choice : undefined);
       this.emit({ ...this.state, chosen, sending: withoutSending() });

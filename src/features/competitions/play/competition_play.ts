@@ -7,10 +7,9 @@ export class CompetitionPlay extends QuestionRun<void> {
     const repository = new CompetitionRepository();
     super({
       start: (signal) => repository.readQuestions(id, signal),
-      sendAnswer: async (question, choice, held) => {
+      sendAnswer: async (question, choice, shouldHold) => {
         const send = () => repository.sendAnswer(question, choice.id);
         // The service takes back what it gets twice, also when the word that it had it was lost.
-        const shouldHold = held?.id !== choice.id;
         return (await send()) === shouldHold ? shouldHold : send();
       },
       finish: () => repository.finish(id),

@@ -16,10 +16,10 @@ export class ExamRun extends QuestionRun<ExamResult> {
           throw error;
         }
       },
-      sendAnswer: async (question, choice, held) => {
+      sendAnswer: async (question, choice, shouldHold) => {
         await repository.sendAnswer(exam.examId, question, choice.id);
         // The service keeps what it was sent; only the app takes an answer back.
-        return held?.id !== choice.id;
+        return shouldHold;
       },
       finish: () => repository.finish(exam),
     });
