@@ -62,6 +62,25 @@ it("stays as it was and says why when the service refuses", async () => {
   expect(holder.state).toEqual({ isSet: true, isWorking: false });
 });
 
+it("finds out at the next tap that the service has taken the mark away, though the word of it got lost", async () => {
+  let isLost = false;
+  const { client } = await startSignedInTestSession({}, (request) => {
+    if (!isLost) return undefined;
+    isLost = false;
+    return request
+      .text()
+      .then((body) => client.fetchAnswer("DELETE", request.url, body))
+      .then(() => Response.error());
+  });
+  const holder = hold("like", content);
+  await holder.toggle();
+  isLost = true;
+  expect(await holder.toggle()).toBeDefined();
+  expect(holder.state.isSet).toBe(true);
+  expect(await holder.toggle()).toBeUndefined();
+  expect(holder.state.isSet).toBe(false);
+});
+
 it("asks nothing for somebody without an account", async () => {
   const { requests } = await startTestSession();
   await hold("like", content).load();

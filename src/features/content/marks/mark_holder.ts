@@ -59,6 +59,8 @@ export class MarkHolder extends StateHolder<MarkState> {
       if (this.state.isSet === isSet) await this.#change(!isSet, contentKindId);
       return undefined;
     } catch (error) {
+      // The service may have done it all the same: the next tap asks first. Of organisations' posts it can't.
+      this.#isKnown = this.#item.kind === "organization";
       return createRequestFailureFromException(error);
     } finally {
       this.emit({ ...this.state, isWorking: false });
