@@ -94,6 +94,7 @@ export class SettingsStore {
     else this.#values.set(key, value);
     for (const follower of this.#followers) if (follower.key === key) follower.listener();
   }
+
   async #follow(key: string, written: Promise<void>): Promise<void> {
     const change = { isStored: false };
     this.#changes.set(key, change);
