@@ -1,5 +1,6 @@
 import { ApiError, createRequestFailureFromException } from "../../../core/api/api_error";
 import { StateHolder } from "../../../core/state/state_holder";
+import { runExclusively } from "../../../platform/locks/run_exclusively";
 import type { HomeRepository } from "../home_repository";
 import type { HomeApp } from "../records/home_app";
 import { isPinLimitReached, mostOwnPins, type PinnedApp } from "../records/pinned_app";
@@ -81,6 +82,11 @@ export class PinsHolder extends StateHolder<PinsState> {
     this.#repository.storePins(pins);
   }
 
+  /** Sends one change after the other: an order that is saved names all pins, and would undo what comes beside it. */
+  inTurn<Result>(send: () => Promise<Result>): Promise<Result> {
+    return runExclusively("pins", send);
+  }
+
   /** Pins an app or takes its pin away. While that runs, further taps on the same app do nothing. */
   async toggle(app: HomeApp): Promise<PinChange | undefined> {
     if (this.state.changing.includes(app.id)) return undefined;
@@ -88,14 +94,7 @@ export class PinsHolder extends StateHolder<PinsState> {
     if (!wasPinned && isPinLimitReached(this.state.pins)) return { pinned: false, failure: limitMessage };
     this.emit({ ...this.state, changing: [...this.state.changing, app.id] });
     try {
-      // Until then nobody knows whether the user has a list of his own.
-      await this.#loading;
-      await this.beginOwnList();
-      // The list that the service has by then may hold the change already.
-      if (this.isPinned(app) !== wasPinned) return { pinned: !wasPinned };
-      await (wasPinned ? this.#repository.unpin(app.id) : this.#repository.pin(app.id));
-      const others = this.state.pins.filter(({ id }) => id !== app.id);
-      this.show(wasPinned ? others : [...others, { ...app, byOperator: false }]);
+      await this.inTurn(() => this.#change(app, wasPinned));
       return { pinned: !wasPinned };
     } catch (error) {
       const isLimit = error instanceof ApiError && error.id === limitReachedId;
@@ -104,5 +103,16 @@ export class PinsHolder extends StateHolder<PinsState> {
     } finally {
       this.emit({ ...this.state, changing: this.state.changing.filter((id) => id !== app.id) });
     }
+  }
+
+  async #change(app: HomeApp, wasPinned: boolean): Promise<void> {
+    // Until then nobody knows whether the user has a list of his own.
+    await this.#loading;
+    await this.beginOwnList();
+    // The list that the service has by then may hold the change already.
+    if (this.isPinned(app) !== wasPinned) return;
+    await (wasPinned ? this.#repository.unpin(app.id) : this.#repository.pin(app.id));
+    const others = this.state.pins.filter(({ id }) => id !== app.id);
+    this.show(wasPinned ? others : [...others, { ...app, byOperator: false }]);
   }
 }

@@ -37,6 +37,22 @@ it("keeps the order of several quick moves, and the operator's first pin in fron
   expect([titles(holder), await savedTitles()]).toEqual([order, order]);
 });
 
+it("keeps an app that is being pinned while another one moves", async () => {
+  let moving: Promise<unknown> | undefined;
+  await startSignedInTestSession({}, ({ url }) => {
+    if (url.includes("addPinApps")) moving = holder.move(pins.state.pins[1]!, 3);
+    return undefined;
+  });
+  const pins = new PinsHolder(new HomeRepository());
+  const holder = new PinEditorHolder(pins);
+  await holder.load();
+  const apps = (await new HomeRepository().fetchApps()).flatMap(({ items }) => items);
+  await pins.toggle(apps.find((app) => !pins.isPinned(app))!);
+  await moving;
+  expect(titles(holder)).toHaveLength(5);
+  expect(await savedTitles()).toEqual(titles(holder));
+});
+
 it("puts the pins back when the service did not take their order", async () => {
   let fails = false;
   await startSignedInTestSession({}, ({ url }) =>

@@ -12,7 +12,6 @@ export class PinEditorHolder extends RequestHolder<readonly AppsSection[]> {
   readonly pins: PinsHolder;
   /** The ids of the pins as the service has them. */
   #savedOrder: readonly number[] = [];
-  #saving: Promise<unknown> = Promise.resolve();
   #lastMove = 0;
 
   constructor(pins: PinsHolder) {
@@ -40,12 +39,8 @@ export class PinEditorHolder extends RequestHolder<readonly AppsSection[]> {
 
     this.#lastMove += 1;
     const move = this.#lastMove;
-    await this.#saving;
     // A later move saves the order of both.
-    if (move !== this.#lastMove) return undefined;
-    const saving = this.#saveOrder();
-    this.#saving = saving;
-    return saving;
+    return this.pins.inTurn(async () => (move === this.#lastMove ? this.#saveOrder() : undefined));
   }
 
   async #saveOrder(): Promise<string | undefined> {
