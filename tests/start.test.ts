@@ -48,6 +48,15 @@ test.each<[string, RegExp, "abort" | "stall"]>([
   await startFirst(phone);
 });
 
+test("what runs beside the main page follows when it could not be had at first", async () => {
+  const phone = await openNewPhone();
+  let isLost = true;
+  await phone.route(/start_services-.*\.js/, (route) => (isLost ? route.abort() : route.continue()));
+  const page = await startFirst(phone);
+  isLost = false;
+  await page.evaluate(() => navigator.serviceWorker.ready);
+});
+
 test("a start that fails offers another try", async () => {
   const page = await (await openNewPhone()).newPage();
   await page.addInitScript(() => {

@@ -6,6 +6,7 @@ import { checkAccessTokenExpiry } from "../core/session/access_token_expiry";
 import { signedInNotifier } from "../core/session/signed_in_notifier";
 import type { SettingsStore } from "../core/settings/settings_store";
 import { homePageLoaded } from "../features/home/start";
+import { waitForInternet } from "../platform/connectivity/connectivity";
 import { takeLaunchLink } from "../platform/links/launch_link";
 import { NavigatorView } from "../ui/screen/navigator_view";
 import { nextPaint } from "../ui/screen/next_paint";
@@ -28,6 +29,19 @@ export async function startApp(settings: Promise<SettingsStore>): Promise<void> 
   );
   // The first page comes before everything else, unless a link opens another.
   await (launchLink ? nextPaint() : homePageLoaded());
-  const { startServices } = await import("./start_services");
+  const { startServices } = await loadServices();
   startServices(launchLink);
+}
+
+/** A connection that fails at a first start has them come later, beside the page that stands already. */
+async function loadServices(): Promise<typeof import("./start_services")> {
+  for (let pause = 5000; ; pause *= 2) {
+    try {
+      return await import("./start_services");
+    } catch (error) {
+      reportCaughtError(error);
+      await new Promise((resolve) => setTimeout(resolve, pause));
+      await waitForInternet();
+    }
+  }
 }
