@@ -1,18 +1,22 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { Skeleton } from "../../../ui/lists/skeleton";
+import { usePictureLoad } from "../../../ui/media/use_picture_load";
 import { webAddress } from "../web_address";
 import styles from "./video_still.module.css";
 
 /** The first picture of a video, which stands for it. It is asked for when it comes near the view. */
 export function VideoStill({ link }: { link: string }) {
   const video = useRef<HTMLVideoElement>(null);
-  const [shown, setShown] = useState(false);
+  const address = webAddress(link);
+  const load = usePictureLoad();
+  const status = address ? load.status : "failed";
+  const hasFailed = status === "failed";
   useEffect(() => {
+    if (hasFailed) return;
     const element = video.current!;
-    const address = webAddress(link);
     const observer = new IntersectionObserver(
       ([entry]) => {
-        if (!entry?.isIntersecting || !address) return;
+        if (!entry?.isIntersecting) return;
         observer.disconnect();
         element.src = `${address}#t=0.1`;
       },
@@ -24,18 +28,21 @@ export function VideoStill({ link }: { link: string }) {
       element.removeAttribute("src");
       element.load();
     };
-  }, [link]);
+  }, [address, hasFailed]);
   return (
     <div className={styles.still} aria-hidden="true">
-      {!shown && <Skeleton height="100%" radius={0} />}
-      <video
-        ref={video}
-        className={styles.picture}
-        muted
-        playsInline
-        preload="metadata"
-        onLoadedData={() => setShown(true)}
-      />
+      {status === "loading" && <Skeleton height="100%" radius={0} />}
+      {!hasFailed && (
+        <video
+          ref={video}
+          className={styles.picture}
+          muted
+          playsInline
+          preload="metadata"
+          onLoadedData={load.onLoad}
+          onError={load.onError}
+        />
+      )}
     </div>
   );
 }
