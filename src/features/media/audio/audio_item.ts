@@ -1,4 +1,5 @@
 import type { LinkTarget } from "../../../core/links/parse_app_link";
+import type { TextKey } from "../../../l10n/texts";
 
 /** A sound as a feature hands it to the player. */
 export interface AudioItem {
@@ -16,6 +17,8 @@ export interface AudioItem {
   readonly picture?: string;
   /** What it belongs to, such as "quran". A `Screen` with a `mediaKind` shows the player's bar for that kind alone. */
   readonly kind?: string;
+  /** What the user is told without a network, where the page offers the download. */
+  readonly offlineHint?: TextKey;
   /** The screen that a tap on the player's bar opens. */
   readonly page?: LinkTarget;
 }

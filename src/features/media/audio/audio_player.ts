@@ -21,11 +21,8 @@ function startAudioPlayer(): AudioPlayerService {
   const player = new AudioPlayerService(
     () => new Audio(),
     findDownloadedFile,
-    (failure) =>
-      showToastMessage(
-        text(failure === "offline" ? "connect_to_the_internet_to_play_audio" : "error_occurred"),
-        3000,
-      ),
+    (failure, { offlineHint = "connect_to_the_internet_to_play_audio" }) =>
+      showToastMessage(text(failure === "offline" ? offlineHint : "error_occurred")),
   );
   player.subscribe(() => showOnLockScreen(player));
   const unsubscribe = player.subscribe(() => {

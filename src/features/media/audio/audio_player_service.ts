@@ -62,7 +62,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   readonly #createAudio: () => AudioElement;
   readonly #audio: AudioElement;
   readonly #findFile: FindDownloadedFile;
-  readonly #onFailure: (failure: AudioFailure) => void;
+  readonly #onFailure: (failure: AudioFailure, item: AudioItem) => void;
   #item: AudioItem | undefined;
   #source: Source | undefined;
   /** The latest start that still looks for its source. One that was followed by another wish comes to nothing. */
@@ -73,7 +73,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   constructor(
     createAudio: () => AudioElement,
     findFile: FindDownloadedFile,
-    onFailure: (failure: AudioFailure) => void = () => {},
+    onFailure: (failure: AudioFailure, item: AudioItem) => void = () => {},
   ) {
     super({ status: "stopped", position: 0, buffered: 0, speed: 1, muted: false });
     const audio = createAudio();
@@ -117,14 +117,14 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     this.#toggles += 1;
     const toggle = this.#toggles;
     if (this.isAudioItemPlaying(item.link)) return this.pause();
-    if (!webAddress(item.link)) return this.#onFailure("failed");
+    if (!webAddress(item.link)) return this.#onFailure("failed", item);
     if (this.#item?.link !== item.link) {
       if (isInternetDisconnected()) {
         const copy = await this.#findCopy(item);
         // The user has tapped another one meanwhile.
         if (toggle !== this.#toggles) return;
         // Without a connection, what plays goes on.
-        if (!copy) return this.#onFailure("offline");
+        if (!copy) return this.#onFailure("offline", item);
       }
       if (this.#item && placeOfReplaced !== undefined)
         this.#save(this.#item.link, { position: placeOfReplaced });
@@ -152,7 +152,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     if (this.#search !== search) return;
     this.#search = undefined;
     if (file || !isInternetDisconnected()) this.#load(item.link, file, progress || undefined);
-    else this.#onFailure("offline");
+    else this.#onFailure("offline", item);
     this.#follow();
   }
 
@@ -287,12 +287,13 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   /** The place stays, so that another try goes on from there. */
   #fail(): void {
     const source = this.#source;
-    if (!source) return;
+    const item = this.#item;
+    if (!source || !item) return;
     source.start = this.#position();
     source.phase = "failed";
     this.#audio.pause();
     this.#follow();
-    this.#onFailure(!source.isDownloaded && isInternetDisconnected() ? "offline" : "failed");
+    this.#onFailure(!source.isDownloaded && isInternetDisconnected() ? "offline" : "failed", item);
   }
 
   #release(): void {

@@ -68,6 +68,7 @@ export class PrayerRecitationHolder extends StateHolder<PrayerRecitationState> {
       subtitle: reciter && `${text("with_voice")} ${reciter}`,
       picture: "/images/prayer_image.png",
       kind: "prayer",
+      offlineHint: "sound_not_available",
       page: { screen: prayerReaderScreens.pray, values: { id: this.#id } },
     };
     this.emit({ ...this.state, chosen, item });

@@ -109,6 +109,7 @@ export class QuranAudioHolder extends StateHolder<QuranAudioState> {
       subtitle: recitation.reciter.name && `${text("with_voice")} ${recitation.reciter.name}`,
       picture: "/images/quran_image.png",
       kind: quranAudioKind,
+      offlineHint: "sound_not_available",
       page: {
         screen: "quran_offline_details",
         values: isOfWholePlace(recitation) ? place : { ...place, page: recitation.of },
