@@ -1,4 +1,4 @@
-import { runExclusively } from "../../platform/locks/run_exclusively";
+import { runInOneWindow } from "../../platform/locks/run_in_one_window";
 import type {
   NotificationContent,
   ScheduledNotification,
@@ -28,11 +28,13 @@ export const providerSettingsKeys = Object.values(providerNames).map(notificatio
 
 /** The app's notifications: one provider a feature over the phone's one scheduler. */
 export class NotificationManager {
+  readonly #store: SettingsStore;
   readonly #service: NotificationService;
   readonly #providers: Readonly<Record<NotificationFeature, NotificationProvider>>;
 
   /** `showInApp` has a notification drawn over the page where the phone does not show it. */
   constructor(store: SettingsStore, showInApp: (content: NotificationContent) => void) {
+    this.#store = store;
     this.#service = new NotificationService(scheduleStorage(store), (content) => {
       showSystemNotification(content)
         .catch((error) => {
@@ -61,13 +63,16 @@ export class NotificationManager {
 
   /** Shows what falls due, until the window closes. Of several open windows one does it, and the next after it. */
   start(): Promise<never> {
-    return runExclusively("notification-timer", async () => {
-      await this.#service.start();
-      document.addEventListener("visibilitychange", () => {
-        if (document.visibilityState === "visible") void this.#service.showDue();
-      });
-      return new Promise<never>(() => {});
+    const show = () => void this.#service.showDue().catch(handleGlobalException);
+    document.addEventListener("visibilitychange", () => {
+      if (document.visibilityState === "visible") show();
     });
+    this.#store.onChangedElsewhere(schedulesKey, show);
+    return runInOneWindow(
+      "notification-timer",
+      () => void this.#service.start().catch(handleGlobalException),
+      () => this.#service.stop(),
+    );
   }
 }
 
@@ -81,6 +86,7 @@ function scheduleStorage(store: SettingsStore) {
         return [];
       }
     },
+    reload: () => store.reload(schedulesKey).catch(handleGlobalException),
     write: (schedules: readonly ScheduledNotification[]) =>
       store.write(schedulesKey, JSON.stringify(schedules)),
   };

@@ -26,6 +26,7 @@ beforeEach(async () => {
   shown = [];
   const storage = {
     read: () => schedules,
+    reload: async () => {},
     write: async (next: readonly ScheduledNotification[]) => {
       schedules = next;
     },

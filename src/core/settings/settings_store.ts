@@ -90,6 +90,7 @@ export class SettingsStore {
     const value = await this.#storage.read(key);
     // Newer is what this window has changed meanwhile, and what a full phone has not taken.
     if (this.#changes.get(key) !== last || last?.isStored === false) return;
+    if (JSON.stringify(value) === JSON.stringify(this.#values.get(key))) return;
     if (value === undefined) this.#values.delete(key);
     else this.#values.set(key, value);
     for (const follower of this.#followers) if (follower.key === key) follower.listener();

@@ -1,6 +1,6 @@
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { signedInNotifier } from "../../core/session/signed_in_notifier";
-import { runExclusively } from "../../platform/locks/run_exclusively";
+import { runInOneWindow } from "../../platform/locks/run_in_one_window";
 import { devicePermissions } from "../../platform/permissions/device_permissions";
 import { onPushPermissionChanged } from "../../platform/push/push_subscription";
 import { followSelectedCityElsewhere, selectedCityChanges } from "../places";
@@ -23,9 +23,10 @@ export async function initAzanOnStartup(): Promise<void> {
   devicePermissions.onChange(replan);
 
   // Of several open windows one rings, and the next after it.
-  void runExclusively("azan-alarms", () => {
-    azanClock().start(ringAzan, tellMissedAzans);
-    return new Promise<never>(() => {});
-  });
+  void runInOneWindow(
+    "azan-alarms",
+    () => azanClock().start(ringAzan, tellMissedAzans),
+    () => azanClock().stop(),
+  );
   await Promise.all([rescheduleAzanAlarms(), deleteOldAzanReports(), onPushPermissionChanged(replan)]);
 }

@@ -32,15 +32,16 @@ export function openWorkerEngine(create: () => Worker = createWorker): DatabaseE
     else call?.resolve(answer.value);
   };
 
+  const end = (error: string) => {
+    worker?.terminate();
+    worker = undefined;
+    for (const id of [...waiting.keys()]) settle({ id, error });
+  };
+
   const startWorker = () => {
     const started = create();
     started.onmessage = ({ data: answers }: MessageEvent<WorkerAnswer[]>) => answers.forEach(settle);
-    started.onerror = ({ message }) => {
-      started.terminate();
-      worker = undefined;
-      for (const id of [...waiting.keys()])
-        settle({ id, error: message || "the database worker did not start" });
-    };
+    started.onerror = ({ message }) => end(message || "the database worker did not start");
     // Asks the browser not to clear the files when space runs short.
     void navigator.storage?.persist?.();
     return started;
@@ -56,6 +57,9 @@ export function openWorkerEngine(create: () => Worker = createWorker): DatabaseE
       for (const { id } of calls) settle({ id, error: (error as Error).message });
     }
   };
+
+  // A window that is long out of sight stands still, worker and all. The others need the files that it owns.
+  globalThis.document?.addEventListener("freeze", () => end("the window was frozen"));
 
   return remoteEngine(
     (method, values) =>

@@ -1,3 +1,4 @@
+import { runExclusively } from "../locks/run_exclusively";
 import { DueTimer } from "../timers/due_timer";
 import { nextNotificationTime } from "./next_notification_time";
 import type {
@@ -6,9 +7,11 @@ import type {
   ScheduledNotification,
 } from "./notification_content";
 
-/** Keeps the schedules over a restart. */
+/** Keeps the schedules over a restart, for all windows of the app. */
 interface ScheduleStorage {
   read(): readonly ScheduledNotification[];
+  /** Takes in what another window has written a moment ago. */
+  reload(): Promise<void>;
   write(schedules: readonly ScheduledNotification[]): Promise<void>;
 }
 
@@ -28,30 +31,14 @@ export class NotificationService {
   }
 
   /** Begins to show what falls due. Of several windows only one may do so. */
-  async start(): Promise<void> {
+  start(): Promise<void> {
     this.#running = true;
-    await this.#followTimeZone();
-    await this.showDue();
-  }
-
-  /** Since the last start, the user may have travelled: what comes at a time of the day then comes at another moment. */
-  async #followTimeZone(): Promise<void> {
-    const now = Date.now();
-    const schedules = this.listScheduled();
-    const moved = schedules.map((notification) => {
-      const next = notification.next > now && nextNotificationTime(notification.schedule, now);
-      return next && next !== notification.next ? { ...notification, next } : notification;
-    });
-    if (moved.some((notification, place) => notification !== schedules[place])) await this.#write(moved);
+    return this.showDue();
   }
 
   stop(): void {
     this.#running = false;
     this.#timer.stop();
-  }
-
-  listScheduled(): readonly ScheduledNotification[] {
-    return this.#storage.read();
   }
 
   /** Shows it now or as scheduled. A schedule whose time has passed shows nothing. */
@@ -62,48 +49,45 @@ export class NotificationService {
     }
     const next = nextNotificationTime(schedule, Date.now());
     if (next === undefined) return;
-    const schedules = this.listScheduled();
-    const id = schedules.reduce((highest, other) => Math.max(highest, other.id), 0) + 1;
-    await this.#write([...schedules, { id, content, schedule, next }]);
+    await this.#change((schedules) => {
+      const id = schedules.reduce((highest, other) => Math.max(highest, other.id), 0) + 1;
+      return [...schedules, { id, content, schedule, next }];
+    });
   }
 
-  async cancel(matches: (notification: ScheduledNotification) => boolean): Promise<void> {
-    const schedules = this.listScheduled();
-    const kept = schedules.filter((notification) => !matches(notification));
-    if (kept.length < schedules.length) await this.#write(kept);
+  cancel(matches: (notification: ScheduledNotification) => boolean): Promise<void> {
+    return this.#change((schedules) => schedules.filter((notification) => !matches(notification)));
   }
 
   /** Shows what has fallen due. Called by the timer and whenever the app comes back into view. */
   async showDue(): Promise<void> {
     if (!this.#running) return;
-    const now = Date.now();
-    const schedules = this.listScheduled();
-    const due = schedules.filter((notification) => notification.next <= now);
-    if (due.length === 0) {
-      this.#setTimer(schedules);
-      return;
-    }
-    const kept = schedules.flatMap((notification) => {
-      if (notification.next > now) return [notification];
-      const next = nextNotificationTime(notification.schedule, now);
-      return next === undefined ? [] : [{ ...notification, next }];
+    await this.#change((schedules) => {
+      const now = Date.now();
+      return schedules.flatMap((notification) => {
+        const { schedule, content } = notification;
+        const isDue = notification.next <= now;
+        const isOver = "at" in schedule && schedule.until !== undefined && schedule.until <= now;
+        if (isDue && !isOver) this.#show(content);
+        // The user may have travelled: what comes at a time of the day then comes at another moment.
+        const next = nextNotificationTime(schedule, now);
+        if (next === undefined) return isDue ? [] : [notification];
+        return [next === notification.next ? notification : { ...notification, next }];
+      });
     });
-    const written = this.#write(kept);
-    // On a full phone the schedules cannot be written, but the user must hear all the same.
-    for (const { schedule, content } of due) {
-      const isOver = "at" in schedule && schedule.until !== undefined && schedule.until <= now;
-      if (!isOver) this.#show(content);
-    }
-    await written;
   }
 
-  async #write(schedules: readonly ScheduledNotification[]): Promise<void> {
-    const written = this.#storage.write(schedules);
-    this.#setTimer(schedules);
-    await written;
-  }
-
-  #setTimer(schedules: readonly ScheduledNotification[]): void {
-    if (this.#running) this.#timer.set(schedules.map(({ next }) => next));
+  /** Each window writes all schedules, so they take turns. */
+  #change(
+    change: (schedules: readonly ScheduledNotification[]) => readonly ScheduledNotification[],
+  ): Promise<void> {
+    return runExclusively("notification-schedules", async () => {
+      await this.#storage.reload();
+      const before = this.#storage.read();
+      const after = change(before);
+      if (this.#running) this.#timer.set(after.map(({ next }) => next));
+      const isSame = after.length === before.length && after.every((one, place) => one === before[place]);
+      if (!isSame) await this.#storage.write(after);
+    });
   }
 }
