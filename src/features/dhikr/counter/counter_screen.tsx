@@ -58,7 +58,12 @@ export function CounterScreen() {
     };
     load();
     document.addEventListener("visibilitychange", load);
-    return () => document.removeEventListener("visibilitychange", load);
+    // Two windows side by side are both in view.
+    window.addEventListener("focus", load);
+    return () => {
+      document.removeEventListener("visibilitychange", load);
+      window.removeEventListener("focus", load);
+    };
   }, [counter]);
 
   const openHistory = async () => {

@@ -133,6 +133,20 @@ it("adds taps that come before the last run to that run", async () => {
   await expect.poll(async () => (await stored()).at(-1)).toEqual(["یا نور", 6]);
 });
 
+it("adds taps that come as the user returns from another window to those made there", async () => {
+  const here = await open();
+  tap(here, 1);
+  await expect.poll(async () => (await stored())[0]?.[1]).toBe(1);
+  const there = await open();
+  tap(there, 5);
+  await expect.poll(async () => (await stored())[0]?.[1]).toBe(6);
+  const loading = here.load();
+  tap(here, 2);
+  await loading;
+  expect(here.state.session.counted).toBe(8);
+  await expect.poll(stored).toEqual([[here.state.session.text, 8]]);
+});
+
 it("keeps early taps on a new phone too", async () => {
   const counter = new CounterHolder();
   const loading = counter.load();

@@ -6,7 +6,7 @@ import { SettingsStore } from "../../../core/settings/settings_store";
 import { StateHolder } from "../../../core/state/state_holder";
 import { builtInSession } from "./built_in_sessions";
 import { type CountingSession, isFinished, withShownCount } from "./counting_session";
-import { findRun, saveRun } from "./run_store";
+import { type CountingRun, findRun, saveRun } from "./run_store";
 import { keepUnwrittenRun, type OpenRun, takeUnwrittenRun } from "./unwritten_run";
 
 /** Names the run that is on the counter. */
@@ -32,7 +32,8 @@ export class CounterHolder extends StateHolder<CounterState> {
   /** Also those that another one has followed before they were written. */
   readonly #unsaved = new Set<OpenRun>();
   #writing: Promise<void> | undefined;
-  #earlyTaps = 0;
+  /** While the last run is being read: how many taps belong to it. */
+  #reading: { taps: number } | undefined;
 
   constructor() {
     super({ session: builtInSession("salawat"), isLoading: true, isUnsaved: false });
@@ -40,46 +41,51 @@ export class CounterHolder extends StateHolder<CounterState> {
 
   /** Shows the run that was counted last, in this window or another. */
   async load(): Promise<void> {
+    // What could not be stored before is newer than what would be read.
+    if (this.#unsaved.size > 0) await this.#store();
+    if (this.#unsaved.size > 0 || this.#reading) return;
+    const reading = { taps: 0 };
+    this.#reading = reading;
+    const isNewer = () => this.#reading !== reading;
     try {
-      // What could not be stored before is newer than what would be read.
-      if (this.#unsaved.size > 0) await this.#store();
-      if (this.#unsaved.size > 0) return;
-      const before = this.state.session;
       const run = await findRun(this.#settings.readNumber(runKey));
-      // So is a tap made meanwhile.
-      if (this.state.session !== before || this.#writing) return;
-      const unwritten = takeUnwrittenRun(run?.updatedAt ?? 0);
-      if (unwritten) {
-        this.#run = unwritten;
-        if (this.#earlyTaps === 0) this.#change(unwritten.session);
-      } else if (run) {
-        this.#run = { id: run.id, session: run.session };
-        this.emit({ session: run.session, isLoading: false, isUnsaved: false });
-      } else if (!this.closed && this.#earlyTaps === 0) this.start(this.state.session);
+      // So is what the user has chosen meanwhile.
+      if (!isNewer()) this.#goOn(run, reading.taps);
     } catch (error) {
       handleGlobalException(error);
-      this.emit({ ...this.state, isLoading: false });
+      if (!isNewer() && this.state.isLoading) this.#addTaps(reading.taps);
     }
-    this.#countEarlyTaps();
+    if (!isNewer()) this.#reading = undefined;
   }
 
-  /** Also when the screen has closed meanwhile. */
-  #countEarlyTaps(): void {
-    if (this.#earlyTaps === 0) return;
+  #goOn(run: CountingRun | undefined, taps: number): void {
+    const { isLoading, session } = this.state;
+    // Taps belong to the run that was seen.
+    if (!isLoading && taps > 0 && run?.id !== this.#run.id) return;
+    const unwritten = takeUnwrittenRun(run?.updatedAt ?? 0);
+    const found = unwritten ?? run;
+    if (found) {
+      // The same one may have taps that are being written.
+      if (found.id !== this.#run.id) this.#run = { id: found.id, session: found.session };
+      this.#run.session = found.session;
+      if (unwritten) this.#keep(found.session);
+      this.#addTaps(taps);
+    } else if (isLoading && !this.closed) this.#keep({ ...session, counted: taps });
+  }
+
+  #addTaps(taps: number): void {
     const { session } = this.#run;
-    const counted = Math.min(session.counted + this.#earlyTaps, session.target ?? Number.POSITIVE_INFINITY);
-    this.#change({ ...session, counted });
+    const counted = Math.min(session.counted + taps, session.target ?? Number.POSITIVE_INFINITY);
+    if (taps > 0) this.#keep({ ...session, counted });
+    else this.emit({ session, isLoading: false, isUnsaved: false });
   }
 
   /** Counts one tap. False when the run has come to its end before. */
   tap(): boolean {
     const { session, isLoading } = this.state;
-    if (isLoading) {
-      this.#earlyTaps += 1;
-      return true;
-    }
-    if (isFinished(session)) return false;
-    this.#change({ ...session, counted: session.counted + 1 });
+    if (!isLoading && isFinished(session)) return false;
+    if (this.#reading) this.#reading.taps += 1;
+    if (!isLoading) this.#keep({ ...session, counted: session.counted + 1 });
     return true;
   }
 
@@ -110,8 +116,13 @@ export class CounterHolder extends StateHolder<CounterState> {
     this.#change({ ...this.state.session, ...change });
   }
 
+  /** For what the user chooses: it holds, whatever is being read. */
   #change(session: CountingSession): void {
-    this.#earlyTaps = 0;
+    this.#reading = undefined;
+    this.#keep(session);
+  }
+
+  #keep(session: CountingSession): void {
     this.#run.session = session;
     this.#unsaved.add(this.#run);
     globalThis.addEventListener?.("pagehide", this.#keepUnwritten);
