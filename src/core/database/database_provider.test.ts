@@ -203,6 +203,24 @@ it("uses the older version until the new one is there", async () => {
   await expect(provider.openPrebuiltDatabase(assetDatabases.idea)).rejects.toThrow("offline");
 });
 
+it("goes on with the older version while the new one is slow to come, and changes to it then", async () => {
+  await engine.addFile("quran.v32.db", await makeDatabase("older"));
+  let come!: (file: Blob) => void;
+  loadAsset.mockReturnValueOnce(
+    new Promise((resolve) => {
+      come = resolve;
+    }),
+  );
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  const opening = provider.openPrebuiltDatabase(assetDatabases.quran);
+  await vi.runAllTimersAsync().finally(() => vi.useRealTimers());
+  const database = await opening;
+  expect(await column(database, "SELECT id FROM older")).toEqual([1]);
+  come(await makeDatabase("verse"));
+  await provider.copyAllPrebuiltDatabases();
+  expect(await column(database, "SELECT id FROM verse")).toEqual([1]);
+});
+
 it("installs a downloaded book only when it has its tables, and moves open handles to the new version", async () => {
   await expect(provider.openPrebuiltDatabase(mafatih)).rejects.toThrow(DatabaseNotExistsException);
   await provider.installPrebuiltDatabase(mafatih, 3, await makeDatabase("pages"), ["pages"]);

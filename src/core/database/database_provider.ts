@@ -22,6 +22,9 @@ const trialPrefix = "trial_";
 /** So many milliseconds may pass before a file of the app begins to come. */
 const longestSilence = 20_000;
 
+/** So many milliseconds a user waits for a newer file while there is an earlier one. */
+const patience = 2000;
+
 export class DatabaseNotExistsException extends Error {
   override readonly name = "DatabaseNotExistsException";
 }
@@ -68,13 +71,23 @@ export class DatabaseProvider {
   async openPrebuiltDatabase(database: PrebuiltDatabase): Promise<Database> {
     const mode = database.isReadOnly ? "read" : "write";
     if (isAsset(database)) {
+      const ready = this.ensurePrebuiltDatabaseFile(database);
       try {
-        await this.ensurePrebuiltDatabaseFile(database);
-      } catch (error) {
-        // A new build that has had no network yet goes on with the file of the one before.
+        await Promise.race([ready, new Promise((_, giveUp) => setTimeout(giveUp, patience))]);
+      } catch {
+        // A new build that has had no good network yet goes on with the file of the one before.
         const earlier = await this.findEarlierVersion(database);
-        if (earlier === 0) throw error;
-        return this.#open(versionedDatabaseFileName(database, earlier), mode);
+        if (earlier > 0) {
+          let file = versionedDatabaseFileName(database, earlier);
+          ready.then(
+            () => {
+              file = this.#currentFile(database);
+            },
+            () => {},
+          );
+          return this.#open(() => file, mode);
+        }
+        await ready;
       }
     } else if (!(await this.checkPrebuiltDatabaseFileExists(database))) {
       throw new DatabaseNotExistsException(`DB ${database.name} IS NOT EXISTS`);
