@@ -6,6 +6,7 @@ import { ErrorView } from "../../../ui/feedback/error_view";
 import { LoadingView } from "../../../ui/feedback/loading_view";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { useReturn } from "../../../ui/screen/use_return";
 import {
   CountBubble,
   CountedText,
@@ -41,6 +42,7 @@ export function CampaignCounter({ counter, opening, prefix, ...frame }: Campaign
   const circle = useRef<CounterCircleHandle>(null);
   const state = useHolderState(opening);
   useLayoutEffect(() => void opening.load(), [opening]);
+  useReturn(() => counter.recount());
 
   const tap = () => {
     if (!counter.tap()) return;

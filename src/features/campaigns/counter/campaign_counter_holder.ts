@@ -4,6 +4,7 @@ import { StateHolder } from "../../../core/state/state_holder";
 import { DueTimer } from "../../../platform/timers/due_timer";
 import { findOfflineLock, type OfflineLock, saveOfflineLock } from "../counting/offline_locks";
 import { addCounts, openCampaign, sendCounts } from "../counting/send_counts";
+import { findUnsentCounts } from "../counting/unsent_counts";
 import { followTotals, type LiveTotals } from "../live/live_totals";
 import { type CampaignDetails, endMoment, isCampaignFinished } from "../records/campaign";
 
@@ -80,6 +81,12 @@ export class CampaignCounterHolder extends StateHolder<CampaignDetails | undefin
     this.#add(campaign, count);
   }
 
+  /** Takes in what the user has counted in another window. */
+  recount(): void {
+    const counts = this.state && findUnsentCounts(this.state.id);
+    if (counts) this.counted.value = counts.confirmed + counts.sending + counts.waiting;
+  }
+
   override close(): void {
     this.#leave();
     this.#waitTimer.stop();
@@ -93,6 +100,7 @@ export class CampaignCounterHolder extends StateHolder<CampaignDetails | undefin
   #add({ id }: CampaignDetails, count: number): void {
     this.counted.value += count;
     addCounts(id, count);
+    this.recount();
   }
 
   #hasEnded(campaign: CampaignDetails): boolean {

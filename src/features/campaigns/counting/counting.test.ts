@@ -1,19 +1,27 @@
 import { beforeEach, expect, it } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { signInAs, startSignedInTestSession } from "../../../../service/start_test_session";
+import { serviceRegistry } from "../../../core/registry/service_registry";
 import { signOut } from "../../../core/session/sign_out";
+import { SettingsStore } from "../../../core/settings/settings_store";
 import { addCounts, openCampaign, sendAllCounts, sendCounts } from "./send_counts";
 
 const campaignId = 6;
 
 /** The network fails the next time that counts are sent: before they have arrived, or before the answer has. */
 let failure: "before" | "after" | undefined;
+/** Done once while counts are on their way. */
+let meanwhile: (() => Promise<void>) | undefined;
 let session: Awaited<ReturnType<typeof startSignedInTestSession>>;
 
 beforeEach(async () => {
   failure = undefined;
+  meanwhile = undefined;
   session = await startSignedInTestSession({}, (request) => {
-    if (request.method !== "PUT" || !failure) return undefined;
+    if (request.method !== "PUT") return undefined;
+    void meanwhile?.();
+    meanwhile = undefined;
+    if (!failure) return undefined;
     const hasArrived = failure === "after";
     failure = undefined;
     return (async () => {
@@ -54,6 +62,21 @@ it("counts what comes during a send once", async () => {
   await sendCounts(campaignId);
   expect(await readTotal()).toBe(before + 27);
   expect(countSends()).toBeLessThanOrEqual(3);
+});
+
+it("counts once what another window has written back while it was sent", async () => {
+  const key = "CAMPAIGN_UNSENT_COUNTS";
+  const before = await readTotal();
+  count(4);
+  const seenThere = JSON.parse(String(session.settings.get(key)));
+  seenThere[campaignId].waiting += 1;
+  meanwhile = () => {
+    session.settings.set(key, JSON.stringify(seenThere));
+    return serviceRegistry.get(SettingsStore).reload(key);
+  };
+  await sendCounts(campaignId);
+  await sendCounts(campaignId);
+  expect(await readTotal()).toBe(before + 5);
 });
 
 it.each(["before", "after"] as const)("counts once when the network fails %s they arrive", async (moment) => {

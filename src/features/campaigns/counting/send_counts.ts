@@ -72,8 +72,12 @@ async function sendNow(campaignId: number): Promise<void> {
   await keepUnsentCounts(campaignId, { participationId, confirmed, sending, waiting: 0 });
   const total = confirmed + sending;
   await new CampaignRepository().sendCount(participationId, total);
+  await reloadUnsentCounts();
   const rest = findUnsentCounts(campaignId);
-  if (rest) await keepUnsentCounts(campaignId, { ...rest, confirmed: total, sending: 0 });
+  if (!rest) return;
+  // A tap in another window may have written the sent ones back to those that wait.
+  const waiting = rest.sending + rest.waiting - sending;
+  await keepUnsentCounts(campaignId, { ...rest, confirmed: total, sending: 0, waiting });
 }
 
 /** The service's total tells whether the last counts have arrived: if it has not moved, they go out again. */

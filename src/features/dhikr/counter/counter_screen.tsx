@@ -7,6 +7,7 @@ import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { useReturn } from "../../../ui/screen/use_return";
 import { DhikrChoiceHolder } from "../choice/dhikr_choice_holder";
 import { DhikrChoiceSheet } from "../choice/dhikr_choice_sheet";
 import { CounterHolder } from "../counting/counter_holder";
@@ -52,19 +53,8 @@ export function CounterScreen() {
     count();
   };
 
-  useEffect(() => {
-    const load = () => {
-      if (document.visibilityState === "visible") void counter.load();
-    };
-    load();
-    document.addEventListener("visibilitychange", load);
-    // Two windows side by side are both in view.
-    window.addEventListener("focus", load);
-    return () => {
-      document.removeEventListener("visibilitychange", load);
-      window.removeEventListener("focus", load);
-    };
-  }, [counter]);
+  useEffect(() => void counter.load(), [counter]);
+  useReturn(() => counter.load());
 
   const openHistory = async () => {
     const run = await pushScreenRoute("DhikrHistoryScreen");

@@ -1,0 +1,26 @@
+import { useEffect, useRef } from "react";
+
+/**
+ * Calls the listener when the user comes back to this window, from another app or from another window of this one, where
+ * he may have changed what it shows. Two windows side by side are both in view, so the focus tells it too.
+ */
+export function useReturn(listener: () => unknown): void {
+  const latest = useRef(listener);
+  latest.current = listener;
+  useEffect(() => {
+    let isAway = false;
+    const look = ({ type }: Event) => {
+      const hasLeft = document.hidden || type === "blur";
+      if (isAway && !hasLeft) latest.current();
+      isAway = hasLeft;
+    };
+    document.addEventListener("visibilitychange", look);
+    window.addEventListener("blur", look);
+    window.addEventListener("focus", look);
+    return () => {
+      document.removeEventListener("visibilitychange", look);
+      window.removeEventListener("blur", look);
+      window.removeEventListener("focus", look);
+    };
+  }, []);
+}
