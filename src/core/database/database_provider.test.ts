@@ -221,6 +221,26 @@ it("goes on with the older version while the new one is slow to come, and change
   expect(await column(database, "SELECT id FROM verse")).toEqual([1]);
 });
 
+it("gives up a file that stops coming", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  vi.stubGlobal("fetch", async (_: string, { signal }: { signal: AbortSignal }) => {
+    const body = new ReadableStream({
+      start(controller) {
+        controller.enqueue(new Uint8Array(1));
+        signal.addEventListener("abort", () => controller.error(signal.reason));
+      },
+    });
+    return new Response(body);
+  });
+  const opening = new DatabaseProvider(engine, store, files).openPrebuiltDatabase(assetDatabases.quran);
+  const end = expect(opening).rejects.toThrow("aborted");
+  await vi.waitFor(() => expect(vi.getTimerCount()).toBe(2));
+  await vi.advanceTimersByTimeAsync(60_000);
+  await end;
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
 it("installs a downloaded book only when it has its tables, and moves open handles to the new version", async () => {
   await expect(provider.openPrebuiltDatabase(mafatih)).rejects.toThrow(DatabaseNotExistsException);
   await provider.installPrebuiltDatabase(mafatih, 3, await makeDatabase("pages"), ["pages"]);

@@ -19,7 +19,7 @@ const applicationFile = "application_database.db";
 const downloadFile = "download.db";
 const trialPrefix = "trial_";
 
-/** So many milliseconds may pass before a file of the app begins to come. */
+/** So many milliseconds may pass before a file of the app begins to come, and before it goes on. */
 const longestSilence = 20_000;
 
 /** So many milliseconds a user waits for a newer file while there is an earlier one. */
@@ -39,6 +39,8 @@ export class DatabaseProvider {
   readonly #settings: SettingsStore;
   readonly #loadAsset: (name: string) => Promise<Blob>;
   readonly #prepared = new Map<string, Promise<void>>();
+  /** One for all readers. From its end on, an earlier file is taken at once. */
+  #patience: Promise<never> | undefined;
 
   constructor(
     engine: DatabaseEngine,
@@ -73,7 +75,8 @@ export class DatabaseProvider {
     if (isAsset(database)) {
       const ready = this.ensurePrebuiltDatabaseFile(database);
       try {
-        await Promise.race([ready, new Promise((_, giveUp) => setTimeout(giveUp, patience))]);
+        this.#patience ??= new Promise((_, giveUp) => setTimeout(giveUp, patience));
+        await Promise.race([ready, this.#patience]);
       } catch {
         // A new build that has had no good network yet goes on with the file of the one before.
         const earlier = await this.findEarlierVersion(database);
@@ -247,9 +250,20 @@ const isAsset = (database: PrebuiltDatabase): database is AssetDatabase => datab
 /** Past the browser's cache, which may still hold the file of an earlier version. */
 async function fetchAsset(name: string): Promise<Blob> {
   const silence = new AbortController();
-  const giveUp = setTimeout(() => silence.abort(), longestSilence);
-  const options = { cache: "no-store", signal: silence.signal } as const;
-  const response = await fetch(`/database/${name}`, options).finally(() => clearTimeout(giveUp));
+  let giveUp: ReturnType<typeof setTimeout> | undefined;
+  // Once the file is there, it ends nothing.
+  const wait = () => {
+    clearTimeout(giveUp);
+    giveUp = setTimeout(() => silence.abort(), longestSilence);
+  };
+  wait();
+  const response = await fetch(`/database/${name}`, { cache: "no-store", signal: silence.signal });
   if (!response.ok) throw new Error(`${name} came with status ${response.status}`);
-  return response.blob();
+  const pieces: BlobPart[] = [];
+  const reader = response.body!.getReader();
+  for (let next = await reader.read(); !next.done; next = await reader.read()) {
+    pieces.push(next.value);
+    wait();
+  }
+  return new Blob(pieces);
 }
