@@ -51,9 +51,15 @@ test("the next user of a phone finds nothing of the one before, who finds all of
   await player.first().waitFor();
   await backToMainPage(page);
 
+  const notified = () =>
+    page.evaluate(async () => (await (await navigator.serviceWorker.ready).getNotifications()).length);
+  await page.evaluate(async () => (await navigator.serviceWorker.ready).showNotification("خرید"));
+  expect(await notified()).toBeGreaterThan(0);
+
   await signOut(page);
   await signInAsAnother(page, "09350000001");
   expect(await player.count()).toBe(0);
+  expect(await notified()).toBe(0);
   await openNotes(page);
   await noteList(page).getByText("هیچ یادداشتی").waitFor();
   await backToMainPage(page);

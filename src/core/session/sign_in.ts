@@ -1,4 +1,6 @@
+import { closeSystemNotifications } from "../../platform/notifications/show_notification";
 import { restartApp } from "../../platform/restart/restart_app";
+import { handleGlobalException } from "../logging/handle_global_exception";
 import type { AppUser } from "./app_user";
 import { clearLocalSession } from "./clear_local_session";
 import { takeOverData } from "./data_owner";
@@ -22,7 +24,11 @@ export async function signIn(user: AppUser): Promise<void> {
   }
   const registered = registerDevicePushToken(user);
   if (isOther) {
-    await Promise.race([registered, new Promise((resolve) => setTimeout(resolve, longestWait))]);
+    const cleared = closeSystemNotifications().catch(handleGlobalException);
+    await Promise.race([
+      Promise.all([registered, cleared]),
+      new Promise((resolve) => setTimeout(resolve, longestWait)),
+    ]);
     await restartApp();
   }
   signedInNotifier.value = true;

@@ -16,8 +16,8 @@ export async function showSystemNotification(content: NotificationContent): Prom
   return true;
 }
 
-/** Takes away what is still shown under a tag. */
-export async function closeSystemNotifications(tag: string): Promise<void> {
+/** Takes away what is still shown: all of it, or what stands under a tag. */
+export async function closeSystemNotifications(tag?: string): Promise<void> {
   const registration = await navigator.serviceWorker?.getRegistration();
   for (const notification of (await registration?.getNotifications({ tag })) ?? []) {
     notification.close();
