@@ -1,9 +1,10 @@
 const longestWait = 3000;
 
 let settle: () => void;
-const loaded = new Promise<void>((resolve) => {
+const shown = new Promise<void>((resolve) => {
   settle = resolve;
 });
+let loaded: Promise<void> | undefined;
 
 /** Told by the page once it shows more than its skeleton. */
 export async function tellHomePageShown(): Promise<void> {
@@ -14,7 +15,9 @@ export async function tellHomePageShown(): Promise<void> {
 
 /**
  * For what would take the network and the processor from the app's first page: settles once that stands with its
- * data and its first picture, or when the service keeps it waiting.
+ * data and its first picture, or when the service keeps it waiting. All who ask share the one wait.
  */
-export const homePageLoaded = (): Promise<void> =>
-  Promise.race([loaded, new Promise<void>((resolve) => setTimeout(resolve, longestWait))]);
+export function homePageLoaded(): Promise<void> {
+  loaded ??= Promise.race([shown, new Promise<void>((resolve) => setTimeout(resolve, longestWait))]);
+  return loaded;
+}

@@ -14,6 +14,7 @@ import type { HomeSection } from "../records/home_section";
 import { AppsRow } from "./apps_row";
 import { BannerRow } from "./banner_row";
 import { ContentRow } from "./content_row";
+import { countFirstSections, firstItems } from "./first_parts";
 import { HomePageHolder } from "./home_page_holder";
 import { homePageLoaded, tellHomePageShown } from "./home_page_loaded";
 import styles from "./home_sections_page.module.css";
@@ -57,7 +58,7 @@ export function HomeSectionsPage() {
 
 function Sections({ page, holder }: { page: HomePage; holder: HomePageHolder }) {
   const [complete, setComplete] = useState(0);
-  useFirstPicture(page, useHolderState(holder.pins).pins, complete);
+  useFirstPicture(page, useHolderState(holder.pins).pins);
   // What fits the screen comes first, with its pictures, then one section after the other: none holds a finger up.
   useEffect(() => {
     if (complete >= page.sections.length) return;
@@ -69,11 +70,11 @@ function Sections({ page, holder }: { page: HomePage; holder: HomePageHolder }) 
       {page.slider.length > 0 && <MainSlider banners={page.slider} />}
       <PinnedApps pins={holder.pins} />
       {page.sections.length === 0 && <EmptyView message={text("no_content")} />}
-      {page.sections.slice(0, Math.max(complete, 2)).map((section, place) => (
+      {page.sections.slice(0, Math.max(complete, countFirstSections())).map((section, place) => (
         <SectionView
           key={`${section.kind} ${section.id}`}
           section={section}
-          shown={place < complete ? section.items.length : 4}
+          shown={place < complete ? section.items.length : firstItems}
           pins={holder.pins}
         />
       ))}

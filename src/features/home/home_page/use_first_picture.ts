@@ -2,6 +2,8 @@ import { useEffect } from "react";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { keepFirstPicture } from "../../../platform/first_picture/first_picture";
 import { useRoute } from "../../../ui/screen/route_context";
+import { countFirstSections, firstItems } from "./first_parts";
+import pageStyles from "./home_sections_page.module.css";
 
 /** At a start the page is freshened at once: one picture serves for both. */
 const calmTime = 500;
@@ -31,6 +33,10 @@ async function keepPicture(route: string): Promise<void> {
   copy.querySelector("nav > [aria-current]")?.removeAttribute("aria-current");
   copy.querySelector("nav > button")?.setAttribute("aria-current", "page");
   for (const moved of copy.querySelectorAll<HTMLElement>('[style*="translate"]')) moved.style.transform = "";
+  // What nobody sees before the app takes over would hold its scripts up, with a picture for each item.
+  const sections = `.${pageStyles.page} > section`;
+  const unseen = `${sections}:nth-of-type(n + ${countFirstSections() + 2}), ${sections} li:nth-child(n + ${firstItems + 1})`;
+  for (const part of copy.querySelectorAll(unseen)) part.remove();
   stack.append(copy);
   await keepFirstPicture({ markup: stack.outerHTML, script: new URL(import.meta.url).pathname });
 }
