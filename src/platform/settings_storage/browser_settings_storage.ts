@@ -67,8 +67,21 @@ export class BrowserSettingsStorage implements SettingsStorage {
     });
   }
 
+  /**
+   * A window that the browser has frozen, long out of sight, still gets messages. What it would read then never ends and
+   * keeps the others from writing, so it waits until the window is back.
+   */
   onChangedElsewhere(listener: (key: string) => void): void {
-    this.#channel.onmessage = ({ data }) => listener(data);
+    let missed: Set<string> | undefined;
+    this.#channel.onmessage = ({ data: key }) => (missed ? missed.add(key) : listener(key));
+    document.addEventListener("freeze", () => {
+      missed = new Set();
+    });
+    document.addEventListener("resume", () => {
+      const keys = missed ?? [];
+      missed = undefined;
+      for (const key of keys) listener(key);
+    });
   }
 
   /** One after the other: encrypting takes its time, and the later of two writes must win. */
