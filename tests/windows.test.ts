@@ -1,0 +1,58 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { startApp } from "./start_app";
+
+const counted = (page: Page) => page.getByRole("status");
+
+async function openCounter(page: Page): Promise<void> {
+  await page.getByText("ذکرشمار").first().tap();
+  await page.getByRole("button", { name: "تعداد", exact: true }).waitFor();
+}
+
+/** Which windows do what one does for all. */
+const findOwners = (page: Page) =>
+  page.evaluate(async () => {
+    const { held = [] } = await navigator.locks.query();
+    const names = ["databases", "notification-timer", "azan-alarms"];
+    return names.map((name) => held.find((lock) => lock.name === name)?.clientId);
+  });
+
+/** What the browser tells a window before it freezes it. This one goes on, so that it can be looked into. */
+const tell = (page: Page, event: "freeze" | "resume") =>
+  page.evaluate((name) => void document.dispatchEvent(new Event(name)), event);
+
+test("a window that the browser freezes holds up none of the others", async () => {
+  const frozen = await startApp();
+  await openCounter(frozen);
+  await frozen.getByRole("button", { name: "تعداد", exact: true }).tap();
+  await expect.poll(() => findOwners(frozen)).not.toContain(undefined);
+  const page = await frozen.context().newPage();
+  await page.goto("/");
+  await openCounter(page);
+  await expect.poll(() => counted(page).textContent()).toBe("1");
+
+  const before = await findOwners(page);
+  await tell(frozen, "freeze");
+  await expect
+    .poll(async () => (await findOwners(page)).filter((owner) => owner && !before.includes(owner)).length)
+    .toBe(3);
+
+  // What it began to read now would never end, and keep the others from writing.
+  const setting = "theme_mode";
+  await frozen.evaluate(() => {
+    const keys: unknown[] = [];
+    const { get } = IDBObjectStore.prototype;
+    IDBObjectStore.prototype.get = function (key) {
+      keys.push(key);
+      return get.call(this, key);
+    };
+    Reflect.set(window, "keysRead", keys);
+  });
+  const findRead = () => frozen.evaluate(() => Reflect.get(window, "keysRead") as unknown[]);
+  await page.evaluate((key) => new BroadcastChannel("settings").postMessage(key), setting);
+  await page.getByRole("button", { name: "تعداد", exact: true }).tap();
+  await expect.poll(() => counted(page).textContent()).toBe("2");
+  expect(await findRead()).not.toContain(setting);
+  await tell(frozen, "resume");
+  await expect.poll(findRead).toContain(setting);
+}, 60_000);
