@@ -10,11 +10,16 @@ import { azanClock } from "../alarms/azan_clock";
 import { azanTimeName } from "../settings/azan_settings";
 
 const tag = "azan";
+/** Tells the window that rings when the user has opened the azan in another one. */
+const takenOverChannel = "azan";
 
 /** Opens the azan's page, which sounds by itself. Whoever doesn't look at the app gets a notification that leads there. */
 export function ringAzan(alarm: AzanAlarm): void {
   appNavigator().closeTopScreensNamed("AzanRingScreen");
   const closed = pushScreenRoute("AzanRingScreen", alarm);
+  const takenOver = new BroadcastChannel(takenOverChannel);
+  takenOver.onmessage = () => appNavigator().closeTopScreensNamed("AzanRingScreen");
+  void closed.then(() => takenOver.close());
   if (document.visibilityState === "visible") return;
   showSystemNotification({
     channelKey: tag,
@@ -35,6 +40,9 @@ export function openNotifiedAzan(at: number): void {
   const alarm = azanClock().findDue(at);
   if (!alarm || appNavigator().topScreen?.name === "AzanRingScreen") return;
   void pushScreenRoute("AzanRingScreen", alarm);
+  const takenOver = new BroadcastChannel(takenOverChannel);
+  takenOver.postMessage(undefined);
+  takenOver.close();
 }
 
 /** A day later nobody asks for an azan any more. */
