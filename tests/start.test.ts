@@ -69,6 +69,20 @@ test("a start that fails offers another try", async () => {
   await page.getByRole("button", { name: "انجام شد" }).waitFor();
 });
 
+test("a browser that refuses to store anything is told apart from other failures", async () => {
+  const page = await (await openNewPhone()).newPage();
+  await page.addInitScript(() => {
+    Object.defineProperty(window, "localStorage", {
+      get() {
+        throw new DOMException("", "SecurityError");
+      },
+    });
+    IDBFactory.prototype.databases = () => Promise.reject(new DOMException("", "UnknownError"));
+  });
+  await page.goto("/");
+  await page.getByText("کوکی‌ها را مجاز کنید").waitFor();
+});
+
 test("the return from a payment is told once, and leads back to the main page", async () => {
   const page = await startFirst(await openNewPhone());
   await page.goto("/?link=velmor-application://application/payment?data=true,185,ABC123");

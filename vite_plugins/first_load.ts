@@ -41,19 +41,25 @@ export function firstLoad(): Plugin {
             "The main page waits for all texts: something it needs doesn't use l10n/first_texts",
           );
         }
+        // Behind the page's own head: what says how the page is encoded must stand in its first kilobyte.
+        const injectTo = "head" as const;
         const styles = [...(app.viteMetadata?.importedCss ?? [])].flatMap((file) => [
-          { tag: "style", children: readStyles(file) },
-          { tag: "link", attrs: { rel: "stylesheet", crossorigin: true, href: `/${file}`, disabled: true } },
+          { tag: "style", children: readStyles(file), injectTo },
+          {
+            tag: "link",
+            attrs: { rel: "stylesheet", crossorigin: true, href: `/${file}`, disabled: true },
+            injectTo,
+          },
         ]);
         const scripts = [app.fileName, ...app.imports].map((file) => ({
           tag: "link",
           attrs: { rel: "modulepreload", crossorigin: true, href: `/${file}` },
-          injectTo: "head" as const,
+          injectTo,
         }));
         const requests = firstRequests.map((address) => ({
           tag: "link",
           attrs: { rel: "preload", as: "fetch", crossorigin: true, href: `${origin}${address}` },
-          injectTo: "head" as const,
+          injectTo,
         }));
         return { html: filled, tags: [...styles, ...scripts, ...requests] };
       },

@@ -11,7 +11,7 @@ const iconsax = createRequire(import.meta.url)
 /** Logos, each one shape in a single colour. */
 const brands = createRequire(import.meta.url)
   .resolve("simple-icons")
-  .replace(/[^/]+$/, "icons/");
+  .replace(/[^/\\]+$/, "icons/");
 const ownIcons = new URL("../assets/icons/", import.meta.url);
 
 type Manifest = Record<string, { category: string }>;

@@ -1,7 +1,7 @@
 /**
  * The app's icons by name, each with its source: a name of the Iconsax set, with a style when it is not the linear one,
  * "brand:" and the name of a logo, or a file of `assets/icons`. Those that point along the line must be drawn for
- * reading from right to left, and are mirrored where the set's are not. `vite_plugins/icons.ts` makes two sprites of them.
+ * reading from right to left, and are mirrored where the set's are not. `vite_plugins/icons.ts` reads them.
  */
 export const iconSources = {
   activity: "activity",
