@@ -36,7 +36,8 @@ export function firstLoad(): Plugin {
         const chunks = Object.values(bundle ?? {}).filter((file) => file.type === "chunk");
         const app = chunks.find(({ name }) => name === appFile);
         if (!app) throw new Error(`The build has no file "${appFile}"`);
-        if (app.moduleIds.some((id) => id.endsWith("/l10n/fa.ts"))) {
+        const first = [app, ...chunks.filter(({ fileName }) => app.imports.includes(fileName))];
+        if (first.some(({ moduleIds }) => moduleIds.some((id) => id.endsWith("/l10n/fa.ts")))) {
           throw new Error(
             "The main page waits for all texts: something it needs doesn't use l10n/first_texts",
           );
@@ -51,7 +52,7 @@ export function firstLoad(): Plugin {
             injectTo,
           },
         ]);
-        const scripts = [app.fileName, ...app.imports].map((file) => ({
+        const scripts = first.map(({ fileName: file }) => ({
           tag: "link",
           attrs: { rel: "modulepreload", crossorigin: true, href: `/${file}` },
           injectTo,

@@ -58,7 +58,7 @@ export function HomeSectionsPage() {
 
 function Sections({ page, holder }: { page: HomePage; holder: HomePageHolder }) {
   const [complete, setComplete] = useState(0);
-  useFirstPicture(page, useHolderState(holder.pins).pins);
+  useFirstPicture(page, useHolderState(holder.pins).pins, complete);
   // What fits the screen comes first, with its pictures, then one section after the other: none holds a finger up.
   useEffect(() => {
     if (complete >= page.sections.length) return;
