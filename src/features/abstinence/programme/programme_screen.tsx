@@ -1,10 +1,9 @@
-import { useEffect, useState } from "react";
 import { todayInUserCalendar } from "../../../dates/calendar_date_time";
 import { formatNumberWithoutTrailingZeros } from "../../../dates/format_number_without_trailing_zeros";
 import { text } from "../../../l10n/texts";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { Text } from "../../../ui/controls/text";
-import { onNewDay } from "../../../ui/dates/on_new_day";
+import { useToday } from "../../../ui/dates/use_today";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { sendCovered } from "../../../ui/feedback/send_covered";
@@ -79,8 +78,7 @@ interface ProgrammeProps {
 function Programme({ holder, programme }: ProgrammeProps) {
   const { category, start, end, tagNames } = programme;
   const { score, average } = programme.userLeaveSin!;
-  const [today, setToday] = useState(todayInUserCalendar);
-  useEffect(() => onNewDay(() => setToday(todayInUserCalendar())), []);
+  const today = useToday();
   const hasStarted = hasProgrammeStarted(programme, today);
 
   const giveScore = async () => {

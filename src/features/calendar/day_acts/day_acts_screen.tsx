@@ -7,7 +7,7 @@ import {
   convertDateToCalendarSystem,
   julianDayOfCalendarDate,
 } from "../../../dates/calendar_date";
-import { convertCalendarDateToDateTime, todayInUserCalendar } from "../../../dates/calendar_date_time";
+import { convertCalendarDateToDateTime } from "../../../dates/calendar_date_time";
 import { defaultCalendarForLanguage } from "../../../dates/calendar_system";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { weekdayEntries } from "../../../dates/weekdays";
@@ -17,6 +17,7 @@ import { Icon } from "../../../ui/controls/icon";
 import { LabelButton } from "../../../ui/controls/label_button";
 import { Text } from "../../../ui/controls/text";
 import { showDatePicker } from "../../../ui/dates/show_date_picker";
+import { useToday } from "../../../ui/dates/use_today";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { Row } from "../../../ui/lists/row";
 import { Screen } from "../../../ui/screen/screen";
@@ -35,19 +36,21 @@ export interface DayActsArguments {
 
 /** What tradition recommends for a day. */
 export function DayActsScreen({ args }: { args: DayActsArguments | undefined }) {
-  const [date, setDate] = useState(() =>
-    args?.date ? convertDateToCalendarSystem(args.date, defaultCalendarForLanguage()) : todayInUserCalendar(),
+  const today = useToday();
+  const [chosen, setChosen] = useState(
+    args?.date && convertDateToCalendarSystem(args.date, defaultCalendarForLanguage()),
   );
+  const date = chosen ?? today;
   const [opening, setOpening] = useState(args?.type);
   const changes = useHolderState(calendarChanges);
   const changeDate = async () => {
-    const chosen = await showDatePicker({
+    const picked = await showDatePicker({
       title: text("select_date"),
       confirmLabel: text("selection"),
       initial: date,
       allowToday: true,
     });
-    if (chosen) setDate(chosen);
+    if (picked) setChosen(picked);
   };
   const pattern = "EEEE d MMMM yyyy";
   return (

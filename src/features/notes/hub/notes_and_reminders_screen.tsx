@@ -1,6 +1,5 @@
 import { useEffect, useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
-import { todayInUserCalendar } from "../../../dates/calendar_date_time";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { languageCalendarDates } from "../../../dates/language_calendar_dates";
 import { text } from "../../../l10n/texts";
@@ -8,6 +7,7 @@ import { CreateButton } from "../../../ui/controls/create_button";
 import { Icon, type IconName } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { Pressable } from "../../../ui/controls/pressable";
+import { useToday } from "../../../ui/dates/use_today";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { Row } from "../../../ui/lists/row";
 import { Screen } from "../../../ui/screen/screen";
@@ -31,7 +31,7 @@ export function NotesAndRemindersScreen() {
   const holder = useLiveRows(countReminders);
   const counts = useHolderState(holder);
   const [rings, setRings] = useState(areNotesRinging);
-  const [main, second] = languageCalendarDates(todayInUserCalendar());
+  const [main, second] = languageCalendarDates(useToday());
   useEffect(() => {
     void holder.load();
     void syncNotesAndReminders(true);
