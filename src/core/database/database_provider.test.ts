@@ -223,20 +223,23 @@ it("goes on with the older version while the new one is slow to come, and change
 
 it("gives up a file that stops coming", async () => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
-  vi.stubGlobal("fetch", async (_: string, { signal }: { signal: AbortSignal }) => {
-    const body = new ReadableStream({
-      start(controller) {
-        controller.enqueue(new Uint8Array(1));
-        signal.addEventListener("abort", () => controller.error(signal.reason));
-      },
-    });
-    return new Response(body);
-  });
+  class StalledRequest {
+    status = 0;
+    onprogress?: () => void;
+    onloadend?: () => void;
+    open() {}
+    setRequestHeader() {}
+    send = () => setTimeout(() => this.onprogress!(), 15_000);
+    abort = () => this.onloadend!();
+  }
+  vi.stubGlobal("XMLHttpRequest", StalledRequest);
   const opening = new DatabaseProvider(engine, store, files).openPrebuiltDatabase(assetDatabases.quran);
-  const end = expect(opening).rejects.toThrow("aborted");
-  await vi.waitFor(() => expect(vi.getTimerCount()).toBe(2));
-  await vi.advanceTimersByTimeAsync(60_000);
-  await end;
+  const hasFailed = vi.fn();
+  opening.catch(hasFailed);
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(hasFailed).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(hasFailed).toHaveBeenCalled();
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });

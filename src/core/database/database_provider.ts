@@ -248,22 +248,25 @@ const versionKey = ({ name }: PrebuiltDatabase): string => `${name}_version`;
 const isAsset = (database: PrebuiltDatabase): database is AssetDatabase => database.version !== undefined;
 
 /** Past the browser's cache, which may still hold the file of an earlier version. */
-async function fetchAsset(name: string): Promise<Blob> {
-  const silence = new AbortController();
-  let giveUp: ReturnType<typeof setTimeout> | undefined;
-  // Once the file is there, it ends nothing.
-  const wait = () => {
-    clearTimeout(giveUp);
-    giveUp = setTimeout(() => silence.abort(), longestSilence);
-  };
-  wait();
-  const response = await fetch(`/database/${name}`, { cache: "no-store", signal: silence.signal });
-  if (!response.ok) throw new Error(`${name} came with status ${response.status}`);
-  const pieces: BlobPart[] = [];
-  const reader = response.body!.getReader();
-  for (let next = await reader.read(); !next.done; next = await reader.read()) {
-    pieces.push(next.value);
+function fetchAsset(name: string): Promise<Blob> {
+  return new Promise((resolve, reject) => {
+    // Unlike `fetch`, it tells how far it is without handing the page every byte, which would hold that up.
+    const request = new XMLHttpRequest();
+    let giveUp: ReturnType<typeof setTimeout>;
+    const wait = () => {
+      clearTimeout(giveUp);
+      giveUp = setTimeout(() => request.abort(), longestSilence);
+    };
+    request.onprogress = wait;
+    request.onloadend = () => {
+      clearTimeout(giveUp);
+      if (request.status === 200) resolve(request.response);
+      else reject(new Error(`${name} came with status ${request.status}`));
+    };
+    request.open("GET", `/database/${name}`);
+    request.setRequestHeader("cache-control", "no-cache");
+    request.responseType = "blob";
+    request.send();
     wait();
-  }
-  return new Blob(pieces);
+  });
 }
