@@ -66,6 +66,19 @@ describe("the player", () => {
     expect(await place("second")).toBe(5000);
   });
 
+  it("leaves the place alone once another window has played on from it", async () => {
+    const { player, audio } = await startSilentPlayer();
+    await player.toggleAudioItemPlayback(first);
+    await expect.poll(() => player.state.status).toBe("playing");
+    audio.elapse(5);
+    player.pause();
+    await expect.poll(() => place("first")).toBe(5000);
+    await saveAudioProgress(first.link, { position: 60_000 });
+    player.savePlace();
+    await saveAudioProgress(second.link, { position: 0 });
+    expect(await place("first")).toBe(60_000);
+  });
+
   it("begins anew where the stored place lies beyond the end", async () => {
     const { player } = await startSilentPlayer(() => 60);
     await saveAudioProgress(first.link, { position: 60_000 });

@@ -68,6 +68,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   /** The latest start that still looks for its source. One that was followed by another wish comes to nothing. */
   #search: object | undefined;
   #toggles = 0;
+  #savedLink: string | undefined;
   #savedPosition = 0;
 
   constructor(
@@ -214,8 +215,13 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   /** Stores how far the sound was played. Happens by itself too, so that little is lost when the phone ends the app. */
   savePlace(): void {
     if (!this.#source || this.#audio.ended) return;
-    this.#savedPosition = this.#position();
-    this.#save(this.#source.link, { position: this.#savedPosition, totalDuration: this.#duration() });
+    const { link } = this.#source;
+    const position = this.#position();
+    // Nothing new: another window may have played on from there.
+    if (link === this.#savedLink && position === this.#savedPosition) return;
+    this.#savedLink = link;
+    this.#savedPosition = position;
+    this.#save(link, { position, totalDuration: this.#duration() });
   }
 
   /** Where the disk fails, the sound comes from the web. */
