@@ -13,6 +13,7 @@ type ShowProgress = (fraction: number) => void;
 
 /** After so long without a byte a server counts as gone. */
 export const longestSilence = 120_000;
+const longestWaitForTimer = 10_000;
 
 /** Writing costs about as much for a few bytes as for many, so they wait for more, though not for long. */
 const pieceSize = 4 * 1024 * 1024;
@@ -34,7 +35,9 @@ export async function transferFile(
   let watch: ReturnType<typeof setTimeout> | undefined;
   const waitForBytes = () => {
     clearTimeout(watch);
-    watch = setTimeout(() => silent.abort(), silence);
+    const latestEnd = Date.now() + silence + longestWaitForTimer;
+    // Later still, the browser had frozen the app, which then could not have heard the server.
+    watch = setTimeout(() => (Date.now() > latestEnd ? waitForBytes() : silent.abort()), silence);
   };
 
   waitForBytes();
