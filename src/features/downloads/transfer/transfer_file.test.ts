@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto";
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { startFileService } from "../../../../service/start_file_service";
 import { MemoryFiles } from "../../../platform/files/memory_files";
 import {
@@ -68,6 +68,19 @@ it("gives a silent service up, with all that has come", async () => {
   await behave({ fileSpeed: 0 });
   await expect(run(undefined, 50)).rejects.toMatchObject({ errorCode: undefined });
   expect(await files.read(tempPath)).toBeUndefined();
+});
+
+it("goes on with what has come after the browser had frozen the app", async () => {
+  const { behave, run, read, whole, files, requests } = await prepare();
+  await files.write(tempPath, new Blob([whole.subarray(0, 100)]));
+  await behave({ fileSpeed: 0 });
+  vi.useFakeTimers({ toFake: ["Date"] });
+  const end = run(undefined, 1000);
+  vi.setSystemTime(Date.now() + 3_600_000);
+  await behave({});
+  await end.finally(() => vi.useRealTimers());
+  expect(await read()).toEqual(whole);
+  expect(requests.at(-1)!.headers.get("range")).toBe("bytes=100-");
 });
 
 it("keeps nothing when the device is full", async () => {

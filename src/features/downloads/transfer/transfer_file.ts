@@ -13,6 +13,7 @@ type ShowProgress = (fraction: number) => void;
 
 /** After so long without a byte a server counts as gone. */
 export const longestSilence = 120_000;
+/** A timer that comes later than this has stood still in between. */
 const longestWaitForTimer = 10_000;
 
 /** Writing costs about as much for a few bytes as for many, so they wait for more, though not for long. */
@@ -33,11 +34,14 @@ export async function transferFile(
   const { tempPath, options } = transfer;
   const silent = new AbortController();
   let watch: ReturnType<typeof setTimeout> | undefined;
+  let wasFrozen = false;
   const waitForBytes = () => {
     clearTimeout(watch);
     const latestEnd = Date.now() + silence + longestWaitForTimer;
-    // Later still, the browser had frozen the app, which then could not have heard the server.
-    watch = setTimeout(() => (Date.now() > latestEnd ? waitForBytes() : silent.abort()), silence);
+    watch = setTimeout(() => {
+      wasFrozen = Date.now() > latestEnd;
+      silent.abort();
+    }, silence);
   };
 
   waitForBytes();
@@ -49,6 +53,8 @@ export async function transferFile(
       writer.close();
     }
   } catch (error) {
+    // The browser had frozen the app, which could not hear the server. Another connection brings the rest.
+    if (wasFrozen && !signal.aborted) return transferFile(transfer, files, signal, onProgress, silence);
     const isFull = (error as Error).name === "QuotaExceededError";
     if (signal.aborted || silent.signal.aborted || isFull) await files.remove(tempPath);
     signal.throwIfAborted();
