@@ -9,11 +9,8 @@ import { handleGlobalException } from "../logging/handle_global_exception";
 import type { SettingsStore } from "../settings/settings_store";
 import { SyncBookkeeping } from "../sync/sync_bookkeeping";
 import { type AssetDatabase, assetDatabases } from "./asset_databases";
-import { moveLegacyUserDatabase } from "./move_legacy_user_database";
 import { type PrayerBookDatabase, prayerBookDatabases } from "./prayer_book_databases";
 import { type PrebuiltDatabase, parseDatabaseFileName, versionedDatabaseFileName } from "./prebuilt_database";
-import { upgradeApplicationDatabase } from "./upgrade_application_database";
-import { upgradeDownloadDatabase } from "./upgrade_download_database";
 
 const applicationFile = "application_database.db";
 const downloadFile = "download.db";
@@ -57,6 +54,7 @@ export class DatabaseProvider {
   /** The user's own data. */
   async getOrOpenApplicationDatabase(): Promise<Database> {
     await this.#prepareOnce(applicationFile, async () => {
+      const { moveLegacyUserDatabase, upgradeApplicationDatabase } = await import("./upgrades");
       await moveLegacyUserDatabase(this.#engine, this.#files, applicationFile);
       await upgradeApplicationDatabase(this.#open(applicationFile, "create"));
     });
@@ -65,7 +63,10 @@ export class DatabaseProvider {
 
   /** What the download manager has fetched. */
   async getDownloadDatabase(): Promise<Database> {
-    await this.#prepareOnce(downloadFile, () => upgradeDownloadDatabase(this.#open(downloadFile, "create")));
+    await this.#prepareOnce(downloadFile, async () => {
+      const { upgradeDownloadDatabase } = await import("./upgrades");
+      await upgradeDownloadDatabase(this.#open(downloadFile, "create"));
+    });
     return this.#open(downloadFile, "write");
   }
 
