@@ -29,7 +29,11 @@ declare const self: ServiceWorkerGlobalScope & { __WB_MANIFEST: AppFile[] };
 
 registerRoute(
   ({ request, url }) => request.mode === "navigate" && url.origin === location.origin && url.pathname === "/",
-  async () => addFirstPicture((await matchPrecache("/index.html")) ?? (await fetch("/index.html"))),
+  async () => {
+    const page = (await matchPrecache("/index.html")) ?? (await fetch("/index.html"));
+    // A picture that can't be read must not keep the app from opening.
+    return addFirstPicture(page.clone()).catch(() => page);
+  },
 );
 
 // The whole app is kept on the phone, so that it starts without a network, with whatever its address carries.
