@@ -20,16 +20,19 @@ const timeGrouping = (page: Page, choice: { value: string; firstRow: string }): 
     return performance.now() - start;
   }, choice);
 
-/** Milliseconds from the tap on the search button to the first card. */
+/** Milliseconds from the tap on the search button to the first card, which differs from the one before. */
 async function timeSearch(page: Page, words: string): Promise<number> {
   await page.getByRole("searchbox").fill(words);
   return page.evaluate(async () => {
+    const firstCard = "[aria-label='نتایج جستجو'] section";
+    const earlier = document.querySelector(firstCard)?.textContent;
+    let text = earlier;
     const start = performance.now();
     document.querySelector<HTMLElement>("search button")!.click();
-    while (document.querySelector("[aria-label='نتایج جستجو'] section"))
+    while (!text || text === earlier) {
       await new Promise(requestAnimationFrame);
-    while (!document.querySelector("[aria-label='نتایج جستجو'] section"))
-      await new Promise(requestAnimationFrame);
+      text = document.querySelector(firstCard)?.textContent;
+    }
     return performance.now() - start;
   });
 }

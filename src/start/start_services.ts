@@ -30,6 +30,7 @@ export function startServices(launchLink: string | undefined): void {
     offerUpdate,
     resumeDownloads,
     loadIcons,
+    showTabIcon,
     refreshCalendarWidgets,
     async () => (await import("../features/azan/init_azan")).initAzanOnStartup(),
     async () => (await import("../features/abstinence/reminders/follow_reminders")).followReminders(),
@@ -65,4 +66,8 @@ async function startServiceWorker(): Promise<void> {
   await navigator.serviceWorker.register("/service_worker.js");
   await navigator.serviceWorker.ready;
   await followPushPermission();
+}
+
+function showTabIcon(): void {
+  document.querySelector<HTMLLinkElement>("link[rel=icon]")!.href = "/images/app_icon.svg";
 }
