@@ -141,10 +141,12 @@ export function addTicketRoutes(service: StandIn): void {
     const text = form.get("message");
     if (!group || !text) throw new Refusal(422, "موضوع و متن پیام را بنویسید.");
     const ticket = open(key, String(form.get("title") ?? ""), group);
-    say(ticket, { text: String(text), isOwn: true });
     const file = form.get("files");
-    if (file instanceof File)
-      say(ticket, { file: { path: service.keepFile(context, file), name: file.name }, isOwn: true });
+    say(ticket, {
+      text: String(text),
+      file: file instanceof File ? { path: service.keepFile(context, file), name: file.name } : undefined,
+      isOwn: true,
+    });
     return describe(ticket);
   });
   service.get("ticket/messageApi/userMessages", (context) => ({

@@ -100,4 +100,6 @@ function readThread(data: JsonRecord, ticketId: number | undefined): Thread {
   return { ticketId, messages: readMessages(data) };
 }
 
-const readMessages = (data: JsonRecord): Message[] => data.records("messages", readMessage);
+/** Without those that hold nothing to show. */
+const readMessages = (data: JsonRecord): Message[] =>
+  data.records("messages", readMessage).filter(({ text, link }) => text.trim() || link);

@@ -54,8 +54,7 @@ export function Composer({
   useBackGuard(isOpen, () => setOpen(false));
 
   const change = (changed: string) => {
-    // The emojis write into a field that is locked, too.
-    if (sending !== "running" && changed.split("\n").length <= mostLines) onChange(changed);
+    if (changed.split("\n").length <= mostLines) onChange(changed);
   };
   const toggle = async () => {
     if (!Panel) {
@@ -90,7 +89,11 @@ export function Composer({
     <div className={styles.composer}>
       {children}
       <div className={styles.row}>
-        {isEmpty && firstTool ? firstTool : <SendButton sending={sending} onPress={send} />}
+        {isEmpty && firstTool && sending !== "running" ? (
+          firstTool
+        ) : (
+          <SendButton sending={sending} onPress={send} />
+        )}
         {held ?? (
           <>
             <textarea
@@ -100,7 +103,6 @@ export function Composer({
               value={text}
               aria-label={translate("type_your_message_here")}
               placeholder={translate("type_your_message_here")}
-              readOnly={sending === "running"}
               onChange={(event) => change(event.target.value)}
             />
             <IconButton icon="smile" size={25} label="شکلک‌ها" aria-expanded={isOpen} onPress={toggle} />

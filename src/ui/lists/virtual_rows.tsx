@@ -18,6 +18,7 @@ import styles from "./virtual_rows.module.css";
 export interface ListHandle {
   /** Scrolls only when the item isn't in view. */
   scrollToItem: (index: number, behavior?: "smooth") => void;
+  scrollToEnd: (behavior?: "smooth") => void;
   /** Whether the user has not scrolled away from the start. */
   isAtStart: () => boolean;
 }
@@ -137,7 +138,11 @@ export function VirtualRows<Item>({
     const isInView = virtualizer.getOffsetForIndex(row)?.[1] === "auto";
     if (!isInView) virtualizer.scrollToIndex(row, { align: "start", behavior });
   };
-  useImperativeHandle(ref, () => ({ scrollToItem, isAtStart: () => !scroller || scroller.scrollTop < 1 }));
+  useImperativeHandle(ref, () => ({
+    scrollToItem,
+    scrollToEnd: (behavior) => virtualizer.scrollToEnd({ behavior }),
+    isAtStart: () => !scroller || scroller.scrollTop < 1,
+  }));
 
   const hasOpened = useRef(false);
   useLayoutEffect(() => {

@@ -13,6 +13,8 @@ import { messageFileKind } from "./message_file_kind";
 interface MessageFile {
   readonly link: string;
   readonly fileName: string | undefined;
+  /** What was said with it. */
+  readonly text?: string;
   readonly createdAt: CalendarDate | undefined;
   /** Whether the user wrote the message. */
   readonly isOwn: boolean;
@@ -30,7 +32,7 @@ interface MessageFileBubbleProps {
 
 /** A message with a file, which the user downloads and opens in its place. */
 export function MessageFileBubble({ message, conversation }: MessageFileBubbleProps) {
-  const { link, fileName, createdAt, isOwn } = message;
+  const { link, fileName, text: said, createdAt, isOwn } = message;
   const download = useDownload({ link, folder: conversation, options: options[conversation] });
   const kind = messageFileKind(link);
   return (
@@ -49,6 +51,7 @@ export function MessageFileBubble({ message, conversation }: MessageFileBubblePr
         </div>
         <BubbleButton kind={kind} link={link} download={download} />
       </div>
+      {said && <p className={styles.said}>{said}</p>}
       <time className={styles.time}>{createdAt && relativeTimeText(createdAt)}</time>
     </article>
   );

@@ -36,4 +36,5 @@ const kinds: Readonly<Record<string, MessageFileKind>> = {
 };
 
 /** How a file in a conversation is shown, by the end of its link. */
-export const messageFileKind = (link: string): MessageFileKind => kinds[link.split(".").at(-1)!] ?? other;
+export const messageFileKind = (link: string): MessageFileKind =>
+  kinds[link.split(".").at(-1)!.toLowerCase()] ?? other;

@@ -8,14 +8,16 @@ import { Composer } from "../../../ui/composer/composer";
 import { Icon } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { Menu } from "../../../ui/controls/menu";
+import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { List, type ListHandle } from "../../../ui/lists/list";
 import { formatFileSize } from "../../../ui/media/file_size";
-import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
+import { useHolderState } from "../../../ui/screen/use_holder";
 import { MessageFileBubble } from "../../downloads";
-import { VoiceRecorderController } from "../../media";
 import type { Message } from "../records/ticket";
 import styles from "./conversation.module.css";
 import type { ConversationHolder } from "./conversation_holder";
@@ -30,40 +32,53 @@ interface ConversationProps {
 
 /** The messages of a conversation, the newest at the foot. */
 export function ConversationMessages({ holder, conversation, header }: ConversationProps) {
-  const { sent } = useHolderState(holder);
+  const { sent } = useHolderState(holder.draft);
+  const { status } = useHolderState(holder.thread);
+  const page = useRef<HTMLDivElement>(null);
   const list = useRef<ListHandle>(null);
+  const sentCount = useRef(sent.length);
   useEffect(() => {
-    if (sent.length > 0) list.current?.scrollToItem(Number.MAX_SAFE_INTEGER, "smooth");
+    if (sent.length > sentCount.current) {
+      if (list.current) list.current.scrollToEnd("smooth");
+      else page.current!.lastElementChild!.scrollIntoView({ block: "end" });
+    }
+    sentCount.current = sent.length;
   }, [sent]);
   return (
-    <LoadedView holder={holder.thread}>
-      {(thread) => {
-        const messages = holder.join(thread);
-        if (messages.length === 0) {
-          return (
-            <>
-              {header}
-              <EmptyView message={text("not_messages")} icon="message" />
-            </>
-          );
-        }
-        return (
-          <List
-            tabIndex={0}
-            ref={list}
-            items={messages}
-            itemKey={({ id }) => id}
-            renderItem={(message) => <MessageRow message={message} conversation={conversation} />}
-            fromEnd
-            gap={5}
-            inset={22}
-            rowHeight={70}
-            header={header}
-            footer={<div className={styles.end} />}
-          />
-        );
-      }}
-    </LoadedView>
+    <div ref={page} className={styles.messages} data-loaded={status === "success"}>
+      <div className={styles.thread}>
+        <LoadedView holder={holder.thread}>
+          {(thread) => {
+            const messages = holder.join(thread);
+            if (messages.length === 0) {
+              return (
+                <>
+                  {header}
+                  <EmptyView message={text("not_messages")} icon="message" />
+                </>
+              );
+            }
+            return (
+              <List
+                tabIndex={0}
+                ref={list}
+                items={messages}
+                itemKey={({ id }) => id}
+                renderItem={(message) => <MessageRow message={message} conversation={conversation} />}
+                fromEnd
+                gap={5}
+                inset={22}
+                rowHeight={70}
+                header={header}
+                footer={<div className={styles.end} />}
+              />
+            );
+          }}
+        </LoadedView>
+      </div>
+      {status !== "success" &&
+        sent.map((message) => <MessageRow key={message.id} message={message} conversation={conversation} />)}
+    </div>
   );
 }
 
@@ -72,10 +87,10 @@ interface MessageRowProps extends Pick<ConversationProps, "conversation"> {
 }
 
 function MessageRow({ message, conversation }: MessageRowProps) {
-  const { link, text: said, createdAt, isOwn, isSeen } = message;
+  const { link, fileName, text: said, createdAt, isOwn, isSeen } = message;
   if (link) {
-    const { fileName } = message;
-    return <MessageFileBubble message={{ link, fileName, createdAt, isOwn }} conversation={conversation} />;
+    const file = { link, fileName, text: said, createdAt, isOwn };
+    return <MessageFileBubble message={file} conversation={conversation} />;
   }
   return (
     <article className={styles.bubble} data-own={isOwn}>
@@ -90,20 +105,33 @@ function MessageRow({ message, conversation }: MessageRowProps) {
 
 /** Where a text, a file or a voice is made ready and sent. */
 export function ConversationComposer({ holder }: { holder: ConversationHolder }) {
-  const { draft, file, sending } = useHolderState(holder);
-  useHolderState(holder.thread);
-  const recorder = useHolder(() => new VoiceRecorderController());
+  const { draft, recorder } = holder;
+  const route = useRoute();
+  const { text: written, file, sending } = useHolderState(draft);
   const { status, elapsed } = useHolderState(recorder);
+  useHolderState(holder.thread);
   const isRecording = status !== "stopped";
+  useBackGuard(isRecording, () => {
+    const question = showAppDialog(() => (
+      <ConfirmDialog
+        icon="voice"
+        title={text("record_audio")}
+        onConfirm={() => {
+          question.close();
+          route.close();
+        }}
+      >
+        ضبط صدا پایان می‌یابد و تا بازگشت شما به این گفتگو، آمادهٔ ارسال می‌ماند. خارج می‌شوید؟
+      </ConfirmDialog>
+    ));
+  });
   if (holder.ticketId === undefined) return null;
 
   const send = async () => {
-    // Once it is stopped, a recording waits like any other file, so that a failure does not lose it.
-    if (isRecording) holder.hold(await recorder.stopVoiceRecording());
     const failure = await holder.send();
     if (failure) showToastMessage(failure, 3000);
   };
-  const attach = async (pick: Promise<File | undefined>) => holder.hold(await pick);
+  const attach = async (pick: Promise<File | undefined>) => draft.hold(await pick);
 
   const held = isRecording ? (
     <span className={styles.held}>
@@ -128,15 +156,15 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
           size={22}
           label={text("delete")}
           disabled={sending === "running"}
-          onPress={() => holder.hold(undefined)}
+          onPress={() => draft.hold(undefined)}
         />
       </span>
     )
   );
   return (
     <Composer
-      text={draft}
-      onChange={(changed) => holder.write(changed)}
+      text={written}
+      onChange={(changed) => draft.write(changed)}
       sending={sending}
       onSend={send}
       held={held}

@@ -19,7 +19,7 @@ export function readTicket(json: JsonRecord): TicketSummary | undefined {
   const group = json.record(json.has("groupInfo") ? "groupInfo" : "group_id");
   return {
     id,
-    title: json.text("title") ?? "",
+    title: json.text("title")?.trim() || text("untitled"),
     groupName: group.text("name_fa") ?? group.text("name"),
     unseenCount: json.integer("notSeenMessages") ?? 0,
     createdAt: readDate(json),

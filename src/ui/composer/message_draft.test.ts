@@ -1,0 +1,19 @@
+import { expect, it } from "vitest";
+import { startTestSession } from "../../../service/start_test_session";
+import { openMessageDraft } from "./message_draft";
+
+it.each([
+  ["سلام", "سلام", ""],
+  ["سلام", "سلام\nخوبید؟", "خوبید؟"],
+  ["سلام", "خداحافظ", "خداحافظ"],
+])("takes away only what was sent: of %j, changed to %j meanwhile, %j stays", async (sent, written, rest) => {
+  await startTestSession();
+  const draft = openMessageDraft<string>("place");
+  draft.write(sent);
+  const sending = draft.send(async (content) => String(content));
+  draft.write(written);
+  expect(draft.state.sending).toBe("running");
+  await sending;
+  expect(draft.state).toEqual({ text: rest, file: undefined, sending: "idle", sent: [sent] });
+  expect(openMessageDraft("place").state.text).toBe(rest);
+});

@@ -1,0 +1,87 @@
+import { JsonRecord } from "../../core/api/json_record";
+import { handleGlobalException } from "../../core/logging/handle_global_exception";
+import { serviceRegistry } from "../../core/registry/service_registry";
+import { readFormDraft, storeFormDraft } from "../../core/session/form_drafts";
+import { StateHolder } from "../../core/state/state_holder";
+import type { Sending } from "./send_button";
+
+interface MessageDraftState<Message> {
+  readonly text: string;
+  /** A file or a finished recording, which goes in place of the text. */
+  readonly file?: File;
+  readonly sending: Sending;
+  /** What has been sent since the app was started. */
+  readonly sent: readonly Message[];
+}
+
+const readText = (place: string) => new JsonRecord(readFormDraft(place)).text("text") ?? "";
+
+/** What the user is about to say in one place. It lasts until it is sent, whatever he does meanwhile. */
+export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message>> {
+  readonly #place: string;
+
+  constructor(place: string) {
+    super({ text: readText(place), sending: "idle", sent: [] });
+    this.#place = place;
+  }
+
+  write(text: string): void {
+    this.#change({ text });
+    this.#store(text);
+  }
+
+  hold(file: File | undefined): void {
+    this.#change({ file });
+  }
+
+  /** Another window may have changed the text or sent it. */
+  readAgain(): void {
+    if (this.state.sending !== "running") this.emit({ ...this.state, text: readText(this.#place) });
+  }
+
+  /** Sends the file or else the text, one at a time. What fails stays, as does what comes while it is on its way. */
+  async send(send: (content: string | File) => Promise<Message>): Promise<void> {
+    const { text, file, sending } = this.state;
+    if (sending === "running" || !(file || text.trim())) return;
+    this.emit({ ...this.state, sending: "running" });
+    try {
+      const message = await send(file ?? text);
+      const { state } = this;
+      const isInText = !file && state.text.startsWith(text);
+      const rest = isInText ? state.text.slice(text.length).trimStart() : state.text;
+      const sent = [...state.sent, message];
+      this.emit({ text: rest, file: file ? undefined : state.file, sending: "idle", sent });
+      this.#store(rest);
+    } catch (error) {
+      this.emit({ ...this.state, sending: "failed" });
+      throw error;
+    }
+  }
+
+  #change(changes: Partial<MessageDraftState<Message>>): void {
+    const sending = this.state.sending === "running" ? "running" : "idle";
+    this.emit({ ...this.state, ...changes, sending });
+  }
+
+  #store(text: string): void {
+    // On a full phone it lasts as long as the app is open.
+    storeFormDraft(this.#place, text ? { text } : undefined).catch(handleGlobalException);
+  }
+}
+
+class MessageDrafts {
+  readonly #drafts = new Map<string, MessageDraft<unknown>>();
+
+  open(place: string): MessageDraft<unknown> {
+    const draft = this.#drafts.get(place) ?? new MessageDraft(place);
+    this.#drafts.set(place, draft);
+    draft.readAgain();
+    return draft;
+  }
+}
+
+/** The one draft of a place, such as a conversation. Closing a screen leaves it alone. */
+export function openMessageDraft<Message>(place: string): MessageDraft<Message> {
+  serviceRegistry.registerLazyIfAbsent(MessageDrafts, () => new MessageDrafts());
+  return serviceRegistry.get(MessageDrafts).open(place) as MessageDraft<Message>;
+}
