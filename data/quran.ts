@@ -1,6 +1,7 @@
 import { findJuzByAyahId, findPagebyAyahId, findRubAlHizbByAyahId, meta } from "quran-meta/hafs";
 import { insertRows } from "../src/core/database/insert_rows";
-import { searchableText, searchedWords, withoutMarks } from "../src/l10n/contains_text";
+import { searchableText, withoutMarks } from "../src/l10n/contains_text";
+import { searchableVerse } from "../src/l10n/quran_words";
 import type { SqlValue, Statement } from "../src/platform/database/database";
 import { imamVerses } from "./imam_verses";
 import { readQuran } from "./quran_text";
@@ -111,8 +112,7 @@ export function buildQuran(): Statement[] {
     if (weight === 0) return;
     searchRows.push([
       id,
-      // People type the ordinary spelling, and paste what they have copied from the reader.
-      `${searchableText(spelling?.[verse - 1] ?? arabicText)}\n${searchedWords(arabicText)}`,
+      searchableVerse(spelling?.[verse - 1] ?? arabicText, arabicText),
       persianText && searchableText(persianText.replaceAll(/[[\]«»]/g, "")),
     ]);
   };

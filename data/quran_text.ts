@@ -10,12 +10,17 @@ export interface Sura {
   readonly verses: readonly { readonly id: number; readonly text: string }[];
 }
 
-/** The package codes three of the open vowel signs for a font of its own: these are their standard characters. */
-const openVowels: Readonly<Record<string, string>> = {
+/** What the package codes for a font of its own, as all others draw it. */
+const standardSigns: Readonly<Record<string, string>> = {
   "\u0657": "\u08f0",
   "\u065e": "\u08f1",
   "\u0656": "\u08f2",
+  // The line over the words that ask for a prostration: others have it as the sign of a long vowel.
+  "\u06e4": "",
 };
+
+/** A thin space that parts two signs of one word. Without the joiner after them, the word could end a line there. */
+const spacedSigns = /\u2009\p{M}+/gu;
 
 let suras: readonly Sura[] | undefined;
 
@@ -27,7 +32,9 @@ export function readQuran(): readonly Sura[] {
 
 function readPackage(): Sura[] {
   const file = createRequire(import.meta.url).resolve("quran-json/dist/quran.json");
-  const text = readFileSync(file, "utf8").replaceAll(/[\u0656\u0657\u065e]/g, (sign) => openVowels[sign]!);
+  const text = readFileSync(file, "utf8")
+    .replaceAll(/[\u0656\u0657\u065e\u06e4]/g, (sign) => standardSigns[sign]!)
+    .replaceAll(spacedSigns, "$&\u2060");
   const read: Sura[] = Object.values(JSON.parse(text));
   const verses = read.flatMap((sura) => sura.verses);
   if (read.length !== meta.numSurahs || verses.length !== meta.numAyahs) {

@@ -19,6 +19,15 @@ const found = ({ state: { results } }: QuranTextSearchHolder) =>
 test.each([
   ["typed without vowel signs", ["الرحمن علم القرآن"], {}, []],
   ["typed with a Persian keyboard", ["مالک یوم الدین"], {}, ["1:4"]],
+  ["typed with و apart", ["لم یلد و لم یولد", "و لا الضالین", "و ان یکاد"], {}, ["1:7", "68:51", "112:3"]],
+  ["typed as one", ["الحمدلله رب العالمین"], { places: { sura: [1] } }, ["1:2"]],
+  ["typed with یا joined", ["یاایها الکافرون"], {}, ["109:1"]],
+  [
+    "typed in the customary spelling",
+    ["نور السموات", "قل لا اسئلکم", "بقیه الله"],
+    {},
+    ["6:90", "11:86", "24:35", "42:23"],
+  ],
   ["typed with vowel signs", ["ٱلْحَمْدُ لِلَّهِ رَبِّ ٱلْعَٰلَمِينَ"], { places: { sura: [1, 39] } }, ["1:2", "39:75"]],
   ["one of two", ["یاجوج", "ابی لهب"], {}, ["18:94", "21:96", "111:1"]],
   ["both", ["یاجوج", "ماجوج"], { needsAll: true, places: { juz: [17] } }, ["21:96"]],

@@ -1,6 +1,7 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { searchedWords } from "../../../l10n/contains_text";
+import { searchedInVerses } from "../../../l10n/quran_words";
 import type { FoundVerse } from "../records/found_verse";
 import type { QuranLocationKind } from "../records/quran_location";
 
@@ -64,10 +65,9 @@ export async function loadVerseTexts(ids: readonly number[]): Promise<ReadonlyMa
 }
 
 async function holdsPhrase(phrase: string, fields: readonly QuranSearchField[]): Promise<Condition> {
-  const pattern = `%${searchedWords(phrase)}%`;
   const conditions: Condition[] = [];
-  if (fields.includes("verse")) conditions.push({ sql: "arabic LIKE ?", values: [pattern] });
-  if (fields.includes("translate")) conditions.push({ sql: "persian LIKE ?", values: [pattern] });
+  if (fields.includes("verse")) conditions.push(...searchedInVerses(phrase).map(isIn("arabic")));
+  if (fields.includes("translate")) conditions.push(isIn("persian")(searchedWords(phrase)));
   if (fields.includes("tafsir")) conditions.push(isOneOf("verse_id", await findExplainedVerses(phrase)));
   return conditions.length > 0 ? join(conditions, "OR") : { sql: "0", values: [] };
 }
@@ -81,6 +81,10 @@ async function findExplainedVerses(words: string): Promise<number[]> {
   );
   return rows.map(({ verse }) => verse);
 }
+
+const isIn =
+  (column: string) =>
+  (words: string): Condition => ({ sql: `${column} LIKE ?`, values: [`%${words}%`] });
 
 const isOneOf = (column: string, numbers: readonly number[]): Condition => ({
   sql: `${column} IN (SELECT value FROM json_each(?))`,

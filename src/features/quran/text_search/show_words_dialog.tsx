@@ -27,7 +27,7 @@ export const showWordsDialog = (holder: QuranTextSearchHolder) =>
 
 async function loadWords(): Promise<QuranWord[]> {
   const database = await openPrebuiltDatabase(assetDatabases.quran);
-  return database.query("SELECT word, ifnull(word_fa, '') AS searchable FROM verse_words ORDER BY word");
+  return database.query("SELECT word, ifnull(word_fa, '') AS searchable FROM verse_words ORDER BY id");
 }
 
 function WordsDialog({ holder }: { holder: QuranTextSearchHolder }) {
