@@ -1,6 +1,5 @@
 import type { ComponentType } from "react";
 import type { ScreenType } from "./core/navigation/navigator";
-import type { CourseSession } from "./core/notifications/course_reminders";
 import type { AppUser, UserCity } from "./core/session/app_user";
 import type { ChallengeSummary } from "./features/abstinence/records/programme";
 import type { ReportCardArguments } from "./features/abstinence/report_card/report_card_screen";
@@ -14,7 +13,6 @@ import type { OccasionsArguments } from "./features/calendar/occasions_at_a_glan
 import type { CampaignSummary } from "./features/campaigns/records/campaign";
 import type { CompetitionsArguments } from "./features/competitions/page/competitions_page";
 import type { ContentCategoryArguments } from "./features/content/categories/content_category_screen";
-import type { CommentsArguments } from "./features/content/comments/comments_screen";
 import type { ContentFilter } from "./features/content/content_repository";
 import type { ContentDetailsArguments } from "./features/content/details/content_details_screen";
 import type { ContentKindArguments } from "./features/content/kind_tabs/content_kind_tabs_page";
@@ -27,6 +25,7 @@ import type { SessionContentsArguments } from "./features/courses/lesson/session
 import type { CourseMainArguments } from "./features/courses/main/course_main_screen";
 import type { CourseDetails } from "./features/courses/records/course";
 import type { CityOfCourse } from "./features/courses/registration/course_identity_review_screen";
+import type { CourseSession } from "./features/courses/reminders/course_reminders";
 import type { CountingRun } from "./features/dhikr/counting/run_store";
 import type { DictionarySubject } from "./features/dictionary/dictionary";
 import type { DoubtCategory } from "./features/doubts/records/doubt";
@@ -60,6 +59,7 @@ import type { SearchedTexts } from "./features/prayer_books/sources/search_book"
 import type { QuranFavoritesArguments } from "./features/quran/favorites/quran_favorites_tabs_screen";
 import type { QuranReaderArguments } from "./features/quran/reader/quran_reader_holder";
 import type { QuranSettingsArguments } from "./features/quran/reader/settings/quran_settings_screen";
+import type { CommentsArguments } from "./features/reactions/comments/comments_screen";
 import type { SectionResultsArguments } from "./features/search/section_results/section_results_screen";
 import type { PortalConversationArguments } from "./features/tickets/conversation/portal_conversation_screen";
 import type { TeacherConversationArguments } from "./features/tickets/conversation/teacher_conversation_screen";
@@ -198,7 +198,7 @@ export const screens = {
     async () => (await import("./features/content/details/content_details_screen")).ContentDetailsScreen,
   ),
   CommentsScreen: screen<CommentsArguments, number>(
-    async () => (await import("./features/content/comments/comments_screen")).CommentsScreen,
+    async () => (await import("./features/reactions/comments/comments_screen")).CommentsScreen,
   ),
   ContentKindTabsPage: screen<ContentKindArguments>(
     async () => (await import("./features/content/kind_tabs/content_kind_tabs_page")).ContentKindTabsPage,
@@ -613,11 +613,11 @@ export const screens = {
   ),
 
   RequiredPermissionsScreen: screen<undefined, true>(
-    async () => (await import("./ui/settings/required_permissions_screen")).RequiredPermissionsScreen,
+    async () => (await import("./features/settings/required_permissions_screen")).RequiredPermissionsScreen,
   ),
 
   AppSettingsScreen: screen(
-    async () => (await import("./ui/settings/app_settings_screen")).AppSettingsScreen,
+    async () => (await import("./features/settings/app_settings_screen")).AppSettingsScreen,
   ),
 };
 

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { startSignedInTestSession, startTestSession } from "../../../service/start_test_session";
 import { signedInNotifier } from "../../core/session/signed_in_notifier";
-import { MarkHolder } from "../content/marks/mark_holder";
-import { MarkRepository } from "../content/marks/mark_repository";
+import { MarkHolder } from "../reactions/marks/mark_holder";
+import { MarkRepository } from "../reactions/marks/mark_repository";
 import { contactLink } from "./contact/contact_link";
 import { OrganisationRepository } from "./organisation_repository";
 import { FollowHolder } from "./page/follow_holder";

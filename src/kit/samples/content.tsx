@@ -1,5 +1,6 @@
 import { JsonRecord } from "../../core/api/json_record";
-import { ContentBlocks, readContentDetails, useMark } from "../../features/content";
+import { ContentBlocks, readContentDetails } from "../../features/content";
+import { useMark } from "../../features/reactions";
 import { LabelButton } from "../../ui/controls/label_button";
 import { createDefaultFontSettings } from "../../ui/font_settings/stored_font_settings";
 import type { SampleGroup } from "../sample_group";

@@ -3,9 +3,9 @@ import { ApiClient } from "../../core/api/api_client";
 import { appNavigator } from "../../core/navigation/navigation";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { signedInNotifier } from "../../core/session/signed_in_notifier";
+import { AppSettingsScreen } from "../../features/settings/app_settings_screen";
+import { RequiredPermissionsScreen } from "../../features/settings/required_permissions_screen";
 import { GradientButton } from "../../ui/controls/gradient_button";
-import { AppSettingsScreen } from "../../ui/settings/app_settings_screen";
-import { RequiredPermissionsScreen } from "../../ui/settings/required_permissions_screen";
 import type { SampleGroup } from "../sample_group";
 
 /** In the service's place for these settings: it keeps what is sent and gives it back. */

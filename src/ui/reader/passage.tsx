@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
+import { Excerpt } from "../controls/excerpt";
 import type { FontSettings } from "../font_settings/font_settings";
 import { fontStyle } from "../font_settings/font_style";
-import { Excerpt } from "./excerpt";
 import styles from "./passage.module.css";
 
 interface PassageProps {

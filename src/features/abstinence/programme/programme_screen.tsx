@@ -1,5 +1,5 @@
 import { todayInUserCalendar } from "../../../dates/calendar_date_time";
-import { formatNumberWithoutTrailingZeros } from "../../../dates/format_number_without_trailing_zeros";
+import { formatNumberWithoutTrailingZeros } from "../../../l10n/format_number_without_trailing_zeros";
 import { text } from "../../../l10n/texts";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { Text } from "../../../ui/controls/text";

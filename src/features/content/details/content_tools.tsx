@@ -4,10 +4,8 @@ import { ToolBar } from "../../../ui/controls/tool_bar";
 import { ToolButton } from "../../../ui/controls/tool_button";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { FontTool } from "../../../ui/font_settings/font_tool";
-import { MarkTool } from "../marks/mark_tool";
-import type { ShownMark } from "../marks/use_mark";
+import { type ItemRef, MarkTool, type ShownMark } from "../../reactions";
 import type { ContentDetails } from "../records/content_details";
-import type { ItemRef } from "../records/item_ref";
 import { showContentDownloads } from "./show_content_downloads";
 import { WordCard } from "./word_card";
 

@@ -1,9 +1,9 @@
 import { JsonRecord } from "../../../core/api/json_record";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
+import type { ItemRef } from "../../reactions";
 import { ContentRepository } from "../content_repository";
 import { type ContentDetails, readContentDetails } from "../records/content_details";
-import type { ItemRef } from "../records/item_ref";
 
 /** A content comes from the service, a word of the dictionary from the phone, which has them all. */
 export async function loadContentDetails(

@@ -4,7 +4,7 @@ import { readAnswerList } from "../../../core/api/read_answer";
 import type { LinkTarget } from "../../../core/links/parse_app_link";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { TextKey } from "../../../l10n/texts";
-import type { ItemKind } from "../records/item_ref";
+import type { ItemKind } from "../../reactions";
 
 /** Something that the user has bookmarked in another part of the app. */
 export interface Favorite {

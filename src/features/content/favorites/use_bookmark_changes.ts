@@ -1,7 +1,6 @@
 import { useEffect } from "react";
 import type { PagedItems } from "../../../ui/lists/paged_items";
-import { markChanges } from "../marks/mark_holder";
-import type { ItemKind } from "../records/item_ref";
+import { type ItemKind, markChanges } from "../../reactions";
 
 /** Keeps a list of bookmarked items right while the user sets and removes bookmarks, wherever he does it. */
 export function useBookmarkChanges<Item>(

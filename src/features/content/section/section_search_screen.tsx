@@ -3,6 +3,7 @@ import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { ErrorView } from "../../../ui/feedback/error_view";
+import { NothingFound } from "../../../ui/feedback/nothing_found";
 import { SearchPrompt } from "../../../ui/feedback/search_prompt";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { Tabs } from "../../../ui/inputs/tabs";
@@ -12,7 +13,6 @@ import { CategoryBrowser } from "../categories/category_browser";
 import { ContentGrid } from "../content_grid";
 import { ContentRepository } from "../content_repository";
 import { createContentList } from "../create_content_list";
-import { NothingFound } from "./nothing_found";
 import type { ContentSection } from "./section_banner";
 
 /** Searches the titles and the categories of a section. */

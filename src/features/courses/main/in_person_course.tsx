@@ -1,9 +1,9 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
-import { sessionTimeText } from "../../../core/notifications/course_reminders";
 import { text } from "../../../l10n/texts";
 import styles from "../courses.module.css";
 import { startExam } from "../exams/take_exam";
 import type { ClassSession, CourseInfo } from "../records/session";
+import { sessionTimeText } from "../reminders/course_reminders";
 import { InfoCard } from "./info_card";
 import { isFinalExamOpen } from "./is_final_exam_open";
 import { openCoursePlaceOnMap } from "./open_course_place_on_map";

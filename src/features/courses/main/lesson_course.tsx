@@ -1,4 +1,3 @@
-import { sessionTimeText } from "../../../core/notifications/course_reminders";
 import { text } from "../../../l10n/texts";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { EmptyView } from "../../../ui/feedback/empty_view";
@@ -10,6 +9,7 @@ import styles from "../courses.module.css";
 import type { ExamResult } from "../exams/exam";
 import { startExam, takeExam } from "../exams/take_exam";
 import { type CourseInfo, isUnlocked, type Lesson } from "../records/session";
+import { sessionTimeText } from "../reminders/course_reminders";
 import { showNotice } from "../show_notice";
 import { CoursePlaceholder } from "./course_placeholder";
 import { InfoCard } from "./info_card";

@@ -1,5 +1,4 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
-import { sessionTimeText } from "../../../core/notifications/course_reminders";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
@@ -13,6 +12,7 @@ import styles from "../courses.module.css";
 import type { ExamResult } from "../exams/exam";
 import { startExam } from "../exams/take_exam";
 import type { ClassSession, CourseInfo } from "../records/session";
+import { sessionTimeText } from "../reminders/course_reminders";
 import { InfoCard } from "./info_card";
 import { isFinalExamOpen } from "./is_final_exam_open";
 import { openClass, showClassInfo } from "./open_class";

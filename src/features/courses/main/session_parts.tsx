@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
-import { sessionTimeText } from "../../../core/notifications/course_reminders";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
@@ -8,6 +7,7 @@ import { LabelButton } from "../../../ui/controls/label_button";
 import { Text } from "../../../ui/controls/text";
 import { LessonDisc } from "../lesson/lesson_disc";
 import type { ClassSession, Lesson } from "../records/session";
+import { sessionTimeText } from "../reminders/course_reminders";
 import styles from "./session_parts.module.css";
 
 interface SessionHeadProps {

@@ -1,4 +1,3 @@
-import { sessionTimeText } from "../../../core/notifications/course_reminders";
 import { text } from "../../../l10n/texts";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { Icon } from "../../../ui/controls/icon";
@@ -11,6 +10,7 @@ import { Screen } from "../../../ui/screen/screen";
 import styles from "../courses.module.css";
 import { CoursesBanner } from "../courses_banner";
 import { courseModeLabel, type MyCourse } from "../records/course";
+import { sessionTimeText } from "../reminders/course_reminders";
 import ownStyles from "./my_course_page.module.css";
 
 interface MyCoursePageProps {

@@ -1,5 +1,4 @@
 import { useEffect } from "react";
-import { CourseReminderHolder, type CourseSession } from "../../../core/notifications/course_reminders";
 import { text } from "../../../l10n/texts";
 import { Disabled } from "../../../ui/controls/disabled";
 import { Heading } from "../../../ui/controls/heading";
@@ -10,6 +9,7 @@ import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { askForReminderPermissions } from "../../../ui/settings/ask_for_reminder_permissions";
 import styles from "../courses.module.css";
+import { CourseReminderHolder, type CourseSession } from "../reminders/course_reminders";
 
 /** Whether the user is reminded of the sessions, and how long before. */
 export function CourseSettingsScreen({ args: sessions }: { args: readonly CourseSession[] }) {

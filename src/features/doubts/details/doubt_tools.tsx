@@ -4,8 +4,8 @@ import { ToolBar } from "../../../ui/controls/tool_bar";
 import { ToolButton } from "../../../ui/controls/tool_button";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { FontTool } from "../../../ui/font_settings/font_tool";
-import { MarkTool, useMark } from "../../content/index";
 import { showDownloadSheet } from "../../downloads/index";
+import { MarkTool, useMark } from "../../reactions";
 import { QuestionCard } from "../list/doubt_card";
 import type { Doubt } from "../records/doubt";
 

@@ -1,9 +1,9 @@
 import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
+import { NothingFound } from "../../../ui/feedback/nothing_found";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
-import { NothingFound } from "../../content/index";
 import { DoubtList } from "../list/doubt_list";
 import { DoubtListView } from "../list/doubt_list_view";
 import type { DoubtSearchResultsArguments } from "./doubt_search_arguments";

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { text } from "../../../l10n/texts";
+import { Excerpt } from "../../../ui/controls/excerpt";
 import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Icon } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
@@ -9,7 +10,6 @@ import { DialogCard } from "../../../ui/feedback/dialog_card";
 import { formatFileSize } from "../../../ui/media/file_size";
 import { ProgressBar } from "../../../ui/media/progress_bar";
 import { useFileSize } from "../../../ui/media/use_file_size";
-import { Excerpt } from "../../../ui/reader/excerpt";
 import type { DownloadState } from "../manager/download_manager";
 import styles from "./download_card.module.css";
 import { DownloadError } from "./download_error";

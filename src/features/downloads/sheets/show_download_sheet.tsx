@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { text } from "../../../l10n/texts";
+import { Excerpt } from "../../../ui/controls/excerpt";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
-import { Excerpt } from "../../../ui/reader/excerpt";
 import { useRoute } from "../../../ui/screen/route_context";
 import { findDownloadedFile } from "../manager/open_download_manager";
 import { openDownloadedFile } from "../opening/open_downloaded_file";

@@ -11,6 +11,7 @@ import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { loadProfilePage } from "../../account/start";
 import { loadContentListPage, loadFavoritesPage } from "../../content/start";
+import { loadRequiredPermissionsScreen } from "../../settings/start";
 import { HomeHeader } from "../header/home_header";
 import { homePageLoaded } from "../home_page/home_page_loaded";
 import { HomeSectionsPage } from "../home_page/home_sections_page";
@@ -90,7 +91,7 @@ async function askForPermissionsOnce(mainPage: Route): Promise<void> {
   if (settings.readFlag("FIRST_TIME_PERMISSIONS")) return;
   await homePageLoaded();
   // The main page stays in use until the screen can show, and whoever is elsewhere by then is asked next time.
-  await import("../../../ui/settings/required_permissions_screen");
+  await loadRequiredPermissionsScreen();
   if (!mainPage.isOnTop) return;
   await pushScreenRoute("RequiredPermissionsScreen");
   await settings.write("FIRST_TIME_PERMISSIONS", true);

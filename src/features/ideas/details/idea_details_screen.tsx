@@ -4,7 +4,7 @@ import { text } from "../../../l10n/texts";
 import { LabelButton } from "../../../ui/controls/label_button";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { sendAddView, showReportDialog } from "../../content/index";
+import { sendAddView, showReportDialog } from "../../reactions";
 import { findNeighbour, loadIdea } from "../data/idea_repository";
 import styles from "./idea_details_screen.module.css";
 import { IdeaPage } from "./idea_page";

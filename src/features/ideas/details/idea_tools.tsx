@@ -5,7 +5,7 @@ import { ToolButton } from "../../../ui/controls/tool_button";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { FontTool } from "../../../ui/font_settings/font_tool";
-import { MarkTool, useMark } from "../../content/index";
+import { MarkTool, useMark } from "../../reactions";
 import type { Idea } from "../records/idea";
 import { IdeaHead } from "./idea_head";
 

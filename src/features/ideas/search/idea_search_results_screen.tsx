@@ -1,9 +1,9 @@
 import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
+import { NothingFound } from "../../../ui/feedback/nothing_found";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
-import { NothingFound } from "../../content/index";
 import { IdeaList } from "../list/idea_list";
 import { IdeaListView } from "../list/idea_list_view";
 

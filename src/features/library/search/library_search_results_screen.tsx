@@ -1,6 +1,6 @@
 import { text } from "../../../l10n/texts";
+import { NothingFound } from "../../../ui/feedback/nothing_found";
 import { Screen } from "../../../ui/screen/screen";
-import { NothingFound } from "../../content/index";
 import { BookGrid } from "../book_grid";
 
 /** The books that some words were found in. */

@@ -1,4 +1,4 @@
-import { formatNumberWithoutTrailingZeros } from "../../../dates/format_number_without_trailing_zeros";
+import { formatNumberWithoutTrailingZeros } from "../../../l10n/format_number_without_trailing_zeros";
 import { Text } from "../../../ui/controls/text";
 import { ChipControl } from "./chip_control";
 

@@ -6,7 +6,7 @@ import { Pressable } from "../../../ui/controls/pressable";
 import { Text } from "../../../ui/controls/text";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { Avatar } from "../../../ui/media/avatar";
-import { useMark } from "../../content/index";
+import { useMark } from "../../reactions";
 import type { OrganisationPost } from "../records/organisation_post";
 import { shortNumber } from "../short_number";
 import styles from "./post_card.module.css";

@@ -1,6 +1,6 @@
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { PagedItems } from "../../../ui/lists/paged_items";
-import { commentChanges, type ItemRef, markChanges } from "../../content/index";
+import { commentChanges, type ItemRef, markChanges } from "../../reactions";
 import { OrganisationRepository, type PostFilter } from "../organisation_repository";
 import type { OrganisationPost } from "../records/organisation_post";
 

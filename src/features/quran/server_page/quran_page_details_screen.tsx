@@ -7,7 +7,7 @@ import { ReaderPlaceholder } from "../../../ui/reader/reader_placeholder";
 import { ReaderScreen } from "../../../ui/reader/reader_screen";
 import { useReaderLook } from "../../../ui/reader/use_reader_look";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { useMark } from "../../content";
+import { useMark } from "../../reactions";
 import { QuranHeading } from "../quran_banner";
 import { quranFontSections, readQuranFonts } from "../reader/quran_look";
 import { ServerPageText } from "./server_page_text";

@@ -2,19 +2,21 @@ import { readFileSync, writeFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 import { chromium } from "playwright-core";
 import { build, type Rolldown } from "vite";
-import { chromiumPath } from "../../../scripts/chromium";
+import { chromiumPath } from "./chromium";
 
-// Draws the sample clips anew and keeps them beside this file: npx tsx service/samples/clips/make_clips.ts
+// Draws the sample clips anew and keeps them in service/samples/clips/: npx tsx scripts/make_clips.ts
 
-const here = (name: string) => fileURLToPath(new URL(name, import.meta.url));
+const inClips = (name: string) => fileURLToPath(new URL(`../service/samples/clips/${name}`, import.meta.url));
 const [bundle] = [
   await build({
     configFile: false,
     logLevel: "warn",
-    build: { write: false, lib: { entry: here("draw_clips.ts"), formats: ["es"], fileName: "clips" } },
+    build: { write: false, lib: { entry: inClips("draw_clips.ts"), formats: ["es"], fileName: "clips" } },
   }),
 ].flat() as Rolldown.RolldownOutput[];
-const font = readFileSync(here("../../../node_modules/vazirmatn/fonts/webfonts/Vazirmatn-Bold.woff2"));
+const font = readFileSync(
+  new URL("../node_modules/vazirmatn/fonts/webfonts/Vazirmatn-Bold.woff2", import.meta.url),
+);
 
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 const page = await browser.newPage();
@@ -31,5 +33,5 @@ const files = (await page.evaluate(`(async () => {
   document.fonts.add(await new FontFace("Vazirmatn", "url(/font)", { weight: "700" }).load());
   return (await import("/clips.js")).encodeClips();
 })()`)) as Record<string, number[]>;
-for (const [name, bytes] of Object.entries(files)) writeFileSync(here(`${name}.mp4`), Buffer.from(bytes));
+for (const [name, bytes] of Object.entries(files)) writeFileSync(inClips(`${name}.mp4`), Buffer.from(bytes));
 await browser.close();

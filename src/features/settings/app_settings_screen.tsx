@@ -1,18 +1,18 @@
 import { pushScreenRoute } from "../../core/navigation/navigation";
 import { signedInNotifier } from "../../core/session/signed_in_notifier";
 import { text } from "../../l10n/texts";
-import { Heading } from "../controls/heading";
-import { HomeMenu } from "../controls/home_menu";
-import { Row } from "../lists/row";
-import { openTarget } from "../screen/open_target";
-import { Screen } from "../screen/screen";
-import { useHolder, useHolderState } from "../screen/use_holder";
-import { useInView } from "../screen/use_in_view";
+import { Heading } from "../../ui/controls/heading";
+import { HomeMenu } from "../../ui/controls/home_menu";
+import { Row } from "../../ui/lists/row";
+import { openTarget } from "../../ui/screen/open_target";
+import { Screen } from "../../ui/screen/screen";
+import { useHolder, useHolderState } from "../../ui/screen/use_holder";
+import { useInView } from "../../ui/screen/use_in_view";
+import { NightModeRow } from "../../ui/settings/night_mode_row";
 import { AhdReminderSection } from "./ahd_reminder_section";
 import { AppSettingsHolder } from "./app_settings_holder";
 import styles from "./app_settings_screen.module.css";
 import { ContentFontSection } from "./content_font_section";
-import { NightModeRow } from "./night_mode_row";
 import { NotificationCategoriesSection } from "./notification_categories_section";
 
 /** The settings of the whole app. */

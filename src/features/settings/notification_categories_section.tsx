@@ -1,21 +1,21 @@
 import { useEffect } from "react";
 import { type TextKey, text } from "../../l10n/texts";
-import { GradientButton } from "../controls/gradient_button";
-import { Text } from "../controls/text";
-import { ErrorView } from "../feedback/error_view";
-import { showToastMessage } from "../feedback/toast";
-import { CheckBox } from "../inputs/check_box";
-import { Repeat } from "../lists/repeat";
-import { Skeleton } from "../lists/skeleton";
-import { useHolder, useHolderState } from "../screen/use_holder";
+import { GradientButton } from "../../ui/controls/gradient_button";
+import { Text } from "../../ui/controls/text";
+import { ErrorView } from "../../ui/feedback/error_view";
+import { showToastMessage } from "../../ui/feedback/toast";
+import { CheckBox } from "../../ui/inputs/check_box";
+import { Repeat } from "../../ui/lists/repeat";
+import { Skeleton } from "../../ui/lists/skeleton";
+import { useHolder, useHolderState } from "../../ui/screen/use_holder";
+import { SettingsCard } from "../../ui/settings/settings_card";
+import { showSaving } from "../../ui/settings/show_saving";
 import {
   NotificationCategoriesHolder,
   type ShownCategory,
   shownCategories,
 } from "./notification_categories_holder";
 import styles from "./notification_categories_section.module.css";
-import { SettingsCard } from "./settings_card";
-import { showSaving } from "./show_saving";
 
 const names = {
   doubt: "doubts",

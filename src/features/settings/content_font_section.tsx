@@ -1,11 +1,11 @@
 import { text } from "../../l10n/texts";
-import { Text } from "../controls/text";
-import { availableFontFamilies } from "../font_settings/font_families";
-import { FontFields } from "../font_settings/font_fields";
-import { useHolder, useHolderState } from "../screen/use_holder";
+import { Text } from "../../ui/controls/text";
+import { availableFontFamilies } from "../../ui/font_settings/font_families";
+import { FontFields } from "../../ui/font_settings/font_fields";
+import { useHolder, useHolderState } from "../../ui/screen/use_holder";
+import { SettingsCard } from "../../ui/settings/settings_card";
 import { ContentFontHolder } from "./content_font_holder";
 import styles from "./content_font_section.module.css";
-import { SettingsCard } from "./settings_card";
 
 /** The font of the app's contents. */
 export function ContentFontSection() {

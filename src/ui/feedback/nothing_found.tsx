@@ -1,8 +1,8 @@
-import { text } from "../../../l10n/texts";
-import { Icon } from "../../../ui/controls/icon";
-import { LabelButton } from "../../../ui/controls/label_button";
-import { Text } from "../../../ui/controls/text";
-import { useRoute } from "../../../ui/screen/route_context";
+import { text } from "../../l10n/texts";
+import { Icon } from "../controls/icon";
+import { LabelButton } from "../controls/label_button";
+import { Text } from "../controls/text";
+import { useRoute } from "../screen/route_context";
 import styles from "./nothing_found.module.css";
 
 /** In place of results: how to search better, and a way back. */

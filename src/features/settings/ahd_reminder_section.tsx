@@ -2,16 +2,16 @@ import { useEffect } from "react";
 import { WeeklyReminderHolder } from "../../core/notifications/weekly_reminders/weekly_reminder_holder";
 import { ahdPrayerReminder } from "../../core/notifications/weekly_reminders/weekly_reminders";
 import { text } from "../../l10n/texts";
-import { GradientButton } from "../controls/gradient_button";
-import { ErrorView } from "../feedback/error_view";
-import { NoticeDialog } from "../feedback/notice_dialog";
-import { showAppDialog } from "../feedback/show_dialog";
-import { Skeleton } from "../lists/skeleton";
-import { useHolder, useHolderState } from "../screen/use_holder";
+import { GradientButton } from "../../ui/controls/gradient_button";
+import { ErrorView } from "../../ui/feedback/error_view";
+import { NoticeDialog } from "../../ui/feedback/notice_dialog";
+import { showAppDialog } from "../../ui/feedback/show_dialog";
+import { Skeleton } from "../../ui/lists/skeleton";
+import { useHolder, useHolderState } from "../../ui/screen/use_holder";
+import { saveWeeklyReminder } from "../../ui/settings/save_weekly_reminder";
+import { SettingsCard } from "../../ui/settings/settings_card";
+import { WeeklyScheduleFields } from "../../ui/settings/weekly_schedule_fields";
 import styles from "./ahd_reminder_section.module.css";
-import { saveWeeklyReminder } from "./save_weekly_reminder";
-import { SettingsCard } from "./settings_card";
-import { WeeklyScheduleFields } from "./weekly_schedule_fields";
 
 /** When the app reminds the user of the Ahd prayer. */
 export function AhdReminderSection() {

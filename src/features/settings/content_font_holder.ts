@@ -1,13 +1,13 @@
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { StateHolder } from "../../core/state/state_holder";
 import { onLanguageChange } from "../../l10n/language";
-import { defaultFontFamily } from "../font_settings/font_families";
-import type { FontSettings } from "../font_settings/font_settings";
+import { defaultFontFamily } from "../../ui/font_settings/font_families";
+import type { FontSettings } from "../../ui/font_settings/font_settings";
 import {
   createDefaultFontSettings,
   loadFontSettings,
   saveFontSettingsForAllSections,
-} from "../font_settings/stored_font_settings";
+} from "../../ui/font_settings/stored_font_settings";
 
 /** The font of the app's contents. Each change is stored at once. */
 export class ContentFontHolder extends StateHolder<FontSettings> {

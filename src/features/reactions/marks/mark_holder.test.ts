@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from "vitest";
 import { startSignedInTestSession, startTestSession } from "../../../../service/start_test_session";
-import type { ItemRef } from "../records/item_ref";
+import type { ItemRef } from "../item_ref";
 import { MarkHolder, markChanges } from "./mark_holder";
 
 const content: ItemRef = { kind: "content", id: 12 };

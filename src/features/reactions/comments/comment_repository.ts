@@ -3,7 +3,7 @@ import { buildApiUriWithLang } from "../../../core/api/api_url";
 import { readAnswerItem, readAnswerList } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { Page } from "../../../ui/lists/paged_items";
-import type { ItemRef } from "../records/item_ref";
+import type { ItemRef } from "../item_ref";
 import { type Comment, readComment } from "./comment";
 
 export class CommentRepository {

@@ -3,7 +3,7 @@ import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useHolderState } from "../../../ui/screen/use_holder";
-import type { ItemRef } from "../records/item_ref";
+import type { ItemRef } from "../item_ref";
 import { MarkHolder } from "./mark_holder";
 import type { Mark } from "./mark_repository";
 

@@ -1,7 +1,7 @@
 import { ApiClient } from "../../core/api/api_client";
 import { buildApiUriWithLang } from "../../core/api/api_url";
 import { serviceRegistry } from "../../core/registry/service_registry";
-import type { ItemRef } from "./records/item_ref";
+import type { ItemRef } from "./item_ref";
 
 const viewKeys = [
   "contentType_id",

@@ -1,10 +1,10 @@
 import { expect, it } from "vitest";
-import { startTestSession } from "../../../service/start_test_session";
-import type { ScheduledNotification } from "../../platform/notifications/notification_content";
-import { serviceRegistry } from "../registry/service_registry";
-import { SettingsStore } from "../settings/settings_store";
+import { startTestSession } from "../../../../service/start_test_session";
+import { NotificationManager } from "../../../core/notifications/notification_manager";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import type { ScheduledNotification } from "../../../platform/notifications/notification_content";
 import { CourseReminderHolder, type CourseSession } from "./course_reminders";
-import { NotificationManager } from "./notification_manager";
 
 const minute = 60_000;
 const now = Date.now();

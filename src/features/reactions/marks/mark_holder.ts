@@ -1,7 +1,7 @@
 import { createRequestFailureFromException, type RequestFailure } from "../../../core/api/api_error";
 import { Notifier } from "../../../core/state/notifier";
 import { StateHolder } from "../../../core/state/state_holder";
-import type { ItemRef } from "../records/item_ref";
+import type { ItemRef } from "../item_ref";
 import { type Mark, MarkRepository } from "./mark_repository";
 
 interface MarkChange {

@@ -1,10 +1,10 @@
 import { writeFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 import { chromium } from "playwright-core";
-import { chromiumPath } from "../../../scripts/chromium";
-import { drawScene, scenes } from "./draw_scene";
+import { drawScene, scenes } from "../service/samples/banners/draw_scene";
+import { chromiumPath } from "./chromium";
 
-// Draws the banners of the sample home page anew: npx tsx service/samples/banners/make_banners.ts
+// Draws the banners of the sample home page anew: npx tsx scripts/make_banners.ts
 
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 const page = await browser.newPage({ viewport: { width: 780, height: 290 } });
@@ -17,6 +17,9 @@ for (const [name, scene] of Object.entries(scenes)) {
     quality: 85,
     clip: { x: 0, y: 0, width: scene.width ?? 780, height: 290, scale: 1 },
   });
-  writeFileSync(fileURLToPath(new URL(`${name}.webp`, import.meta.url)), Buffer.from(data, "base64"));
+  writeFileSync(
+    fileURLToPath(new URL(`../service/samples/banners/${name}.webp`, import.meta.url)),
+    Buffer.from(data, "base64"),
+  );
 }
 await browser.close();

@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from "vitest";
 import { startSignedInTestSession } from "../../../../service/start_test_session";
 import { JsonRecord } from "../../../core/api/json_record";
-import type { ItemRef } from "../records/item_ref";
+import type { ItemRef } from "../item_ref";
 import { type Comment, countComments, readComment, removeComment } from "./comment";
 import { CommentsHolder, commentChanges } from "./comments_holder";
 

@@ -11,7 +11,7 @@ import { Placeholder } from "../../../ui/lists/placeholder";
 import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import type { ItemRef } from "../records/item_ref";
+import type { ItemRef } from "../item_ref";
 import { AnswerBanner } from "./answer_banner";
 import { CommentCard } from "./comment_card";
 import { CommentsHolder } from "./comments_holder";

@@ -2,7 +2,7 @@ import { ApiClient } from "../../../core/api/api_client";
 import { contentApiGroup } from "../../../core/api/api_groups";
 import { buildApiUriWithLang, buildApiUrl } from "../../../core/api/api_url";
 import { serviceRegistry } from "../../../core/registry/service_registry";
-import { type ItemRef, itemIdEntry } from "../records/item_ref";
+import { type ItemRef, itemIdEntry } from "../item_ref";
 
 /** What a user can set on an item and take away again. */
 export type Mark = "like" | "bookmark";

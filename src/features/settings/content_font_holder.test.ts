@@ -3,7 +3,7 @@ import { serviceRegistry } from "../../core/registry/service_registry";
 import { SettingsStore } from "../../core/settings/settings_store";
 import { loadLanguage } from "../../l10n/language";
 import { MemorySettingsStorage } from "../../platform/settings_storage/memory_settings_storage";
-import { loadFontSettings } from "../font_settings/stored_font_settings";
+import { loadFontSettings } from "../../ui/font_settings/stored_font_settings";
 import { ContentFontHolder } from "./content_font_holder";
 
 test("of many quick changes the last one is stored for every reader, and a new language brings its own font", async () => {

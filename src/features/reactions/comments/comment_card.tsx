@@ -5,10 +5,10 @@ import { Menu } from "../../../ui/controls/menu";
 import { Text } from "../../../ui/controls/text";
 import { showDeleteDialog } from "../../../ui/feedback/show_delete_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
+import { showReportDialog } from "../reports/show_report_dialog";
 import type { Comment } from "./comment";
 import styles from "./comment_card.module.css";
 import type { CommentsHolder } from "./comments_holder";
-import { showReportDialog } from "./show_report_dialog";
 
 interface CommentProps {
   comment: Comment;

@@ -1,6 +1,6 @@
 import { text } from "../../l10n/texts";
-import { reminderPermissions } from "./granted_permissions";
-import { PermissionsPage } from "./permissions_page";
+import { reminderPermissions } from "../../ui/settings/granted_permissions";
+import { PermissionsPage } from "../../ui/settings/permissions_page";
 
 /** Asks for what reminders need. */
 export const RequiredPermissionsScreen = () => (

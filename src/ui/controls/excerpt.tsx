@@ -1,8 +1,8 @@
 import { type CSSProperties, useRef, useState } from "react";
 import { text } from "../../l10n/texts";
-import { Pressable } from "../controls/pressable";
-import { useIsCut } from "../controls/use_is_cut";
 import styles from "./excerpt.module.css";
+import { Pressable } from "./pressable";
+import { useIsCut } from "./use_is_cut";
 
 interface ExcerptProps {
   children: string;

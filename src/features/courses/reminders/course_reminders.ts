@@ -1,12 +1,12 @@
-import { dateTimeToDefaultCalendar } from "../../dates/calendar_date_time";
-import { formatCalendarDatePattern } from "../../dates/format_calendar_date";
-import { text } from "../../l10n/texts";
-import { handleGlobalException } from "../logging/handle_global_exception";
-import { serviceRegistry } from "../registry/service_registry";
-import { SettingsStore } from "../settings/settings_store";
-import { StateHolder } from "../state/state_holder";
-import { NotificationManager } from "./notification_manager";
-import type { NotificationProvider } from "./notification_provider";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import { NotificationManager } from "../../../core/notifications/notification_manager";
+import type { NotificationProvider } from "../../../core/notifications/notification_provider";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import { StateHolder } from "../../../core/state/state_holder";
+import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
+import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
+import { text } from "../../../l10n/texts";
 
 /** What a reminder tells of a session of a course. */
 export interface CourseSession {

@@ -3,7 +3,7 @@ import { loadSavedUser } from "../../../core/session/saved_user";
 import { Notifier } from "../../../core/state/notifier";
 import { StateHolder } from "../../../core/state/state_holder";
 import { PagedItems } from "../../../ui/lists/paged_items";
-import type { ItemRef } from "../records/item_ref";
+import type { ItemRef } from "../item_ref";
 import { type Comment, countComments, insertComment, removeComment } from "./comment";
 import { CommentRepository } from "./comment_repository";
 

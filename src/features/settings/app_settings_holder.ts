@@ -1,5 +1,5 @@
 import { StateHolder } from "../../core/state/state_holder";
-import { areAppPermissionsGranted, areAzanPermissionsGranted } from "./granted_permissions";
+import { areAppPermissionsGranted, areAzanPermissionsGranted } from "../../ui/settings/granted_permissions";
 
 interface AppSettingsState {
   readonly appPermissions: boolean;
