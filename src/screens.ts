@@ -15,7 +15,7 @@ import type { CompetitionsArguments } from "./features/competitions/page/competi
 import type { ContentCategoryArguments } from "./features/content/categories/content_category_screen";
 import type { ContentFilter } from "./features/content/content_repository";
 import type { ContentDetailsArguments } from "./features/content/details/content_details_screen";
-import type { ContentKindArguments } from "./features/content/kind_tabs/content_kind_tabs_page";
+import type { ContentKindArguments } from "./features/content/kind_tabs/content_kind_tabs_screen";
 import type { ContentCategory } from "./features/content/records/content_category";
 import type { CategoryPickerArguments } from "./features/content/search/category_picker_screen";
 import type { ContentSection } from "./features/content/section/section_banner";
@@ -60,7 +60,7 @@ import type { QuranFavoritesArguments } from "./features/quran/favorites/quran_f
 import type { QuranReaderArguments } from "./features/quran/reader/quran_reader_holder";
 import type { QuranSettingsArguments } from "./features/quran/reader/settings/quran_settings_screen";
 import type { CommentsArguments } from "./features/reactions/comments/comments_screen";
-import type { SectionResultsArguments } from "./features/search/section_results/section_results_screen";
+import type { SectionResultsArguments } from "./features/search/section_results/create_hit_list";
 import type { PortalConversationArguments } from "./features/tickets/conversation/portal_conversation_screen";
 import type { TeacherConversationArguments } from "./features/tickets/conversation/teacher_conversation_screen";
 import type { TicketConversationArguments } from "./features/tickets/conversation/ticket_conversation_screen";
@@ -201,7 +201,7 @@ export const screens = {
     async () => (await import("./features/reactions/comments/comments_screen")).CommentsScreen,
   ),
   ContentKindTabsPage: screen<ContentKindArguments>(
-    async () => (await import("./features/content/kind_tabs/content_kind_tabs_page")).ContentKindTabsPage,
+    async () => (await import("./features/content/kind_tabs/content_kind_tabs_screen")).ContentKindTabsScreen,
   ),
   ContentSearchScreen: screen<ContentKindArguments | undefined>(
     async () => (await import("./features/content/search/content_search_screen")).ContentSearchScreen,

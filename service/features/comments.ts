@@ -1,18 +1,8 @@
 import type { Account } from "../accounts";
 import { Refusal } from "../refusal";
-import { sampleComments } from "../samples/comments";
+import { type Comment, sampleComments } from "../samples/comments";
 import type { StandIn } from "../stand_in";
 import { writeMoment } from "../write_moment";
-
-export interface Comment {
-  readonly id: string;
-  /** The comment that this one answers. */
-  readonly answers: string | null;
-  readonly author: { readonly auth_id: number; readonly name: string };
-  readonly isExpert: boolean;
-  readonly text: string;
-  readonly time: number;
-}
 
 const pageSize = 15;
 

@@ -1,4 +1,12 @@
-import type { Comment } from "../features/comments";
+export interface Comment {
+  readonly id: string;
+  /** The comment that this one answers. */
+  readonly answers: string | null;
+  readonly author: { readonly auth_id: number; readonly name: string };
+  readonly isExpert: boolean;
+  readonly text: string;
+  readonly time: number;
+}
 
 const names = "نرگس سامان یاسمن پویا الهام بهزاد مینا کاوه ترانه آرش شیرین نوید".split(" ");
 

@@ -3,13 +3,10 @@ export { downloadManager, findDownloadedFile } from "./manager/open_download_man
 export { MessageFileBubble } from "./message_bubble/message_file_bubble";
 export { detectAttachmentKind } from "./opening/attachment_kind";
 export { openDownloadedFile } from "./opening/open_downloaded_file";
+export type { DownloadBundle, DownloadFileEntry } from "./records/download_bundle";
 export type { HashAlgorithm } from "./records/download_options";
 export type { DownloadFolder, DownloadRequest } from "./records/download_request";
 export { DownloadCard, isUnderWay } from "./sheets/download_card";
 export { showAttachmentListSheet } from "./sheets/show_attachment_list_sheet";
-export {
-  type DownloadBundle,
-  type DownloadFileEntry,
-  showDownloadSheet,
-} from "./sheets/show_download_sheet";
+export { showDownloadSheet } from "./sheets/show_download_sheet";
 export { useDownload } from "./use_download";

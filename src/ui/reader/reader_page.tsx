@@ -1,7 +1,24 @@
-import { startTransition, useDeferredValue, useEffect, useLayoutEffect, useRef, useState } from "react";
+import {
+  type Key,
+  type ReactNode,
+  startTransition,
+  useDeferredValue,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from "react";
 import { nextPaint } from "../screen/next_paint";
-import type { RowsOfText } from "./reader_text";
 import styles from "./reader_text.module.css";
+import type { ReadingHolder } from "./reading_holder";
+
+export interface RowsOfText<Row> {
+  /** From `useReading`, with the same pages. */
+  reading: ReadingHolder;
+  rowKey: (row: Row) => Key;
+  /** Is given the row before it on its page as well. A new function draws all rows again, and the text keeps its place. */
+  renderRow: (row: Row, before: Row | undefined) => ReactNode;
+}
 
 interface ReaderPageProps<Row> extends RowsOfText<Row> {
   page: number;

@@ -1,17 +1,8 @@
-import { type Key, type ReactNode, useCallback } from "react";
+import { useCallback } from "react";
 import { Pager } from "../lists/pager";
 import { useHolderState } from "../screen/use_holder";
-import { ReaderPage } from "./reader_page";
+import { ReaderPage, type RowsOfText } from "./reader_page";
 import styles from "./reader_text.module.css";
-import type { ReadingHolder } from "./reading_holder";
-
-export interface RowsOfText<Row> {
-  /** From `useReading`, with the same pages. */
-  reading: ReadingHolder;
-  rowKey: (row: Row) => Key;
-  /** Is given the row before it on its page as well. A new function draws all rows again, and the text keeps its place. */
-  renderRow: (row: Row, before: Row | undefined) => ReactNode;
-}
 
 interface ReaderTextProps<Row> extends RowsOfText<Row> {
   pages: readonly (readonly Row[])[];

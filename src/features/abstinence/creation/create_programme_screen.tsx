@@ -16,7 +16,7 @@ import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import pageStyles from "../abstinence.module.css";
-import { AbstinenceHeading } from "../abstinence_heading";
+import { AbstinenceBanner } from "../abstinence_banner";
 import type { ChallengeSummary } from "../records/programme";
 import { CreateProgrammeHolder } from "./create_programme_holder";
 import styles from "./create_programme_screen.module.css";
@@ -77,7 +77,7 @@ export function CreateProgrammeScreen() {
       }
     >
       <div className={pageStyles.page}>
-        <AbstinenceHeading title={text("create_a_forty_day_sin_abandonment_program")} icon="calendar" />
+        <AbstinenceBanner title={text("create_a_forty_day_sin_abandonment_program")} icon="calendar" />
         <section className={pageStyles.card}>
           <Heading icon="folder">{text("special_point")}</Heading>
           <p className={pageStyles.description}>{explanation}</p>

@@ -20,7 +20,7 @@ import { SelectionBar } from "../../../ui/lists/selection_bar";
 import { useSelection } from "../../../ui/lists/use_selection";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { AbstinenceHeading } from "../abstinence_heading";
+import { AbstinenceBanner } from "../abstinence_banner";
 import type { LeaveSinSubject } from "../records/programme";
 import styles from "./abstinence_history_screen.module.css";
 import { HistoryHolder } from "./history_holder";
@@ -62,7 +62,7 @@ export function AbstinenceHistoryScreen() {
         )
       }
     >
-      <ListPage head={<AbstinenceHeading title={text("sin_abandonment_records")} icon="calendar" />}>
+      <ListPage head={<AbstinenceBanner title={text("sin_abandonment_records")} icon="calendar" />}>
         <LoadedView
           holder={history}
           placeholder={

@@ -10,7 +10,7 @@ import { buildAppShareLink } from "../../../ui/media/app_share_link";
 import { Screen } from "../../../ui/screen/screen";
 import { askForReminderPermissions } from "../../../ui/settings/ask_for_reminder_permissions";
 import styles from "../abstinence.module.css";
-import { AbstinenceHeading } from "../abstinence_heading";
+import { AbstinenceBanner } from "../abstinence_banner";
 import { AbstinenceRepository } from "../abstinence_repository";
 import { AbstinenceCalendarView } from "../month_view/abstinence_calendar_view";
 import { participationChanges } from "../participation_changes";
@@ -44,7 +44,7 @@ export function JoinProgrammeScreen({ args: programme }: { args: ChallengeSummar
       }
     >
       <div className={styles.page}>
-        <AbstinenceHeading title={text("join_public_abstinence")} icon="calendar" />
+        <AbstinenceBanner title={text("join_public_abstinence")} icon="calendar" />
         {start && (
           <section className={`${styles.card} ${styles.calendar}`}>
             <AbstinenceCalendarView start={start} />

@@ -12,7 +12,7 @@ import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { askForReminderPermissions } from "../../../ui/settings/ask_for_reminder_permissions";
 import styles from "../abstinence.module.css";
-import { AbstinenceHeading } from "../abstinence_heading";
+import { AbstinenceBanner } from "../abstinence_banner";
 import { ProgrammeListHolder } from "./programme_list_holder";
 import { ProgrammeListSection } from "./programme_list_section";
 
@@ -52,7 +52,7 @@ export function AbstinencesScreen() {
       footer={<CreateButton label={text("create_program")} onPress={create} />}
     >
       <div className={styles.page}>
-        <AbstinenceHeading title={text("forty_day_sin_abandonment")} icon="check_list" />
+        <AbstinenceBanner title={text("forty_day_sin_abandonment")} icon="check_list" />
         <ProgrammeListSection holder={publicList} title={text("public_forty_day_sin_program")} />
         <ProgrammeListSection holder={privateList} title={text("private_forty_day_sin_program")} />
         <Row

@@ -16,7 +16,7 @@ import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { useReturn } from "../../../ui/screen/use_return";
 import pageStyles from "../abstinence.module.css";
-import { AbstinenceHeading } from "../abstinence_heading";
+import { AbstinenceBanner } from "../abstinence_banner";
 import { JoinProgrammeScreen } from "../join/join_programme_screen";
 import { AbstinenceCalendarView } from "../month_view/abstinence_calendar_view";
 import { ProgrammeSummary } from "../programme_summary";
@@ -55,7 +55,7 @@ export function ProgrammeScreen({ args: { id } }: { args: { id: number } }) {
   return (
     <Screen actions={<HomeMenu entries={state.status === "success" ? entries : []} />}>
       <div className={pageStyles.page}>
-        <AbstinenceHeading title={text("forty_day_sin_abandonment_program_information")} icon="check_list" />
+        <AbstinenceBanner title={text("forty_day_sin_abandonment_program_information")} icon="check_list" />
         <LoadedView holder={holder} placeholder={<ProgrammePlaceholder />}>
           {(programme) => <Programme holder={holder} programme={programme} />}
         </LoadedView>

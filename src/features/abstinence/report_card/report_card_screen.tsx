@@ -11,7 +11,7 @@ import { Row } from "../../../ui/lists/row";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import pageStyles from "../abstinence.module.css";
-import { AbstinenceHeading } from "../abstinence_heading";
+import { AbstinenceBanner } from "../abstinence_banner";
 import { AbstinenceRepository } from "../abstinence_repository";
 import { AbstinenceCalendarView } from "../month_view/abstinence_calendar_view";
 import type { AbstinenceScoreReport } from "../records/score_report";
@@ -31,7 +31,7 @@ export function ReportCardScreen({ args: { id, start } }: { args: ReportCardArgu
   return (
     <Screen>
       <div className={pageStyles.page}>
-        <AbstinenceHeading title={text("report_card_sin_period")} icon="check_list" />
+        <AbstinenceBanner title={text("report_card_sin_period")} icon="check_list" />
         <LoadedView
           holder={report}
           placeholder={

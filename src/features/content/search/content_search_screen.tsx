@@ -4,7 +4,7 @@ import { SearchPrompt } from "../../../ui/feedback/search_prompt";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { Screen } from "../../../ui/screen/screen";
 import { ContentTabs, tabKinds } from "../content_tabs";
-import type { ContentKindArguments } from "../kind_tabs/content_kind_tabs_page";
+import type { ContentKindArguments } from "../kind_tabs/content_kind_tabs_screen";
 import { ListedContents } from "../listed_contents";
 import type { ContentCategory } from "../records/content_category";
 import { CategoryBar } from "./category_bar";

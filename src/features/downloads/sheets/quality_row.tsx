@@ -2,8 +2,8 @@ import type { CSSProperties } from "react";
 import { text } from "../../../l10n/texts";
 import { Icon, type IconName } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
+import type { DownloadBundle, DownloadFileEntry, DownloadMediaKind } from "../records/download_bundle";
 import styles from "./quality_row.module.css";
-import type { DownloadBundle, DownloadFileEntry, DownloadMediaKind } from "./show_download_sheet";
 
 interface QualityOption {
   readonly quality: number;

@@ -5,26 +5,11 @@ import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { useRoute } from "../../../ui/screen/route_context";
 import { findDownloadedFile } from "../manager/open_download_manager";
 import { openDownloadedFile } from "../opening/open_downloaded_file";
+import type { DownloadBundle, DownloadFileEntry } from "../records/download_bundle";
 import type { DownloadFolder } from "../records/download_request";
 import { useDownload } from "../use_download";
 import { DownloadCard, isUnderWay } from "./download_card";
 import { QualityRow } from "./quality_row";
-
-export type DownloadMediaKind = "Sound" | "Video" | "Image";
-
-export interface DownloadFileEntry {
-  readonly link: string;
-  /** The bit rate of a sound, the height of a picture. */
-  readonly quality: number;
-}
-
-/** One sound, video or picture in the qualities that there are. */
-export interface DownloadBundle {
-  readonly title: string;
-  readonly description?: string;
-  readonly kind: DownloadMediaKind;
-  readonly entries: readonly DownloadFileEntry[];
-}
 
 export interface DownloadSheetRequest {
   readonly folder: DownloadFolder;

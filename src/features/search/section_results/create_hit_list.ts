@@ -1,8 +1,18 @@
+import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
 import { createNumberedList } from "../../../ui/lists/numbered_list";
 import type { PagedItems } from "../../../ui/lists/paged_items";
+import type { SectionFilter } from "../records/search_filter";
 import type { SearchHit } from "../records/search_hit";
+import type { SearchSection } from "../records/search_section";
 import { searchSection } from "../sources/search_section";
-import type { SectionResultsArguments } from "./section_results_screen";
+
+export interface SectionResultsArguments {
+  readonly section: SearchSection;
+  readonly query: string;
+  readonly filter?: SectionFilter;
+  /** For the prayers: the book whose results are shown. */
+  readonly book?: PrayerBookDatabase;
+}
 
 const hitsPerPage = 30;
 

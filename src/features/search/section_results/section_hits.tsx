@@ -4,8 +4,7 @@ import { Skeleton } from "../../../ui/lists/skeleton";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { HitRow } from "../hit_row/hit_row";
 import { titlesOf } from "../records/search_section";
-import { createHitList } from "./create_hit_list";
-import type { SectionResultsArguments } from "./section_results_screen";
+import { createHitList, type SectionResultsArguments } from "./create_hit_list";
 
 /** A list of all that one section has found. For another search, it needs another key. */
 export function SectionHits(search: SectionResultsArguments) {

@@ -15,7 +15,7 @@ export interface ContentKindArguments {
 }
 
 /** The contents by kind, in an order that the user chooses. */
-export function ContentKindTabsPage({ args }: { args: ContentKindArguments }) {
+export function ContentKindTabsScreen({ args }: { args: ContentKindArguments }) {
   const [tab, setTab] = useState(() => tabKinds.findIndex((kind) => kind?.id === args.kind?.id));
   const [wanted, setWanted] = useState<ContentOrder>("newest");
   const kind = tabKinds[tab];

@@ -1,0 +1,15 @@
+export type DownloadMediaKind = "Sound" | "Video" | "Image";
+
+export interface DownloadFileEntry {
+  readonly link: string;
+  /** The bit rate of a sound, the height of a picture. */
+  readonly quality: number;
+}
+
+/** One sound, video or picture in the qualities that there are. */
+export interface DownloadBundle {
+  readonly title: string;
+  readonly description?: string;
+  readonly kind: DownloadMediaKind;
+  readonly entries: readonly DownloadFileEntry[];
+}
