@@ -25,6 +25,8 @@ interface Behaviour extends Hindrance {
   readonly delay?: number;
   /** Requests fail whose path contains one of these texts. */
   readonly failing?: readonly string[];
+  /** Requests are carried out whose path contains one of these texts, but their answer doesn't come through. */
+  readonly unanswered?: readonly string[];
   /** The status of those failures. */
   readonly status?: ContentfulStatusCode;
   /** The number by which the app knows them. */
@@ -131,6 +133,9 @@ export class StandIn {
     try {
       if (!context.req.path.startsWith("/stand-in/")) await this.#misbehave(context.req.path);
       const data = await answer(context);
+      const { unanswered = [], status = 504 } = this.#behaviour;
+      if (unanswered.some((part) => context.req.path.includes(part)))
+        throw new Refusal(status, "پاسخی نیامد.");
       return data instanceof Response ? data : context.json({ data: data ?? null });
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;

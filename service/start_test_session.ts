@@ -40,7 +40,7 @@ export async function startTestSession(
   serviceRegistry.clear();
   serviceRegistry.registerInstanceIfAbsent(SettingsStore, await SettingsStore.open(storage));
   const client = serviceRegistry.registerInstanceIfAbsent(ApiClient, createApiClient(send));
-  return { client, requests, settings: storage.values };
+  return { client, requests, service, storage, settings: storage.values };
 }
 
 /** As `startTestSession`, with a user who has just signed in by the number 09123456789. */

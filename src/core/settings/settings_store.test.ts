@@ -40,3 +40,16 @@ it("tells the caller when a value could not be stored, and keeps it while the ap
   await store.reload("count");
   expect(store.readNumber("count")).toBe(1);
 });
+
+it("loses no change of a value that two windows change, nor one that could not be stored", async () => {
+  const storage = new MemorySettingsStorage({ count: 1 });
+  const [store, elsewhere] = [await SettingsStore.open(storage), await SettingsStore.open(storage)];
+  const add = (to: SettingsStore, more: number) => to.update("count", (value) => Number(value) + more);
+  await Promise.all([add(store, 1), add(elsewhere, 10), add(store, 1), add(elsewhere, 10)]);
+  vi.spyOn(storage, "update").mockRejectedValueOnce(new Error("full"));
+  await expect(add(store, 100)).rejects.toThrow("full");
+  await store.reload("count");
+  expect(store.readNumber("count")).toBe(123);
+  await add(store, 1000);
+  expect([store.readNumber("count"), storage.values.get("count")]).toEqual([1123, 1123]);
+});

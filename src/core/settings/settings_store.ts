@@ -1,5 +1,9 @@
 import { BrowserSettingsStorage } from "../../platform/settings_storage/browser_settings_storage";
-import type { SettingsStorage, SettingsValue } from "../../platform/settings_storage/settings_storage";
+import type {
+  SettingsChange,
+  SettingsStorage,
+  SettingsValue,
+} from "../../platform/settings_storage/settings_storage";
 
 /** Tokens and personal data, which are stored encrypted. */
 const secretKeys = [
@@ -20,6 +24,8 @@ export class SettingsStore {
   readonly #values: Map<string, SettingsValue>;
   /** This window's last change of each key. */
   readonly #changes = new Map<string, { isStored: boolean }>();
+  /** Of values that several windows change: what of this window isn't stored yet. */
+  readonly #updates = new Map<string, SettingsChange[]>();
   readonly #followers: { key: string; listener: () => void }[] = [];
 
   private constructor(storage: SettingsStorage, values: Map<string, SettingsValue>) {
@@ -74,6 +80,29 @@ export class SettingsStore {
     return this.#follow(key, this.#storage.write(key, kept));
   }
 
+  /**
+   * Changes a value that other windows may change at the same time, such as a count: none of the changes is lost. In
+   * memory at once; what could not be stored goes along with the next change.
+   */
+  async update(key: string, change: SettingsChange): Promise<void> {
+    const updates = this.#updates.get(key) ?? [];
+    this.#updates.set(key, updates);
+    updates.push(change);
+    this.#values.set(key, change(this.#values.get(key)));
+    const last = this.#changes.get(key);
+    let taken: SettingsChange[] = [];
+    try {
+      const stored = await this.#storage.update(key, (value) => {
+        taken = updates.splice(0);
+        return applyAll(taken, value)!;
+      });
+      if (this.#changes.get(key) === last) this.#values.set(key, applyAll(updates, stored)!);
+    } catch (error) {
+      updates.unshift(...taken);
+      throw error;
+    }
+  }
+
   remove(key: string): Promise<void> {
     this.#values.delete(key);
     return this.#follow(key, this.#storage.remove(key));
@@ -87,7 +116,8 @@ export class SettingsStore {
   /** Reads the value anew, which another window may have written a moment ago. */
   async reload(key: string): Promise<void> {
     const last = this.#changes.get(key);
-    const value = await this.#storage.read(key);
+    const stored = await this.#storage.read(key);
+    const value = applyAll(this.#updates.get(key) ?? [], stored);
     // Newer is what this window has changed meanwhile, and what a full phone has not taken.
     if (this.#changes.get(key) !== last || last?.isStored === false) return;
     if (JSON.stringify(value) === JSON.stringify(this.#values.get(key))) return;
@@ -103,3 +133,6 @@ export class SettingsStore {
     change.isStored = true;
   }
 }
+
+const applyAll = (changes: readonly SettingsChange[], value: SettingsValue | undefined) =>
+  changes.reduce<SettingsValue | undefined>((changed, change) => change(changed), value);

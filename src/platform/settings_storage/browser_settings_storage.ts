@@ -1,4 +1,4 @@
-import type { SettingsStorage, SettingsValue } from "./settings_storage";
+import type { SettingsChange, SettingsStorage, SettingsValue } from "./settings_storage";
 
 const databaseName = "settings";
 const valuesStore = "values";
@@ -56,14 +56,35 @@ export class BrowserSettingsStorage implements SettingsStorage {
         return;
       }
       const stored = secret ? await this.#encrypt(key, value) : value;
-      await this.#change(key, (store) => store.put(stored, key));
+      await this.#change(key, (store) => {
+        store.put(stored, key);
+        store.transaction.commit();
+      });
+    });
+  }
+
+  update(key: string, change: SettingsChange): Promise<SettingsValue> {
+    return this.#inOrder(async () => {
+      let value: SettingsValue = "";
+      await this.#change(key, (store) => {
+        const request = store.get(key);
+        request.onsuccess = () => {
+          value = change(request.result);
+          store.put(value, key);
+          store.transaction.commit();
+        };
+      });
+      return value;
     });
   }
 
   remove(key: string): Promise<void> {
     return this.#inOrder(() => {
       this.#unstored.delete(key);
-      return this.#change(key, (store) => store.delete(key));
+      return this.#change(key, (store) => {
+        store.delete(key);
+        store.transaction.commit();
+      });
     });
   }
 
@@ -91,11 +112,10 @@ export class BrowserSettingsStorage implements SettingsStorage {
     return result;
   }
 
+  /** The change ends with a commit, so that it also holds when the page ends now. */
   async #change(key: string, change: (store: IDBObjectStore) => void): Promise<void> {
     const transaction = (await this.#open()).transaction(valuesStore, "readwrite", { durability: "strict" });
     change(transaction.objectStore(valuesStore));
-    // So that it also holds when the page ends now.
-    transaction.commit();
     await committed(transaction);
     this.#channel.postMessage(key);
   }

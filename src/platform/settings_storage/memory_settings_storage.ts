@@ -1,4 +1,4 @@
-import type { SettingsStorage, SettingsValue } from "./settings_storage";
+import type { SettingsChange, SettingsStorage, SettingsValue } from "./settings_storage";
 
 /** Values that end with the process, for tests. */
 export class MemorySettingsStorage implements SettingsStorage {
@@ -19,6 +19,12 @@ export class MemorySettingsStorage implements SettingsStorage {
 
   async write(key: string, value: SettingsValue): Promise<void> {
     this.values.set(key, value);
+  }
+
+  async update(key: string, change: SettingsChange): Promise<SettingsValue> {
+    const value = change(this.values.get(key));
+    await this.write(key, value);
+    return value;
   }
 
   async remove(key: string): Promise<void> {

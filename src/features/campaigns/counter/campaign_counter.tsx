@@ -1,4 +1,5 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import type { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
@@ -42,7 +43,9 @@ export function CampaignCounter({ counter, opening, prefix, ...frame }: Campaign
   const circle = useRef<CounterCircleHandle>(null);
   const state = useHolderState(opening);
   useLayoutEffect(() => void opening.load(), [opening]);
-  useReturn(() => counter.recount());
+  useReturn(() => counter.refresh().catch(handleGlobalException));
+  // A campaign that is gone says so itself, and may be back.
+  useEffect(() => counter.subscribe(() => counter.state || opening.load()), [counter, opening]);
 
   const tap = () => {
     if (!counter.tap()) return;

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startSignedInTestSession } from "../../../../service/start_test_session";
+import { CampaignRepository } from "../campaign_repository";
 import type { LiveTotals } from "../live/live_totals";
 import { type CampaignDetails, isCampaignEnded, isCampaignFinished } from "../records/campaign";
 import { CampaignCounterHolder, openCounter } from "./campaign_counter_holder";
@@ -17,9 +18,10 @@ vi.mock("../live/live_totals", () => ({
 const [free, slow] = [1, 3];
 const onEnd = vi.fn();
 let counter: CampaignCounterHolder;
+let isGone = false;
 
 beforeEach(async () => {
-  await startSignedInTestSession();
+  await startSignedInTestSession({}, () => (isGone ? new Response("", { status: 404 }) : undefined));
   await openTestDatabases();
   vi.useFakeTimers({ toFake: ["Date"] });
   onEnd.mockClear();
@@ -75,6 +77,22 @@ it("counts nothing more once the campaign has reached its target", async () => {
   await counter.addOffline(10);
   expect(onEnd).toHaveBeenCalledTimes(2);
   expect(counter.counted.value).toBe(0);
+});
+
+it("shows what another device has counted, and stops when the campaign is gone", async () => {
+  counter.show(await openCounter(free));
+  counter.tap();
+  const { participationId, id } = counter.state!;
+  await new CampaignRepository().sendCount(participationId, 60);
+  await counter.refresh();
+  expect(counter.counted.value).toBe(61);
+  isGone = true;
+  await expect(counter.refresh()).rejects.toThrow();
+  expect(onEnd).toHaveBeenCalledTimes(1);
+  expect([counter.state, counter.tap()]).toEqual([undefined, false]);
+  isGone = false;
+  counter.show(await openCounter(id));
+  expect(counter.counted.value).toBe(61);
 });
 
 it.each([

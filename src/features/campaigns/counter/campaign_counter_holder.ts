@@ -3,8 +3,8 @@ import { Notifier } from "../../../core/state/notifier";
 import { StateHolder } from "../../../core/state/state_holder";
 import { DueTimer } from "../../../platform/timers/due_timer";
 import { findOfflineLock, type OfflineLock, saveOfflineLock } from "../counting/offline_locks";
-import { addCounts, openCampaign, sendCounts } from "../counting/send_counts";
-import { findUnsentCounts } from "../counting/unsent_counts";
+import { addCounts, campaignNews, openCampaign, sendCounts } from "../counting/send_counts";
+import { findUnsentCounts, totalOf } from "../counting/unsent_counts";
 import { followTotals, type LiveTotals } from "../live/live_totals";
 import { type CampaignDetails, endMoment, isCampaignFinished } from "../records/campaign";
 
@@ -31,7 +31,10 @@ export async function openCounter(id: number, signal?: AbortSignal): Promise<Ope
 /** How long the circle's ring takes to come and to go, beside the wait itself. */
 const ringMargin = 500;
 
-/** Counts for one campaign at a time. Its state is that campaign, whose totals change as others count. */
+/**
+ * Counts for one campaign at a time. Its state is that campaign, whose totals change as others count; none before the
+ * first, and when the service no longer has it.
+ */
 export class CampaignCounterHolder extends StateHolder<CampaignDetails | undefined> {
   /** What the user himself has counted. */
   readonly counted = new Notifier(0);
@@ -51,9 +54,15 @@ export class CampaignCounterHolder extends StateHolder<CampaignDetails | undefin
     if (this.closed) return;
     this.#leave();
     this.counted.value = campaign.userCount;
-    this.#setWait(lock && { from: lock.lockedAt, until: lock.unlockAt, isLock: true });
+    this.#setWait(undefined);
+    if (lock) this.#setLock(lock);
     this.emit(campaign);
-    this.#stopFollowing = followTotals(campaign.id, (totals) => this.#take(totals));
+    const stopFollowing = followTotals(campaign.id, (totals) => this.#take(totals));
+    const stopListening = campaignNews.subscribe(() => this.#hearNews());
+    this.#stopFollowing = () => {
+      stopFollowing();
+      stopListening();
+    };
     this.#watchEnd();
   }
 
@@ -75,16 +84,19 @@ export class CampaignCounterHolder extends StateHolder<CampaignDetails | undefin
     const lockedAt = Date.now();
     const unlockAt = lockedAt + count * campaign.waitPerDhikr;
     if (unlockAt > lockedAt) {
-      await saveOfflineLock(campaign.id, { lockedAt, unlockAt });
-      this.#setWait({ from: lockedAt, until: unlockAt, isLock: true });
+      const lock = { lockedAt, unlockAt };
+      await saveOfflineLock(campaign.id, lock);
+      this.#setLock(lock);
     }
     this.#add(campaign, count);
   }
 
-  /** Takes in what the user has counted in another window. */
-  recount(): void {
-    const counts = this.state && findUnsentCounts(this.state.id);
-    if (counts) this.counted.value = counts.confirmed + counts.sending + counts.waiting;
+  /** Takes in what the user has counted in another window or on another device. */
+  async refresh(): Promise<void> {
+    if (!this.state) return;
+    this.#recount();
+    const { campaign, lock } = await openCounter(this.state.id, this.closeSignal);
+    if (lock && campaign.id === this.state?.id) this.#setLock(lock);
   }
 
   override close(): void {
@@ -100,7 +112,25 @@ export class CampaignCounterHolder extends StateHolder<CampaignDetails | undefin
   #add({ id }: CampaignDetails, count: number): void {
     this.counted.value += count;
     addCounts(id, count);
-    this.recount();
+    this.#recount();
+  }
+
+  #recount(): void {
+    const counts = this.state && findUnsentCounts(this.state.id);
+    if (counts) this.counted.value = totalOf(counts);
+  }
+
+  #hearNews(): void {
+    const news = campaignNews.value;
+    if (!news || news.id !== this.state?.id) return;
+    if (news.campaign) {
+      this.#take({ ...news.campaign, target: news.campaign.targetCount });
+      this.#recount();
+    } else {
+      this.#stop();
+      this.emit(undefined);
+      this.#onEnd();
+    }
   }
 
   #hasEnded(campaign: CampaignDetails): boolean {
@@ -121,6 +151,10 @@ export class CampaignCounterHolder extends StateHolder<CampaignDetails | undefin
     });
   }
 
+  #setLock({ lockedAt, unlockAt }: OfflineLock): void {
+    if (unlockAt > Date.now()) this.#setWait({ from: lockedAt, until: unlockAt, isLock: true });
+  }
+
   #setWait(wait: CountingWait | undefined): void {
     const isOver = !wait || wait.until <= Date.now();
     this.wait.value = isOver ? undefined : wait;
@@ -135,9 +169,13 @@ export class CampaignCounterHolder extends StateHolder<CampaignDetails | undefin
     else this.#endTimer.set([end]);
   }
 
-  #leave(): void {
+  #stop(): void {
     this.#stopFollowing?.();
     this.#endTimer.stop();
+  }
+
+  #leave(): void {
+    this.#stop();
     if (this.state) void sendCounts(this.state.id);
   }
 }

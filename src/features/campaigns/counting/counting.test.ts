@@ -1,41 +1,48 @@
-import { beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { signInAs, startSignedInTestSession } from "../../../../service/start_test_session";
+import { buildApiUriWithLang } from "../../../core/api/api_url";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { signOut } from "../../../core/session/sign_out";
 import { SettingsStore } from "../../../core/settings/settings_store";
+import { CampaignRepository } from "../campaign_repository";
 import { addCounts, openCampaign, sendAllCounts, sendCounts } from "./send_counts";
 
 const campaignId = 6;
 
-/** The network fails the next time that counts are sent: before they have arrived, or before the answer has. */
-let failure: "before" | "after" | undefined;
-/** Done once while counts are on their way. */
-let meanwhile: (() => Promise<void>) | undefined;
+const path = "addCampaignCount";
+const countsUrl = () => buildApiUriWithLang(`v1/campaign/userCampaignApi/${path}/`);
+
+/** Has a say in what becomes of the next counts that are sent. */
+let onSend: ((request: Request) => Promise<void>) | undefined;
 let session: Awaited<ReturnType<typeof startSignedInTestSession>>;
 
 beforeEach(async () => {
-  failure = undefined;
-  meanwhile = undefined;
+  onSend = undefined;
   session = await startSignedInTestSession({}, (request) => {
-    if (request.method !== "PUT") return undefined;
-    void meanwhile?.();
-    meanwhile = undefined;
-    if (!failure) return undefined;
-    const hasArrived = failure === "after";
-    failure = undefined;
-    return (async () => {
-      if (hasArrived) await session.client.fetchAnswer("PUT", request.url, await request.clone().text());
-      throw new TypeError("No network");
-    })();
+    if (request.method !== "PUT" || !onSend) return undefined;
+    const decide = onSend;
+    onSend = undefined;
+    return decide(request.clone()).then(() => session.service.fetch(request));
   });
 });
+
+/** Tells the stand-in of the service how to misbehave. */
+const behave = (behaviour: object) =>
+  session.client.postApiRequest(buildApiUriWithLang("stand-in/behaviour"), behaviour);
 
 const count = (times: number) => {
   for (let time = 0; time < times; time++) addCounts(campaignId, 1);
 };
 const countSends = () => session.requests.filter(({ method }) => method === "PUT").length;
 const readTotal = async () => (await openCampaign(campaignId)).userCount;
+/** What the service has, whatever this phone thinks. */
+const readServiceTotal = async () => (await new CampaignRepository().readCampaign(campaignId)).userCount;
+
+async function countOnAnotherDevice(times: number): Promise<void> {
+  const { participationId, userCount } = await new CampaignRepository().readCampaign(campaignId);
+  await session.client.putApiRequest(countsUrl(), { id: participationId, count: userCount + times });
+}
 
 it("sends five counts together, and fewer when it is asked to", async () => {
   const before = await readTotal();
@@ -50,7 +57,7 @@ it("sends five counts together, and fewer when it is asked to", async () => {
   addCounts(campaignId, 2);
   await sendAllCounts();
   expect(countSends()).toBe(2);
-  expect(await readTotal()).toBe(before + 7);
+  expect(await readServiceTotal()).toBe(before + 7);
 });
 
 it("counts what comes during a send once", async () => {
@@ -60,34 +67,92 @@ it("counts what comes during a send once", async () => {
   count(4);
   await send;
   await sendCounts(campaignId);
-  expect(await readTotal()).toBe(before + 27);
+  expect(await readServiceTotal()).toBe(before + 27);
   expect(countSends()).toBeLessThanOrEqual(3);
 });
 
-it("counts once what another window has written back while it was sent", async () => {
-  const key = "CAMPAIGN_UNSENT_COUNTS";
+it("adds to what another device has counted since the last answer", async () => {
   const before = await readTotal();
-  count(4);
-  const seenThere = JSON.parse(String(session.settings.get(key)));
-  seenThere[campaignId].waiting += 1;
-  meanwhile = () => {
-    session.settings.set(key, JSON.stringify(seenThere));
-    return serviceRegistry.get(SettingsStore).reload(key);
-  };
+  await countOnAnotherDevice(60);
+  count(5);
   await sendCounts(campaignId);
-  await sendCounts(campaignId);
-  expect(await readTotal()).toBe(before + 5);
+  expect(await readServiceTotal()).toBe(before + 65);
 });
 
-it.each(["before", "after"] as const)("counts once when the network fails %s they arrive", async (moment) => {
+it("loses nothing that was counted without a network while another device counted", async () => {
   const before = await readTotal();
-  failure = moment;
+  vi.stubGlobal("navigator", { onLine: false });
+  count(7);
+  await sendAllCounts();
+  vi.stubGlobal("navigator", { onLine: true });
+  await countOnAnotherDevice(60);
+  await sendAllCounts();
+  expect(await readServiceTotal()).toBe(before + 67);
+});
+
+it.each(["failing", "unanswered"])("counts once what is sent by a request that is %s", async (behaviour) => {
+  const before = await readTotal();
+  await behave({ [behaviour]: [path] });
   addCounts(campaignId, 3);
   await sendCounts(campaignId);
+  await behave({});
   addCounts(campaignId, 2);
   await sendAllCounts();
   await sendAllCounts();
-  expect(await readTotal()).toBe(before + 5);
+  expect(await readServiceTotal()).toBe(before + 5);
+});
+
+it("makes good what an earlier total takes back when it is carried out late", async () => {
+  const before = await readTotal();
+  let late: unknown;
+  onSend = async (request) => {
+    late = await request.json();
+    throw new TypeError("No answer");
+  };
+  count(5);
+  await sendCounts(campaignId);
+  count(25);
+  await sendAllCounts();
+  await session.client.putApiRequest(countsUrl(), late as object);
+  expect(await readServiceTotal()).toBe(before + 5);
+  await sendAllCounts();
+  expect(await readServiceTotal()).toBe(before + 30);
+
+  vi.useFakeTimers({ toFake: ["Date"], now: Date.now() + 600_000 });
+  await sendAllCounts();
+  session.requests.length = 0;
+  await sendAllCounts();
+  expect([session.requests.length, await readTotal()]).toEqual([0, before + 30]);
+  vi.useRealTimers();
+});
+
+it.each([path, "campaign/"])("keeps the counts while the service doesn't know %s", async (unknown) => {
+  const before = await readTotal();
+  await behave({ failing: [unknown], status: 404 });
+  count(12);
+  await sendAllCounts();
+  await behave({});
+  await countOnAnotherDevice(60);
+  count(1);
+  await sendAllCounts();
+  expect(await readServiceTotal()).toBe(before + 73);
+});
+
+it("counts once what another window counts while this one sends", async () => {
+  const before = await readTotal();
+  const key = "CAMPAIGN_UNSENT_COUNTS";
+  onSend = async () => {
+    await session.storage.update(key, (value) => {
+      const all = JSON.parse(String(value));
+      all[campaignId].waiting += 2;
+      return JSON.stringify(all);
+    });
+  };
+  count(5);
+  await sendCounts(campaignId);
+  await serviceRegistry.get(SettingsStore).reload(key);
+  await sendAllCounts();
+  expect(await readServiceTotal()).toBe(before + 7);
 });
 
 it("keeps the counts of a user who signs out until he is back, and sends them for nobody else", async () => {
