@@ -73,10 +73,13 @@ export function addContentRoutes(service: StandIn): void {
   service.get("content/contentApi/getContent", (context) => {
     const content = contents.find(({ id }) => id === Number(context.req.query("id")));
     if (!content) throw new Refusal(404, "این محتوا پیدا نشد.");
-    const withAddress = <File extends { path: string }>(file: File) => ({
-      ...file,
-      path: service.addressOf(context, file.path),
-    });
+    const withAddress = (file: object) =>
+      Object.fromEntries(
+        Object.entries(file).map(([key, value]) => [
+          key,
+          key.startsWith("path") ? service.addressOf(context, value) : value,
+        ]),
+      );
     return {
       ...summary(context, content),
       category: [nameCategory(content)],

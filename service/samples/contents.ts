@@ -46,6 +46,9 @@ interface SampleFile {
   readonly name: string;
   /** What lies under "stand-in/" there. */
   readonly path: string;
+  /** The same in other qualities. */
+  readonly path_128?: string;
+  readonly path_320?: string;
   readonly extension?: "1" | "3";
   readonly thumbnail?: string;
 }
@@ -239,7 +242,18 @@ const tests: Sample = {
   cover: drawing("test", 3),
   blocks: [
     text("<p>این فایل‌ها چیزی برای خواندن یا شنیدن ندارند. با آن‌ها پخش و بارگیری برنامه را می‌آزماییم.</p>"),
-    { type: "audio", title: "بوق", items: [{ name: "بوق ۹۵ ثانیه", path: "sounds/95/content-1.mp3" }] },
+    {
+      type: "audio",
+      title: "بوق",
+      items: [
+        {
+          name: "بوق ۹۵ ثانیه",
+          path: "sounds/95/content-1.mp3",
+          path_128: "sounds/95/content-1_128.mp3",
+          path_320: "sounds/95/content-1_320.mp3",
+        },
+      ],
+    },
     {
       type: "audios",
       title: "بوق‌های دیگر",

@@ -1,5 +1,5 @@
 export type { DownloadState } from "./manager/download_manager";
-export { downloadManager, findDownloadedFile } from "./manager/open_download_manager";
+export { downloadManager, findDownloadedFile, findPlayableFile } from "./manager/open_download_manager";
 export { MessageFileBubble } from "./message_bubble/message_file_bubble";
 export { detectAttachmentKind } from "./opening/attachment_kind";
 export { openDownloadedFile } from "./opening/open_downloaded_file";

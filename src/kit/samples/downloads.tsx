@@ -14,12 +14,14 @@ import type { SampleGroup } from "../sample_group";
 const address = (path: string) => `${location.origin}/stand-in/${path}`;
 
 const sound: DownloadBundle = {
+  link: address("sounds/600/tone.mp3"),
   title: "صوت آزمایشی ۱۰ دقیقه‌ای",
   description: "دانلود صوت آزمایشی با صدای بوق",
   kind: "Sound",
   entries: [{ link: address("sounds/600/tone.mp3"), quality: 128 }],
 };
 const video: DownloadBundle = {
+  link: address("videos/test_720.mp4"),
   title: "ویدئوی آزمایشی",
   kind: "Video",
   entries: [480, 720].map((quality) => ({ link: address(`videos/test_${quality}.mp4`), quality })),

@@ -34,10 +34,10 @@ function choicesOf(block: ContentBlock): Choice[] {
     }));
   }
   const { kind, icon } = media[block.type];
-  return block.entries.map(({ name: title, qualities: entries }) => ({
+  return block.entries.map(({ name: title, path: link, qualities: entries }) => ({
     title,
     icon,
-    open: () => showDownloadSheet({ folder, bundle: { title, kind, entries }, openWhenComplete: true }),
+    open: () => showDownloadSheet({ folder, bundle: { link, title, kind, entries }, openWhenComplete: true }),
   }));
 }
 

@@ -82,7 +82,6 @@ const VoiceAnswer = ({ doubt, link }: { doubt: Doubt; link: string }) => (
   <PostAudioPlayerRow
     item={{
       link,
-      otherLinks: doubt.smallVoice ? [doubt.smallVoice] : [],
       title: doubt.question,
       subtitle: doubt.category?.name,
       picture: "/images/app_icon.svg",

@@ -24,12 +24,13 @@ export function DoubtTools({ doubt, onChooseFont }: DoubtToolsProps) {
     showDownloadSheet({
       folder: "doubts",
       bundle: {
+        link: voice!,
         title: doubt.question,
         description: `${text("download_reply")}: ${doubt.question}`,
         kind: "Sound",
         entries: [
           ...(smallVoice ? [{ link: smallVoice, quality: 128 }] : []),
-          ...(voice ? [{ link: voice, quality: 320 }] : []),
+          { link: voice!, quality: 320 },
         ],
       },
       openWhenComplete: true,

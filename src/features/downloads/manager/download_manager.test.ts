@@ -65,6 +65,14 @@ it("downloads a link once at a time, and not again where one copy is enough", as
   expect(await rows()).toEqual([{ name: "a.pdf", status: "complete", progress: 100 }]);
 });
 
+it("plays a sound from a file in another quality, which counts as no download of its own link", async () => {
+  const { manager, linkTo } = await prepare();
+  const [link, small] = [linkTo("a.pdf"), linkTo("a_128.pdf")];
+  await manager.startDownloadTask({ link: small, tag: link });
+  expect(await manager.findPlayableFile(link)).toMatchObject({ name: "a_128.pdf" });
+  expect(await manager.findDownloadedFile(link)).toBeUndefined();
+});
+
 it("shows a user's downloads to nobody else, and those of the app to all", async () => {
   const { manager, linkTo, rows } = await prepare();
   const [mine, packed] = [linkTo("a.pdf"), linkTo("b.pdf")];

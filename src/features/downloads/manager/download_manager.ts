@@ -93,11 +93,15 @@ export class DownloadManager {
 
   /** The newest finished download of a link that is still there. */
   async findDownloadedFile(link: string): Promise<File | undefined> {
-    for (const { filePath } of await this.#store.listDownloadsOfLink(link)) {
-      const file = await this.#files.read(filePath);
-      if (file) return file;
-    }
-    return undefined;
+    return this.#readFirst(await this.#store.listDownloadsOfLink(link));
+  }
+
+  /** What plays in the place of a link: its own file, or one that was taken in another quality. */
+  async findPlayableFile(link: string): Promise<File | undefined> {
+    return (
+      (await this.findDownloadedFile(link)) ??
+      this.#readFirst(await this.#store.listFinishedDownloadsByTag(link))
+    );
   }
 
   /** What the user has downloaded, the newest first, page by page. */
@@ -138,6 +142,14 @@ export class DownloadManager {
     for (const { id, link } of await this.#store.listRunningDownloads()) {
       void this.#run(link, (signal) => this.#resume(id, signal), idle);
     }
+  }
+
+  async #readFirst(records: readonly DownloadRecord[]): Promise<File | undefined> {
+    for (const { filePath } of records) {
+      const file = await this.#files.read(filePath);
+      if (file) return file;
+    }
+    return undefined;
   }
 
   /** Does the work on a link, once at a time. Where another window is at it, `taken` is how that ends here. */

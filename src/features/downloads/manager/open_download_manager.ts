@@ -21,6 +21,10 @@ export function downloadManager(): DownloadManager {
 export const findDownloadedFile = (link: string): Promise<File | undefined> =>
   downloadManager().findDownloadedFile(link);
 
+/** The same, also when it was downloaded in another quality than that of the link. */
+export const findPlayableFile = (link: string): Promise<File | undefined> =>
+  downloadManager().findPlayableFile(link);
+
 /** The file of one download, which may be an older one of its link. */
 export const readDownloadedFile = ({ filePath }: DownloadRecord): Promise<File | undefined> =>
   openPrivateFiles().read(filePath);

@@ -8,6 +8,8 @@ export interface DownloadFileEntry {
 
 /** One sound, video or picture in the qualities that there are. */
 export interface DownloadBundle {
+  /** By which it is played on its page: whatever quality is downloaded plays there. */
+  readonly link: string;
   readonly title: string;
   readonly description?: string;
   readonly kind: DownloadMediaKind;

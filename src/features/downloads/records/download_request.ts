@@ -24,7 +24,7 @@ export interface DownloadRequest {
   readonly fileName?: string;
   /** What the list of downloads calls it. */
   readonly label?: string;
-  /** Finds it again among those of the same kind. */
+  /** Finds it again among those of the same kind, or as a copy of the link that is its tag. */
   readonly tag?: string;
   /** Keeps it out of the list of downloads. Whoever asked for it also goes on with it at the next start. */
   readonly hidden?: boolean;

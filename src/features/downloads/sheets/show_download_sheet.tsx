@@ -26,7 +26,13 @@ function DownloadSheet({ folder, bundle, openWhenComplete }: DownloadSheetReques
   const dialog = useRoute<File>();
   const [entry, setEntry] = useState<DownloadFileEntry>();
   const download = useDownload(
-    entry && { link: entry.link, label: bundle.title, folder, options: { healthCheckStrategy: "checkSize" } },
+    entry && {
+      link: entry.link,
+      label: bundle.title,
+      tag: bundle.link,
+      folder,
+      options: { healthCheckStrategy: "checkSize" },
+    },
   );
   return (
     <DownloadCard

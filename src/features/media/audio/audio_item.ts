@@ -4,12 +4,10 @@ import type { TextKey } from "../../../l10n/texts";
 /** A sound as a feature hands it to the player. */
 export interface AudioItem {
   /**
-   * Its address on the web. Its place and speed are kept under it, and a downloaded copy of it is played in its
-   * stead.
+   * Its address on the web. Its place and speed are kept under it, and a downloaded copy is played in its stead,
+   * whatever quality that has.
    */
   readonly link: string;
-  /** The same sound in other qualities: a downloaded copy of one of them is as good. */
-  readonly otherLinks?: readonly string[];
   readonly title: string;
   /** Who recites or speaks. */
   readonly subtitle?: string;

@@ -4,7 +4,7 @@ import { text } from "../../../l10n/texts";
 import { receiveSessionControls, showMediaSession } from "../../../platform/media_session/media_session";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { playerBar } from "../../../ui/screen/screen";
-import { findDownloadedFile } from "../../downloads";
+import { findPlayableFile } from "../../downloads";
 import { lastSounding } from "../start_sounding";
 import { AudioPlayerService } from "./audio_player_service";
 
@@ -20,7 +20,7 @@ export function audioPlayer(): AudioPlayerService {
 function startAudioPlayer(): AudioPlayerService {
   const player = new AudioPlayerService(
     () => new Audio(),
-    findDownloadedFile,
+    findPlayableFile,
     (failure, { offlineHint = "connect_to_the_internet_to_play_audio" }) =>
       showToastMessage(text(failure === "offline" ? offlineHint : "error_occurred")),
   );

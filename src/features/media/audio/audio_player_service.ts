@@ -121,7 +121,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     if (!webAddress(item.link)) return this.#onFailure("failed", item);
     if (this.#item?.link !== item.link) {
       if (isInternetDisconnected()) {
-        const copy = await this.#findCopy(item);
+        const copy = await this.#findCopy(item.link);
         // The user has tapped another one meanwhile.
         if (toggle !== this.#toggles) return;
         // Without a connection, what plays goes on.
@@ -147,7 +147,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     this.#follow();
     const left = this.#source && { position: this.#source.start ?? 0, speed: this.#audio.playbackRate };
     const [file, progress] = await Promise.all([
-      this.#findCopy(item),
+      this.#findCopy(item.link),
       left ?? loadAudioProgressByLink(item.link).catch(reportCaughtError),
     ]);
     if (this.#search !== search) return;
@@ -202,7 +202,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   async getAudioItemDuration(link: string): Promise<number | undefined> {
     const stored = (await loadAudioProgressByLink(link))?.totalDuration ?? 0;
     if (stored >= 1000) return stored;
-    const file = await this.#findCopy({ link });
+    const file = await this.#findCopy(link);
     if (!file && (isInternetDisconnected() || !webAddress(link))) return undefined;
     const address = soundAddress(link, file);
     try {
@@ -225,12 +225,8 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   }
 
   /** Where the disk fails, the sound comes from the web. */
-  async #findCopy({ link, otherLinks = [] }: Pick<AudioItem, "link" | "otherLinks">) {
-    for (const each of [link, ...otherLinks]) {
-      const file = await this.#findFile(each).catch(reportCaughtError);
-      if (file) return file;
-    }
-    return undefined;
+  async #findCopy(link: string): Promise<Blob | undefined> {
+    return (await this.#findFile(link).catch(reportCaughtError)) ?? undefined;
   }
 
   #savePlaceSometimes(): void {

@@ -60,10 +60,9 @@ export class PrayerRecitationHolder extends StateHolder<PrayerRecitationState> {
   }
 
   #choose(chosen: PrayerRecitation): void {
-    const { link, qualities, reciter } = chosen;
+    const { link, reciter } = chosen;
     const item: AudioItem = {
       link,
-      otherLinks: qualities.map((quality) => quality.link).filter((other) => other !== link),
       title: this.#title,
       subtitle: reciter && `${text("with_voice")} ${reciter}`,
       picture: "/images/prayer_image.png",

@@ -32,13 +32,14 @@ function ReciterSheet({ recitations }: { recitations: PrayerRecitationHolder }) 
       />
     );
   }
-  const download = ({ reciter = "", qualities }: PrayerRecitation) => {
+  const download = ({ link, reciter = "", qualities }: PrayerRecitation) => {
     sheet.close();
     const title = item!.title;
     return showDownloadSheet({
       folder: "Prayer",
       openWhenComplete: false,
       bundle: {
+        link,
         title: `${title}-${reciter}`,
         description: `${text("download")} ${title} ${text("with_voice")} ${reciter}`,
         kind: "Sound",

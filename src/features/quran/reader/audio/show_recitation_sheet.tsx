@@ -46,6 +46,7 @@ function RecitationSheet({ audio, kind: placeKind }: { audio: QuranAudioHolder; 
       folder: "Quran",
       openWhenComplete: false,
       bundle: {
+        link: recitation.link,
         title: `${title} ${recitation.reciter.name}`,
         description: `${title} ${voice}`,
         kind: "Sound",
