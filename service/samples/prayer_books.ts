@@ -1,4 +1,8 @@
 import { type PrayerBookDatabase, prayerBookDatabases } from "../../src/core/database/prayer_book_databases";
+import {
+  type PrayerCollection,
+  prayerCollectionTypes,
+} from "../../src/features/prayer_books/records/prayer_collection";
 import { prayerBooks } from "../../src/features/search/records/prayer_books";
 import type { SqlValue } from "../../src/platform/database/database";
 import { inPersianDigits, type QuranPrayer, readQuranPrayers } from "./quran_prayers";
@@ -116,14 +120,14 @@ const reciters = [1, 2].map((id) => ({ id, ...named(`صدای نمونه ${inPer
 
 /** The last category has no prayers. */
 function buildCollection(
-  book: "imamZamanSpecial" | "famousPray" | "activityPray",
+  book: PrayerCollection,
   prayers: readonly (Prayer & { readonly category?: number })[],
 ): BookTables {
-  const { chapters, type } = prayerBooks[book];
+  const { chapters } = prayerBooks[book];
   const filled = chapters.filter(([id]) => id !== surasCategory).slice(0, -1);
   const toSpread = prayers.filter(({ category }) => !category).length;
   return {
-    praycategories: chapters.map(([id, name]) => ({ id, ...named(name), type: type! })),
+    praycategories: chapters.map(([id, name]) => ({ id, ...named(name), type: prayerCollectionTypes[book] })),
     prays: prayers.map(({ id, title, category }, place) => ({
       id,
       title,

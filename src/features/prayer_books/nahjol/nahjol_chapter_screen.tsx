@@ -20,7 +20,7 @@ export function NahjolChapterScreen({ args: { type } }: { args: NahjolChapterArg
       title={`${text("nahj_al_balagha")} - ${chapter}`}
       book="nahjolbalagheh"
       favorites="nahjol"
-      search={{ kind: "nahjol", type }}
+      search={{ kind: "nahjol", types: [type] }}
       lists={[texts]}
     >
       <BookList

@@ -7,7 +7,7 @@ import { loadFontSettings } from "../../../ui/font_settings/stored_font_settings
 import { type PageViewType, readPageViewType } from "../../../ui/reader/page_view_type";
 import type { PassageFonts } from "../../../ui/reader/use_reader_look";
 
-/** How the user wants to see the prayers. Each book has its fonts. */
+/** How the user wants to see the prayers. Each book has its fonts, the collections have theirs together. */
 export interface PrayerLook extends PassageFonts {
   readonly pageView: PageViewType;
   readonly showsTranslation: boolean;

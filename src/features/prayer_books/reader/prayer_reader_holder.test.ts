@@ -25,7 +25,8 @@ test("a text opens where it was left, unless a passage is asked for", async () =
   await expect.poll(listPrayerLastSeenRecords).toHaveLength(1);
   await savePrayerPlace("mafatih", 36, 7.5);
   expect((await open("mafatih", { id: 36 })).start).toBe(7.5);
-  expect((await open("mafatih", { id: 36, passage: 0 })).start).toBe(7.5);
+  expect((await open("mafatih", { id: 36, passage: 5 })).start).toBe(7.5);
+  expect((await open("mafatih", { id: 36, passage: 0 })).start).toBe(0);
 
   // An instruction stands before it.
   const { rows, start } = await open("mafatih", { id: 36, passage: 36_003 });

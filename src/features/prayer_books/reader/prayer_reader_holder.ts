@@ -1,8 +1,8 @@
-import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { readPageViewType, writePageViewType } from "../../../ui/reader/page_view_type";
 import type { TextPlace } from "../../../ui/reader/text_place";
+import type { PrayerCollection } from "../records/prayer_collection";
 import type { PrayerKind } from "../records/prayer_kind";
 import { findPrayerPlace, savePrayerLastSeen } from "../records/prayer_last_seen";
 import type { PrayerRow, PrayerText } from "../records/prayer_text";
@@ -12,7 +12,7 @@ import { readText } from "../sources/prayer_texts";
 export interface PrayerReaderArguments {
   readonly id: number;
   /** The collection of a prayer. */
-  readonly book?: PrayerBookDatabase;
+  readonly book?: PrayerCollection;
   /** The passage to begin with; 0 is the head of the text. */
   readonly passage?: number;
 }
@@ -40,7 +40,7 @@ export class PrayerReaderHolder extends RequestHolder<PrayerReaderContent> {
       if (found !== undefined && readPageViewType("PRAYER_PAGE_VIEW_TYPE") === "PageByPage") {
         await writePageViewType("PRAYER_PAGE_VIEW_TYPE", "Scrollable");
       }
-      const start = found ?? (left || 0);
+      const start = passage === 0 ? 0 : (found ?? (left || 0));
       savePrayerLastSeen({ kind, id, title: text.title, place: start }).catch(reportCaughtError);
       return { ...text, start };
     });

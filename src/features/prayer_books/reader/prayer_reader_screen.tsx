@@ -28,7 +28,7 @@ import { type PrayerReaderArguments, PrayerReaderHolder } from "./prayer_reader_
 import { PrayerRows } from "./prayer_rows";
 
 interface Reader {
-  /** Whose fonts it has. A prayer names its own collection. */
+  /** Whose colour and fonts it has. The collections of prayers share their fonts, each has a colour of its own. */
   readonly book: PrayerBookDatabase;
   /** The path of a shared link. */
   readonly path: string;
@@ -49,9 +49,8 @@ interface ScreenProps {
 
 /** A text of one of the prayer books. */
 function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) {
-  const { path, hasExegesis } = readers[kind];
-  const { book = readers[kind].book } = args;
-  const { color } = bookLooks[book];
+  const { book, path, hasExegesis } = readers[kind];
+  const { color } = bookLooks[args.book ?? book];
   const hasRecitations = kind === "pray";
   const holder = useHolder(
     () =>

@@ -8,7 +8,8 @@ import { ResultsHeader } from "../../../ui/lists/results_header";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { PrayerRow, prayerKey } from "../lists/prayer_row";
 import type { PrayerListItem } from "../records/book_part";
-import { type SearchedTexts, searchTitles } from "../sources/search_book";
+import { searchTitles } from "../sources/search_book";
+import type { SearchedTexts } from "../sources/search_service";
 
 interface FoundTextsProps {
   texts: SearchedTexts;

@@ -8,7 +8,7 @@ import { useFreshFavorites } from "../favorites/use_prayer_favorite";
 import { TitlesSizeButton } from "../lists/book_page";
 import { OfflinePackageInstallButton } from "../packages/offline_package_install_button";
 import { bookLooks } from "../records/book_looks";
-import type { SearchedTexts } from "../sources/search_book";
+import type { SearchedTexts } from "../sources/search_service";
 import { FoundTexts } from "./found_texts";
 
 const books = {

@@ -7,7 +7,8 @@ import { askBook } from "./ask_book";
 const count = 500;
 
 /** Of Nahj al-Balagha: sermons, letters and sayings. */
-export type NahjolType = 0 | 1 | 2;
+export const nahjolTypes = [0, 1, 2] as const;
+export type NahjolType = (typeof nahjolTypes)[number];
 
 /** The complete Sahifa, as the service counts it among the types of Nahj al-Balagha. */
 export const completeSahifehType = 3;

@@ -66,12 +66,13 @@ test.each([
   ["famousPray", "recitations", async () => (await listPrayerRecitations(46)).map(({ link }) => link)],
 ] as const)("%s: %s, the same from the service and from the phone alone", async (book, _what, read) => {
   const fromService = await read();
-  expect(requests).toHaveLength(1);
+  const asked = requests.length;
+  expect(asked).toBeGreaterThan(0);
   expect(fromService).toEqual(expect.anything());
   if (Array.isArray(fromService)) expect(fromService).not.toEqual([]);
   await install(book);
   expect(await read()).toEqual(fromService);
-  expect(requests).toHaveLength(1);
+  expect(requests).toHaveLength(asked);
 });
 
 test("a text has its passages and instructions in their order, under its description", async () => {

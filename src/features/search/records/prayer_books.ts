@@ -1,14 +1,11 @@
 import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
-import type { ScreenName } from "../../../core/navigation/navigator";
+import type { SearchedTexts } from "../../prayer_books";
 
 interface PrayerBook {
   readonly name: string;
-  readonly path: string;
-  /** The parameter that takes the chosen chapters. */
-  readonly chapterKey: string;
-  /** Tells apart the collections, which share a path. */
-  readonly type?: number;
-  readonly screen: ScreenName;
+  readonly texts: SearchedTexts;
+  /** The parameter that takes the chosen chapters. Those of Nahj al-Balagha are types. */
+  readonly chapterKey?: string;
   /** Their numbers are the service's own; two books may use the same ones. */
   readonly chapters: readonly (readonly [id: number, name: string])[];
 }
@@ -17,9 +14,8 @@ interface PrayerBook {
 export const prayerBooks: Readonly<Record<PrayerBookDatabase, PrayerBook>> = {
   mafatih: {
     name: "مفاتیح الجنان",
-    path: "search/search/mafatih",
+    texts: { kind: "mafatih" },
     chapterKey: "mafatihCategory_id",
-    screen: "mafatih_details",
     chapters: [
       [17, "ادعیه"],
       [18, "اعمال سال"],
@@ -30,10 +26,8 @@ export const prayerBooks: Readonly<Record<PrayerBookDatabase, PrayerBook>> = {
   },
   famousPray: {
     name: "ادعیه مشهور",
-    path: "search/search/pray",
+    texts: { kind: "pray", collection: "famousPray" },
     chapterKey: "prayerCategory_id",
-    type: 0,
-    screen: "prayer_details",
     chapters: [
       [5, "سوره‌ها"],
       [6, "تعقیبات"],
@@ -46,10 +40,8 @@ export const prayerBooks: Readonly<Record<PrayerBookDatabase, PrayerBook>> = {
   },
   activityPray: {
     name: "اعمال و اذکار",
-    path: "search/search/pray",
+    texts: { kind: "pray", collection: "activityPray" },
     chapterKey: "sahifeCategory_id",
-    type: 2,
-    screen: "prayer_details",
     chapters: [
       [19, "اعمال روزهای هفته"],
       [20, "تعقیبات"],
@@ -70,9 +62,8 @@ export const prayerBooks: Readonly<Record<PrayerBookDatabase, PrayerBook>> = {
   },
   sahifeSajadiye: {
     name: "صحیفه سجادیه",
-    path: "search/search/sahife",
+    texts: { kind: "sahifeh" },
     chapterKey: "sahifeCategory_id",
-    screen: "sahifeh_details",
     chapters: [
       [3, "در تسبیح و تنزیه و ثنای پروردگار و توحید و مناجات با او"],
       [4, "دعاهای آن حضرت برای خواسته‌های دنیوی و اخروی"],
@@ -83,10 +74,8 @@ export const prayerBooks: Readonly<Record<PrayerBookDatabase, PrayerBook>> = {
   },
   imamZamanSpecial: {
     name: "ادعیه مهدوی",
-    path: "search/search/pray",
+    texts: { kind: "pray", collection: "imamZamanSpecial" },
     chapterKey: "sahifeCategory_id",
-    type: 1,
-    screen: "prayer_details",
     chapters: [
       [12, "ادعیه"],
       [13, "زیارات"],
@@ -99,9 +88,7 @@ export const prayerBooks: Readonly<Record<PrayerBookDatabase, PrayerBook>> = {
   },
   nahjolbalagheh: {
     name: "نهج‌البلاغه",
-    path: "search/search/nahjol/",
-    chapterKey: "type",
-    screen: "nahjolbalaghe_details",
+    texts: { kind: "nahjol" },
     chapters: [
       [0, "خطبه"],
       [1, "نامه"],

@@ -1,9 +1,7 @@
-import { ApiClient } from "../../../core/api/api_client";
-import { prayerSearchApiGroup } from "../../../core/api/api_groups";
-import { buildApiUrl } from "../../../core/api/api_url";
+import type { JsonRecord } from "../../../core/api/json_record";
 import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
-import { serviceRegistry } from "../../../core/registry/service_registry";
 import { text } from "../../../l10n/texts";
+import { prayerReaderScreens, type SearchedTexts, searchPrayerBook } from "../../prayer_books";
 import { prayerBookKeys, prayerBooks } from "../records/prayer_books";
 import { chosenIn, narrowedTo } from "../records/search_filter";
 import type { HitGroup, SearchHit } from "../records/search_hit";
@@ -32,33 +30,44 @@ async function searchBook(
   book: PrayerBookDatabase,
   { query, filter, count, page, signal }: SearchRequest,
 ): Promise<SearchHit[]> {
-  const { path, chapterKey, type, screen } = prayerBooks[book];
+  const { texts, chapterKey } = prayerBooks[book];
+  const chapters = narrowedTo(filter, `prayer_category_${book}`);
   const searchOn = (chosenIn(filter, "search_in") ?? [inTitles]).filter(
     (field) => field !== inExegesis || book === "nahjolbalagheh",
   );
   // All that was asked for has been unchosen: this book has no such texts.
   if (searchOn.length === 0) return [];
-  const answer = await serviceRegistry.get(ApiClient).getApiRequest(buildApiUrl(prayerSearchApiGroup, path), {
+  const answers = await searchPrayerBook(
+    texts.kind === "nahjol" ? { ...texts, types: chapters?.map(Number) } : texts,
     // There are no pages: for more, a longer answer is asked for.
-    query: {
+    {
       queryString: query,
-      type,
-      [chapterKey]: narrowedTo(filter, `prayer_category_${book}`),
+      ...(chapterKey && { [chapterKey]: chapters }),
       searchOn,
       count: count * (page + 1),
     },
     signal,
-  });
-  return answer.json.records("results", (hit) => {
-    const id = hit.integer("id");
-    if (id === undefined) throw new Error("A prayer in the results has no id");
-    const passages = (hit.list("text_ids") ?? []).filter(Number.isSafeInteger) as number[];
-    passages.sort((one, other) => one - other);
-    return {
-      key: id,
-      title: hit.text("title") ?? text("no_translate"),
-      passages,
-      target: { screen, values: { id, book, passage: passages[0] } },
-    };
-  });
+  );
+  return answers.flatMap((answer) => answer.records("results", (hit) => readHit(hit, texts)));
+}
+
+function readHit(hit: JsonRecord, texts: SearchedTexts): SearchHit {
+  const id = hit.integer("id");
+  if (id === undefined) throw new Error("A prayer in the results has no id");
+  const passages = (hit.list("text_ids") ?? []).filter(Number.isSafeInteger) as number[];
+  passages.sort((one, other) => one - other);
+  return {
+    key: id,
+    title: hit.text("title") ?? text("no_translate"),
+    passages,
+    target: {
+      screen: prayerReaderScreens[texts.kind],
+      values: {
+        id,
+        book: texts.kind === "pray" ? texts.collection : undefined,
+        // One that is found by its title opens as from a list.
+        passage: passages[0] || undefined,
+      },
+    },
+  };
 }

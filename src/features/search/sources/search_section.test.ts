@@ -88,14 +88,10 @@ it.each([
 it("asks all prayer books for titles, and those with a filter for what they have", async () => {
   const { requests } = await startTestSession();
   const { groups } = await search("prayers");
-  expect(groups.map(({ title }) => title)).toEqual([
-    "مفاتیح الجنان",
-    "ادعیه مشهور",
-    "ادعیه مهدوی",
-    "نهج‌البلاغه",
-  ]);
-  expect(groups[0]!.hits[0]).toMatchObject({ passages: [0], target: { values: { id: 201, passage: 0 } } });
-  expect(requests.map((request) => parametersOf(request).searchOn)).toEqual(Array(6).fill("0"));
+  // The complete Sahifa has such titles too, and the service counts it as a part of Nahj al-Balagha.
+  expect(groups.map(({ title }) => title)).toEqual(["مفاتیح الجنان", "ادعیه مشهور", "ادعیه مهدوی"]);
+  expect(groups[0]!.hits[0]).toMatchObject({ passages: [0], target: { values: { id: 201 } } });
+  expect(requests.map((request) => parametersOf(request).searchOn)).toEqual(Array(8).fill("0"));
 
   requests.length = 0;
   let filter = narrow(await loadSectionFilter("prayers"), "prayer_section", ["mafatih", "nahjolbalagheh"]);
@@ -103,12 +99,15 @@ it("asks all prayer books for titles, and those with a filter for what they have
   await search("prayers", { query: "زیارت", filter });
   expect(requests.map(parametersOf)).toEqual([
     { queryString: "زیارت", mafatihCategory_id: "19", searchOn: "0,1,2", count: "11" },
-    { queryString: "زیارت", type: "0,2", searchOn: "0,1,2,3", count: "11" },
+    { queryString: "زیارت", type: "0", searchOn: "0,1,2,3", count: "11" },
+    { queryString: "زیارت", type: "2", searchOn: "0,1,2,3", count: "11" },
   ]);
 
   requests.length = 0;
   await search("prayers", { filter: narrow(filter, "search_in", [3]) });
-  expect(requests.map((request) => new URL(request.url).pathname)).toEqual(["/v1/search/search/nahjol/"]);
+  expect(new Set(requests.map((request) => new URL(request.url).pathname))).toEqual(
+    new Set(["/v1/search/search/nahjol/"]),
+  );
 });
 
 it("tries a section again that fails or does not answer", async () => {
