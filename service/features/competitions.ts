@@ -18,6 +18,7 @@ interface Part {
 const nobodysPart: Part = { answers: new Map(), isFinished: false, isHidden: false };
 
 const day = 86_400_000;
+const timeIsUp = 5993;
 const pointsPerQuestion = 5;
 
 /** Competitions with their questions. What a user answers counts for him alone. */
@@ -101,7 +102,7 @@ export function addCompetitionRoutes(service: StandIn): void {
     if (part.isFinished || competition.starts > 0) throw new Refusal(400, "این مسابقه باز نیست.");
     part.begun ??= Date.now();
     const left = secondsLeft(competition, part);
-    if (left <= 0) throw new Refusal(400, "زمان مسابقه به پایان رسیده است.");
+    if (left <= 0) throw new Refusal(400, "زمان مسابقه به پایان رسیده است.", timeIsUp);
     return {
       endTime: writeDuration(left),
       questions: writeQuestions(competition, part.answers, pointsPerQuestion),

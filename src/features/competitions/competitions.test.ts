@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { startSignedInTestSession } from "../../../service/start_test_session";
 import { JsonRecord } from "../../core/api/json_record";
 import { CompetitionRepository } from "./competition_repository";
@@ -54,6 +54,20 @@ it("does not end the competition when the last answer is lost", async () => {
   expect(requests.some(({ url }) => url.includes("finish"))).toBe(true);
 });
 
+it("ends a competition whose time ran out while the user was away", async () => {
+  await startSignedInTestSession();
+  const { answers, questions } = await openPlay(1);
+  await answers.answer(questions[0]!.id, questions[0]!.choices[0]!);
+  vi.useFakeTimers({ toFake: ["Date"], now: Date.now() + 21 * 60_000 });
+  const onTimeUp = vi.fn();
+  const play = new CompetitionPlay(1, onTimeUp);
+  await play.load();
+  expect(onTimeUp).toHaveBeenCalledOnce();
+  await play.finish();
+  expect(await new CompetitionRepository().readReport(1)).toMatchObject({ questionCount: 8 });
+  vi.useRealTimers();
+});
+
 it("keeps an answer that the service had, though the word of it got lost", async () => {
   const words = [
     () => Promise.reject(new TypeError("Failed to fetch")),
@@ -98,10 +112,23 @@ it("reads a competition whatever the service says against its dates and its end"
   });
 });
 
-it("orders questions and choices, and takes the last right choice that the service names", () => {
-  const choices = [3, 1, 2].map((weight) => ({ id: weight, weight, text: "", isRight: weight !== 2 }));
-  const data = [2, 1].map((weight) => ({ id: weight, weight, text: "", choices, userAnswer: "" }));
-  const [question] = readSolvedQuestions(new JsonRecord({ data }));
-  expect(question).toMatchObject({ id: 1, rightChoice: { id: 1 }, userAnswer: undefined });
-  expect(question!.choices.map(({ id }) => id)).toEqual([1, 2, 3]);
+it("orders questions and choices, numbers the choices by their places, and takes the last right one", () => {
+  const choices = [7, 0, 5].map((weight) => ({ id: weight, weight, text: "", isRight: weight !== 5 }));
+  const data = [{ id: 3 }, { id: 2, weight: 2 }, { id: 1, weight: 0, choices, userAnswer: { id: 5 } }];
+  const questions = readSolvedQuestions(new JsonRecord({ data }));
+  expect(questions.map(({ id, number }) => [id, number])).toEqual([
+    [1, 0],
+    [2, 2],
+    [3, 3],
+  ]);
+  const [{ choices: inOrder, rightChoice, userAnswer }] = questions as [(typeof questions)[0]];
+  expect(inOrder.map(({ id, number }) => [id, number])).toEqual([
+    [0, 1],
+    [5, 2],
+    [7, 3],
+  ]);
+  expect([rightChoice, userAnswer]).toMatchObject([
+    { number: 1, isRight: true },
+    { number: 2, isRight: false },
+  ]);
 });

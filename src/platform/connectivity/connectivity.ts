@@ -9,6 +9,6 @@ export async function waitForInternet(): Promise<void> {
 
 /** Calls the listener whenever a connection comes back. */
 export function onInternetConnected(listener: () => void): () => void {
-  window.addEventListener("online", listener);
-  return () => window.removeEventListener("online", listener);
+  globalThis.window?.addEventListener("online", listener);
+  return () => globalThis.window?.removeEventListener("online", listener);
 }

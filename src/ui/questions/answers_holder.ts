@@ -1,9 +1,10 @@
 import { ApiError } from "../../core/api/api_error";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { StateHolder } from "../../core/state/state_holder";
+import { onInternetConnected } from "../../platform/connectivity/connectivity";
 import type { QuestionChoice } from "./question";
 
-type ChoiceByQuestion = ReadonlyMap<number, QuestionChoice>;
+export type ChoiceByQuestion = ReadonlyMap<number, QuestionChoice>;
 
 interface AnswersState {
   /** By a question's id, the answer that the service has. */
@@ -29,16 +30,43 @@ interface Wish {
   readonly shouldHold: boolean;
 }
 
-/** The answers of an exam or a competition. Each goes out at once; those to one question one after the other. */
+/**
+ * The answers of an exam or a competition. Each goes out at once; those to one question one after the other. What was
+ * lost goes out again when the connection is back.
+ */
 export class AnswersHolder extends StateHolder<AnswersState> {
   readonly #send: SendAnswer;
   readonly #underWay = new Map<number, Promise<boolean>>();
   /** What the last tap on each question wants of its answer. */
   readonly #wishes = new Map<number, Wish>();
 
-  constructor(send: SendAnswer, chosen: ChoiceByQuestion = new Map()) {
-    super({ chosen, sending: new Map(), failed: new Map(), isOver: false });
+  constructor(send: SendAnswer, chosen: ChoiceByQuestion = new Map(), lost: ChoiceByQuestion = new Map()) {
+    super({ chosen, sending: new Map(), failed: lost, isOver: false });
     this.#send = send;
+    for (const question of lost.keys()) this.#wishes.set(question, { shouldHold: true });
+    const sendLost = () => void this.sendLost().catch(handleGlobalException);
+    this.closeSignal.addEventListener("abort", onInternetConnected(sendLost));
+  }
+
+  /** Whether an answer may not have arrived yet. */
+  get isWaiting(): boolean {
+    return this.state.sending.size + this.state.failed.size > 0;
+  }
+
+  /** The answers that are to hold, and that may not have arrived yet. */
+  get waiting(): ChoiceByQuestion {
+    const { sending, failed } = this.state;
+    return new Map([...failed, ...sending].filter(([question]) => this.#wishes.get(question)?.shouldHold));
+  }
+
+  /** Takes what the service has now. */
+  update(chosen: ChoiceByQuestion): void {
+    const { sending, failed } = this.state;
+    const isKnownBetter = ([question]: [number, QuestionChoice]) =>
+      sending.has(question) || failed.has(question);
+    const own = [...this.state.chosen].filter(isKnownBetter);
+    const theirs = [...chosen].filter((entry) => !isKnownBetter(entry));
+    this.emit({ ...this.state, chosen: new Map([...own, ...theirs]) });
   }
 
   /** True once the service has taken it, unless another choice was tapped in the meantime: the last tap wins. */

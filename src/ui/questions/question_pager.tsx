@@ -1,8 +1,7 @@
-import { type Dispatch, type SetStateAction, useEffect, useRef } from "react";
+import { type Dispatch, type SetStateAction, useRef } from "react";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { formatDurationClockText } from "../../dates/duration_clock_text";
 import { text } from "../../l10n/texts";
-import { onInternetConnected } from "../../platform/connectivity/connectivity";
 import { Countdown } from "../controls/countdown";
 import { Icon, type IconName } from "../controls/icon";
 import { Pressable } from "../controls/pressable";
@@ -43,11 +42,8 @@ export function QuestionPager({
   onEnd,
 }: QuestionPagerProps) {
   const last = questions.length - 1;
-  const sendLost = () => void answers.sendLost().catch(handleGlobalException);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it does the same each time
-  useEffect(() => onInternetConnected(sendLost), [answers]);
   const endTime = () => {
-    sendLost();
+    answers.sendLost().catch(handleGlobalException);
     answers.end();
     onTimeUp();
   };

@@ -1,5 +1,6 @@
 import { RequestHolder } from "../../core/state/request_holder";
-import { AnswersHolder, type SendAnswer } from "./answers_holder";
+import type { AnswersHolder, SendAnswer } from "./answers_holder";
+import { closeAnswers, openAnswers } from "./open_answers";
 import type { QuestionsToAnswer } from "./read_questions";
 
 interface RunningQuestions extends QuestionsToAnswer {
@@ -14,14 +15,17 @@ interface QuestionRunRequests<End> {
 
 /** An exam or a competition that the user takes: its questions, his answers, and the end. */
 export class QuestionRun<End> extends RequestHolder<RunningQuestions> {
+  readonly #name: string;
   readonly #finish: () => Promise<End>;
   #ending: Promise<End> | undefined;
 
-  constructor({ start, sendAnswer, finish }: QuestionRunRequests<End>) {
+  /** The name tells it from all others. */
+  constructor(name: string, { start, sendAnswer, finish }: QuestionRunRequests<End>) {
     super(async (signal) => {
       const begun = await start(signal);
-      return { ...begun, answers: new AnswersHolder(sendAnswer, begun.chosen) };
+      return { ...begun, answers: openAnswers(name, begun, sendAnswer) };
     });
+    this.#name = name;
     this.#finish = finish;
   }
 
@@ -39,6 +43,8 @@ export class QuestionRun<End> extends RequestHolder<RunningQuestions> {
 
   async #settleAndFinish(): Promise<End> {
     if (this.state.status === "success") await this.state.data.answers.settle();
-    return this.#finish();
+    const end = await this.#finish();
+    closeAnswers(this.#name);
+    return end;
   }
 }

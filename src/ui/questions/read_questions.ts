@@ -16,41 +16,34 @@ export function readQuestionsToAnswer(
   secondsLeft: number | undefined,
 ): QuestionsToAnswer | undefined {
   if (!data.list("questions") || secondsLeft === undefined) return undefined;
-  const read = data.records("questions", (json) => {
-    const question = readQuestion(json, readChoice);
-    const answerId = json.record("userAnswer").integer("id");
-    return question && { question, answer: question.choices.find(({ id }) => id === answerId) };
+  const records = sortByWeight(data.records("questions", ifNamed));
+  const questions = records.map(readQuestion);
+  const chosen = questions.flatMap(({ id, choices }, place) => {
+    const answerId = records[place]!.record("userAnswer").integer("id");
+    const answer = choices.find((choice) => choice.id === answerId);
+    return answer ? [[id, answer] as const] : [];
   });
-  return {
-    questions: inOrder(read.map(({ question }) => question)),
-    chosen: new Map(read.flatMap(({ question, answer }) => (answer ? [[question.id, answer]] : []))),
-    secondsLeft,
-  };
+  return { questions, chosen: new Map(chosen), secondsLeft };
 }
 
-export function readQuestion<Choice extends QuestionChoice>(
-  json: JsonRecord,
-  read: (json: JsonRecord) => Choice | undefined,
-) {
-  const id = json.integer("id");
-  if (id === undefined) return undefined;
-  return {
-    id,
-    number: json.integer("weight") ?? 0,
-    text: json.text("text") ?? text("no_translate"),
-    score: json.integer("score"),
-    choices: inOrder(json.records("choices", read)),
-  };
+/** Only what has an id can be asked and answered. */
+export const ifNamed = (json: JsonRecord): JsonRecord | undefined =>
+  json.integer("id") === undefined ? undefined : json;
+
+/** What comes without a weight stands last. */
+export function sortByWeight(records: readonly JsonRecord[]): JsonRecord[] {
+  const weightOf = (json: JsonRecord) => json.integer("weight") ?? Number.MAX_SAFE_INTEGER;
+  return records.toSorted((one, other) => weightOf(one) - weightOf(other));
 }
 
-export function readChoice(json: JsonRecord): QuestionChoice | undefined {
-  const id = json.integer("id");
-  if (id === undefined) return undefined;
-  return { id, number: json.integer("weight") ?? 0, text: json.text("text") ?? text("no_translate") };
-}
-
-/** What comes without a number gets that of its place. */
-export const inOrder = <Item extends { readonly number: number }>(items: readonly Item[]): Item[] =>
-  items
-    .toSorted((item, other) => item.number - other.number)
-    .map((item, place) => ({ ...item, number: item.number || place + 1 }));
+export const readQuestion = (json: JsonRecord, place: number): Question => ({
+  id: json.integer("id")!,
+  number: json.integer("weight") ?? place + 1,
+  text: json.text("text") ?? text("no_translate"),
+  score: json.integer("score"),
+  choices: sortByWeight(json.records("choices", ifNamed)).map((choice, choicePlace) => ({
+    id: choice.integer("id")!,
+    number: choicePlace + 1,
+    text: choice.text("text") ?? text("no_translate"),
+  })),
+});

@@ -1,12 +1,24 @@
+import { ApiError } from "../../../core/api/api_error";
 import { QuestionRun } from "../../../ui/questions/question_run";
 import { CompetitionRepository } from "../competition_repository";
 
+/** The number by which the service tells that the time to answer has run out. */
+const timeIsUp = 5993;
+
 /** A competition that the user plays. */
 export class CompetitionPlay extends QuestionRun<void> {
-  constructor(id: number) {
+  /** `onTimeUp` is told when the time ran out while he was away: then only the end is left. */
+  constructor(id: number, onTimeUp?: () => void) {
     const repository = new CompetitionRepository();
-    super({
-      start: (signal) => repository.readQuestions(id, signal),
+    super(`competition ${id}`, {
+      start: async (signal) => {
+        try {
+          return await repository.readQuestions(id, signal);
+        } catch (error) {
+          if (error instanceof ApiError && error.id === timeIsUp) onTimeUp?.();
+          throw error;
+        }
+      },
       sendAnswer: async (question, choice, shouldHold) => {
         const send = () => repository.sendAnswer(question, choice.id);
         // The service takes back what it gets twice, also when the word that it had it was lost.

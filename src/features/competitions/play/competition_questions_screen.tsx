@@ -19,9 +19,9 @@ import styles from "./competition_questions_screen.module.css";
 /** Where a competition is played. Whoever leaves it may go on later, as long as there is time. */
 export function CompetitionQuestionsScreen({ args: id }: { args: number }) {
   const route = useRoute();
-  const play = useHolder(() => new CompetitionPlay(id));
-  const [selected, select] = useState(0);
   const [isTimeUp, setTimeUp] = useState(false);
+  const play = useHolder(() => new CompetitionPlay(id, () => setTimeUp(true)));
+  const [selected, select] = useState(0);
 
   const finish = async () => {
     if (await sendCovered(() => play.finish())) route.close();

@@ -1,7 +1,7 @@
 import type { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerList } from "../../../core/api/read_answer";
 import type { Question, QuestionChoice } from "../../../ui/questions/question";
-import { inOrder, readChoice, readQuestion } from "../../../ui/questions/read_questions";
+import { ifNamed, readQuestion, sortByWeight } from "../../../ui/questions/read_questions";
 
 interface SolvedChoice extends QuestionChoice {
   readonly isRight: boolean;
@@ -15,16 +15,13 @@ export interface SolvedQuestion extends Question {
 }
 
 export const readSolvedQuestions = (answer: JsonRecord): readonly SolvedQuestion[] =>
-  inOrder(
-    readAnswerList(answer, (json) => {
-      const question = readQuestion(json, readSolvedChoice);
-      if (!question) return undefined;
-      const rightChoice = json.records("choices", readSolvedChoice).findLast(({ isRight }) => isRight);
-      return { ...question, rightChoice, userAnswer: readSolvedChoice(json.record("userAnswer")) };
-    }),
-  );
-
-function readSolvedChoice(json: JsonRecord): SolvedChoice | undefined {
-  const choice = readChoice(json);
-  return choice && { ...choice, isRight: json.flag("isRight") ?? false };
-}
+  sortByWeight(readAnswerList(answer, ifNamed)).map((json, place) => {
+    const question = readQuestion(json, place);
+    const rightIds = json.records("choices", (choice) =>
+      choice.flag("isRight") ? choice.integer("id") : undefined,
+    );
+    const choices = question.choices.map((choice) => ({ ...choice, isRight: rightIds.includes(choice.id) }));
+    const find = (wanted?: number) => choices.find(({ id }) => id === wanted);
+    const userAnswer = find(json.record("userAnswer").integer("id"));
+    return { ...question, choices, rightChoice: find(rightIds.at(-1)), userAnswer };
+  });

@@ -6,7 +6,7 @@ import { type ExamRefusal, ExamRepository, examRefusal } from "./exam_repository
 export class ExamRun extends QuestionRun<ExamResult> {
   constructor(exam: Exam, onRefused: (reason: ExamRefusal) => void) {
     const repository = new ExamRepository();
-    super({
+    super(`exam ${exam.examId}`, {
       start: async (signal) => {
         try {
           return await repository.start(exam, signal);
