@@ -1,4 +1,8 @@
-/** The tables of the application database: the names of their columns with what SQLite is told about each. */
+/**
+ * The tables of the application database: the names of their columns with what SQLite is told about each. Phones that
+ * have the app get a new table or column when they next open the file. Such a column can be neither UNIQUE nor NOT
+ * NULL: the rows that are there have nothing in it.
+ */
 export const applicationTables = {
   /** How far each sound was played, in milliseconds. */
   audio: [

@@ -6,7 +6,7 @@ import { MemoryFiles } from "../../platform/files/memory_files";
 import { MemorySettingsStorage } from "../../platform/settings_storage/memory_settings_storage";
 import { setPrintHook } from "../logging/debug_print";
 import { SettingsStore } from "../settings/settings_store";
-import { applicationTables } from "./application_tables";
+import { type ApplicationTable, applicationTables } from "./application_tables";
 import { assetDatabases } from "./asset_databases";
 import { DatabaseNotExistsException, DatabaseProvider } from "./database_provider";
 import { prayerBookDatabases } from "./prayer_book_databases";
@@ -107,14 +107,37 @@ it.each([
   },
 );
 
-it("leaves a later file as it is but for the version", async () => {
-  await engine.run(applicationFile, "create", [
-    { sql: "CREATE TABLE later (id)" },
-    { sql: "PRAGMA user_version = 29" },
-  ]);
+it("adds new tables and columns to a stored file and keeps its rows", async () => {
+  // What can't come later, since SQLite gives the rows that are there nothing for it.
+  const firstColumns: Partial<Record<ApplicationTable, string>> = {
+    azan_reports: "id",
+    calendar_cities: "id, cityId",
+    notes: "id",
+    scheduled_notifications: "id, time, date, title, body, payload",
+    quran_sooreh_pages: "sooreh_id, page_id",
+    recitations: "id, text",
+    reminders: "id",
+    history: "id, keyword",
+  };
+  const tables = Object.entries(firstColumns);
+  const statements = [
+    ...tables.map(([table, columns]) => `CREATE TABLE ${table} (${columns})`),
+    ...tables.map(([table]) => `INSERT INTO ${table} DEFAULT VALUES`),
+    "CREATE TABLE later (id)",
+    "PRAGMA user_version = 28",
+  ];
+  await engine.run(
+    applicationFile,
+    "create",
+    statements.map((sql) => ({ sql })),
+  );
   const database = await provider.getOrOpenApplicationDatabase();
-  expect(await column(database, "SELECT name FROM sqlite_schema")).toEqual(["later"]);
-  expect(await column(database, "PRAGMA user_version")).toEqual([28]);
+  for (const [table, columns] of Object.entries(applicationTables)) {
+    const names = columns.map((text) => text.split(" ")[0]);
+    const rows = await database.query(`SELECT ${names} FROM ${table}`);
+    expect([table, rows.length]).toEqual([table, table in firstColumns ? 1 : 0]);
+  }
+  expect(await database.query("SELECT * FROM later")).toEqual([]);
 });
 
 it("leaves nothing half done when the upgrade fails, and goes on with the next call", async () => {
