@@ -32,6 +32,10 @@ test("a text stays at its place through other fonts, in pages, in full screen an
   await page.goBack();
   await page.getByRole("button", { name: "فونت" }).waitFor();
   expect(await topRow(page)).toBe(123);
+
+  // The place that was kept stands in the head of the sample: nobody tells an app that the phone ends it.
+  await page.locator("section > * > [tabindex]").evaluate((text) => text.scrollBy(0, 3000));
+  await page.getByText(/^سیصد سطر، 14/).waitFor();
 });
 
 test("a text moves by itself, stands still under a finger, and turns its pages", async () => {

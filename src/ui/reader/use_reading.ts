@@ -6,9 +6,12 @@ import { useHolderState } from "../screen/use_holder";
 import { ReadingHolder } from "./reading_holder";
 import type { TextPlace } from "./text_place";
 
+/** The phone may end the app without a word, and then the place that was kept last counts. */
+const keepingInterval = 3000;
+
 /**
  * The reading of a text that is cut into `pages` of rows, or has them all on one; cut anew, it stays at its place.
- * `keepPlace` is told of the place whenever the text goes out of sight: the phone may then end the app without a word.
+ * `keepPlace` is told of the place every few seconds while it changes, and when the text goes out of sight.
  */
 export function useReading(
   pages: readonly (readonly unknown[])[],
@@ -27,7 +30,13 @@ export function useReading(
 
   useEffect(() => {
     last.current = reading;
-    const keep = () => reading.closed || latest.current(reading.place);
+    let kept = reading.place;
+    const keep = () => {
+      if (reading.closed) return;
+      kept = reading.place;
+      latest.current(kept);
+    };
+    const keeping = setInterval(() => reading.place === kept || keep(), keepingInterval);
     const leave = () => {
       if (!document.hidden) return;
       reading.stopAutoScroll();
@@ -40,6 +49,7 @@ export function useReading(
     );
     void route.closed.then(keep);
     return () => {
+      clearInterval(keeping);
       unsubscribe();
       document.removeEventListener("visibilitychange", leave);
       reading.close();

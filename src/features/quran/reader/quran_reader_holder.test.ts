@@ -74,6 +74,8 @@ test("the place after the one read opens at its beginning, and the last place is
   expect(readQuranLastSeen()?.place).toBe(0);
   await saveQuranLastPlace({ kind: "sura", number: 3 }, 7.5);
   expect(readQuranLastSeen()?.place).toBe(7.5);
+  expect((await open({ sura: 3, goesOn: true }))[0].start).toBe(7.5);
+  expect((await open({ sura: 3, page: 60, goesOn: true }))[0].start).toBeGreaterThan(8);
 
   expect((await open({ sura: 114 }))[1].goOn()).toBe(false);
 });

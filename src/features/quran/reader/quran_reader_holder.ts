@@ -3,7 +3,7 @@ import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { RequestHolder } from "../../../core/state/request_holder";
 import type { TextPlace } from "../../../ui/reader/text_place";
 import { quranMarks } from "../marks/quran_marks";
-import { saveQuranLastSeen } from "../records/quran_last_seen";
+import { readQuranLastPlace, saveQuranLastSeen } from "../records/quran_last_seen";
 import {
   nextQuranLocation,
   type QuranLocation,
@@ -27,6 +27,8 @@ export interface QuranReaderArguments {
   readonly verse?: number;
   /** Where it was left. */
   readonly place?: TextPlace;
+  /** Where it was left, if nothing else was read since. */
+  readonly goesOn?: boolean;
 }
 
 /** A place of the Quran with everything that is shown of it. */
@@ -97,9 +99,12 @@ export class QuranReaderHolder extends RequestHolder<QuranReaderContent> {
   #findStart(verses: readonly QuranVerse[], remembered: number | undefined): TextPlace {
     const place = this.#opening.real("place");
     if (place !== undefined) return place;
+    const asked = this.#opening.integer("page");
+    const last = this.#opening.flag("goesOn") ? readQuranLastPlace(this.#location) : undefined;
+    if (last !== undefined && [undefined, verses[Math.trunc(last)]?.page].includes(asked)) return last;
     const verse = this.#opening.integer("verse");
     const isPaged = readQuranLook(this.#location).pageView === "PageByPage";
-    const page = this.#opening.integer("page") ?? (isPaged ? remembered : undefined);
+    const page = asked ?? (isPaged ? remembered : undefined);
     const found = verses.findIndex((each) => (verse ? each.number === verse : each.page === page));
     return Math.max(found, 0);
   }

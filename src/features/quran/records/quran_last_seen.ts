@@ -25,10 +25,15 @@ export async function saveQuranLastSeen({ title, location, place }: QuranLastSee
 }
 
 /** Remembers how far a place was read, unless another one was opened since. */
-export async function saveQuranLastPlace({ kind, number }: QuranLocation, place: TextPlace): Promise<void> {
-  const last = readQuranLastSeen()?.location;
-  if (last?.kind !== kind || last.number !== number) return;
+export async function saveQuranLastPlace(location: QuranLocation, place: TextPlace): Promise<void> {
+  if (readQuranLastPlace(location) === undefined) return;
   await settings().write("last_seen_quran_scroll_offset", place);
+}
+
+/** How far a place was read, if it is the one that was opened last. */
+export function readQuranLastPlace({ kind, number }: QuranLocation): TextPlace | undefined {
+  const last = readQuranLastSeen();
+  return last?.location.kind === kind && last.location.number === number ? last.place : undefined;
 }
 
 export function readQuranLastSeen(): QuranLastSeenRecord | undefined {

@@ -45,7 +45,8 @@ test("a text that scrolls has the recordings of the whole place, a page its own 
   const other = new QuranAudioHolder();
   other.showPage(page, 0);
   expect(chosen(other)).toBe("normalReader 40 1");
-  expect(other.state.item?.page?.values).toEqual({ page: 40 });
+  expect(other.state.item?.page?.values).toEqual({ page: 40, goesOn: true });
+  expect(other.titleOf(other.state.chosen!)).toBe("صوت صفحه 40");
 });
 
 test("turning a page silences the one before, keeps its voice, and leaves other sounds alone", async () => {

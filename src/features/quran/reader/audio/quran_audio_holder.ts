@@ -86,8 +86,10 @@ export class QuranAudioHolder extends StateHolder<QuranAudioState> {
   /** What the recitation of a page or a place is called. */
   titleOf({ kind }: QuranRecitation): string {
     const word = text(kind.startsWith("normal") ? "audio" : "audio_translation");
-    const ofPage = kind.endsWith("Full") ? "" : text("page_of", spellNumberInAppLanguage(this.#page! + 1));
-    return `${word} ${this.#content!.title} ${ofPage}`.trim();
+    const { title, location } = this.#content!;
+    const isOfPart = !kind.endsWith("Full") && location.kind !== "page";
+    const ofPage = isOfPart ? text("page_of", spellNumberInAppLanguage(this.#page! + 1)) : "";
+    return `${word} ${title} ${ofPage}`.trim();
   }
 
   #findSameVoice(available: readonly QuranRecitation[]): QuranRecitation | undefined {
@@ -102,7 +104,7 @@ export class QuranAudioHolder extends StateHolder<QuranAudioState> {
 
   #makeItem(recitation: QuranRecitation): AudioItem {
     const { kind, number } = this.#content!.location;
-    const place = { [kind]: number };
+    const place = { [kind]: number, goesOn: true };
     return {
       link: recitation.link,
       title: this.titleOf(recitation),
