@@ -13,7 +13,7 @@ function turnCompass(alpha: number) {
 /** Opens the qibla finder on a phone in Tehran, whose compass shows so many degrees east of magnetic north. */
 async function openQibla(heading?: number): Promise<Page> {
   const phone = await openPhone({
-    permissions: ["notifications", "geolocation"],
+    permissions: ["notifications", "geolocation", "accelerometer", "gyroscope", "magnetometer"],
     geolocation: { latitude: 35.6892, longitude: 51.389 },
   });
   const page = await phone.newPage();

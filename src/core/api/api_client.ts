@@ -1,4 +1,5 @@
 import { isInternetDisconnected } from "../../platform/connectivity/connectivity";
+import { anySignal } from "../../platform/signals/any_signal";
 import { buildSettings } from "../build_settings";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import { type ApiAnswer, jsonMediaType, readApiAnswer } from "./api_answer";
@@ -149,7 +150,7 @@ export class ApiClient {
     const timeout = AbortSignal.timeout(options.timeout ?? timeToSend(body));
     const silence = new AbortController();
     const giveUp = setTimeout(() => method === "GET" && silence.abort(), longestSilence);
-    const signal = AbortSignal.any([timeout, silence.signal, ...(options.signal ? [options.signal] : [])]);
+    const signal = anySignal([timeout, silence.signal, ...(options.signal ? [options.signal] : [])]);
     try {
       const early = method === "GET" && !options.bearerToken ? takeEarlyAnswer(url) : undefined;
       const response = await (early ?? this.#fetch(url, { method, headers, body, signal, keepalive }));
@@ -162,7 +163,7 @@ export class ApiClient {
       return answer;
     } catch (error) {
       handleGlobalException(error);
-      throw new ApiError(findFailureKind(error, AbortSignal.any([timeout, silence.signal]), options.signal));
+      throw new ApiError(findFailureKind(error, timeout.aborted || silence.signal.aborted, options.signal));
     } finally {
       clearTimeout(giveUp);
     }
@@ -176,9 +177,9 @@ function timeToSend(body: string | FormData | undefined): number {
   return files.reduce((time, { size }) => time + Math.ceil(size / bytesPerMillisecond), 60_000);
 }
 
-function findFailureKind(error: unknown, timeout: AbortSignal, cancel?: AbortSignal): RequestFailureKind {
+function findFailureKind(error: unknown, isTooLate: boolean, cancel?: AbortSignal): RequestFailureKind {
   if (cancel?.aborted) return "cancel";
-  if (timeout.aborted) return "timeout";
+  if (isTooLate) return "timeout";
   if (error instanceof SyntaxError) return "unknown";
   return isInternetDisconnected() ? "offline" : "connectionError";
 }

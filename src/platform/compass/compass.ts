@@ -1,15 +1,49 @@
-const eventName = "deviceorientationabsolute";
+/** As iPhones have it: they ask the user first, and count from north by themselves. */
+interface OrientationEvent extends DeviceOrientationEvent {
+  readonly webkitCompassHeading?: number | null;
+}
+type OrientationEventType = typeof DeviceOrientationEvent & {
+  requestPermission?(): Promise<"granted" | "denied">;
+};
+
+/** The event whose directions are counted from north: iPhones have but one. */
+const eventName = () =>
+  "ondeviceorientationabsolute" in globalThis ? "deviceorientationabsolute" : "deviceorientation";
+
+/** Where the upper edge of the phone points, in degrees clockwise from magnetic north, if the event tells. */
+function readHeading({ webkitCompassHeading, alpha, beta, type }: OrientationEvent): number | undefined {
+  if (typeof webkitCompassHeading === "number") return webkitCompassHeading;
+  if (alpha === null || type !== "deviceorientationabsolute") return undefined;
+  // Held over one's head, the phone's upper edge points backwards.
+  return 360 - alpha + (Math.abs(beta ?? 0) > 90 ? 180 : 0);
+}
 
 /** Milliseconds after which a compass that says nothing counts as none. */
 const patience = 2000;
 
-/** Whether the phone has a compass. A browser without one says nothing, or gives an event without a direction. */
-export async function isCompassAvailable(): Promise<boolean> {
-  const first = await new Promise<DeviceOrientationEvent | undefined>((resolve) => {
-    addEventListener(eventName, resolve, { once: true });
-    setTimeout(resolve, patience);
+/**
+ * Whether the phone has a compass. It is "locked" until the user lets the app use it; called by a tap, this asks him.
+ * A browser without a compass says nothing, or gives an event without a direction.
+ */
+export async function findCompass(): Promise<"ready" | "missing" | "locked"> {
+  const type: OrientationEventType | undefined = globalThis.DeviceOrientationEvent;
+  const permission = await type?.requestPermission?.().catch(() => "denied");
+  if (permission === "denied") return "locked";
+  const name = eventName();
+  return new Promise((resolve) => {
+    const end = (compass: "ready" | "missing") => {
+      clearTimeout(timer);
+      removeEventListener(name, hear);
+      resolve(compass);
+    };
+    const timer = setTimeout(end, patience, "missing");
+    const hear = (event: OrientationEvent) => {
+      if (readHeading(event) !== undefined) end("ready");
+      // Otherwise the compass only needs longer than the other sensors.
+      else if (event.alpha === null) end("missing");
+    };
+    addEventListener(name, hear);
   });
-  return typeof first?.alpha === "number";
 }
 
 /**
@@ -17,12 +51,11 @@ export async function isCompassAvailable(): Promise<boolean> {
  * turns. Gives back what ends that.
  */
 export function followHeading(listener: (heading: number) => void): () => void {
-  const tell = ({ alpha, beta }: DeviceOrientationEvent) => {
-    if (alpha === null) return;
-    // Held over one's head, the phone's upper edge points backwards.
-    const tipped = Math.abs(beta ?? 0) > 90 ? 180 : 0;
-    listener((720 - alpha + tipped + screen.orientation.angle) % 360);
+  const name = eventName();
+  const tell = (event: OrientationEvent) => {
+    const heading = readHeading(event);
+    if (heading !== undefined) listener((360 + heading + screen.orientation.angle) % 360);
   };
-  addEventListener(eventName, tell);
-  return () => removeEventListener(eventName, tell);
+  addEventListener(name, tell);
+  return () => removeEventListener(name, tell);
 }

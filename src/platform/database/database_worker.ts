@@ -1,3 +1,4 @@
+import { canKeepFiles } from "../files/can_keep_files";
 import { openWhenFree } from "../files/open_when_free";
 import { type CallEngine, callEngine, type DatabaseEngine } from "./database_engine";
 import { openMemoryEngine } from "./open_memory_engine";
@@ -13,18 +14,8 @@ async function openPool(): Promise<DatabaseEngine> {
   return openWhenFree(async () => new SqliteEngine(sqlite, await PoolStorage.open(sqlite)));
 }
 
-/** Private windows of some browsers have the functions and refuse them. */
-async function canStoreFiles(): Promise<boolean> {
-  try {
-    await navigator.storage.getDirectory();
-    return "createSyncAccessHandle" in FileSystemFileHandle.prototype && navigator.locks !== undefined;
-  } catch {
-    return false;
-  }
-}
-
 async function connect(): Promise<CallEngine> {
-  if (await canStoreFiles()) return shareEngine(openPool, navigator.locks);
+  if (await canKeepFiles()) return shareEngine(openPool, navigator.locks);
   const findEngine = openOnce(openMemoryEngine);
   return async (method, values) => callEngine(await findEngine(), method, values);
 }

@@ -6,7 +6,7 @@ interface MovableFile extends FileSystemFileHandle {
   move(folder: FileSystemDirectoryHandle, name: string): Promise<void>;
 }
 
-/** The browser's private file system. */
+/** The browser's private file system for a worker: only there every browser writes. */
 export class BrowserFiles implements PrivateFiles {
   async list(folder: string): Promise<string[]> {
     const names: string[] = [];
@@ -21,14 +21,20 @@ export class BrowserFiles implements PrivateFiles {
   }
 
   async write(path: string, content: Blob | string): Promise<void> {
-    const writer = await (await openFile(path, true)).createWritable();
+    const unfinished = `${path}.unfinished`;
+    const writer = await this.openWriter(unfinished);
     try {
-      await writer.write(content);
+      writer.clear();
+      const reader = new Blob([content]).stream().getReader();
+      for (let piece = await reader.read(); !piece.done; piece = await reader.read())
+        writer.append(piece.value);
     } catch (error) {
-      await writer.abort();
+      writer.close();
+      await this.remove(unfinished);
       throw error;
     }
-    await writer.close();
+    writer.close();
+    await this.move(unfinished, path);
   }
 
   async remove(path: string): Promise<void> {

@@ -8,7 +8,7 @@ export interface PrivateFiles {
   remove(path: string): Promise<void>;
   /** Gives the file another path, in one step. A file that lies there is replaced. */
   move(from: string, to: string): Promise<void>;
-  /** Opens a file to write it piece by piece. In a browser only a worker may, one at a time for each file. */
+  /** Opens a file to write it piece by piece. In a browser's private files only a worker may, one at a time for each file. */
   openWriter(path: string): Promise<FileWriter>;
 }
 

@@ -1,7 +1,8 @@
 /** Not every browser can hold the display in one direction, and those on a desk refuse it. */
-type TurningOrientation = ScreenOrientation & {
+interface TurningOrientation {
   lock?(direction: "any" | "landscape" | "portrait"): Promise<void>;
-};
+  unlock?(): void;
+}
 
 const orientation = (): TurningOrientation => screen.orientation;
 
@@ -28,7 +29,7 @@ export function enterFullScreen(onLeft: () => void): () => void {
   return () => {
     isOver = true;
     document.removeEventListener("fullscreenchange", follow);
-    orientation().unlock();
+    orientation().unlock?.();
     leave().catch(() => {});
   };
 }

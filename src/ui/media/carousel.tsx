@@ -2,6 +2,7 @@ import type { EmblaCarouselType } from "embla-carousel";
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from "react";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { currentLanguage } from "../../l10n/language";
+import { untilIdle } from "../../platform/idle/until_idle";
 import styles from "./carousel.module.css";
 
 interface CarouselProps<Item> {
@@ -86,7 +87,7 @@ function useMovement(view: RefObject<HTMLElement | null>, moves: boolean): Embla
     let made: EmblaCarouselType | undefined;
     let isWanted = true;
     const make = async () => {
-      await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
+      await untilIdle(1000);
       const { default: createCarousel } = await import("embla-carousel");
       if (!isWanted) return;
       made = createCarousel(view.current!, { loop: true, direction, duration: 35 });

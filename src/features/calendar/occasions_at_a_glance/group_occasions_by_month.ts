@@ -1,5 +1,6 @@
 import { calendarDateMonthName } from "../../../dates/calendar_names";
 import type { PlacedOccasion } from "../../../dates/calendar_occasion";
+import { groupBy } from "../../../platform/collections/group_by";
 
 interface OccasionDayGroup {
   readonly day: number;
@@ -14,10 +15,10 @@ export interface OccasionMonthGroup {
 
 /** The occasions of a year by month and day, in the order in which they come. */
 export function groupOccasionsByMonth(occasions: readonly PlacedOccasion[]): OccasionMonthGroup[] {
-  return [...Map.groupBy(occasions, ({ date }) => date.month)].map(([month, ofMonth]) => ({
+  return [...groupBy(occasions, ({ date }) => date.month)].map(([month, ofMonth]) => ({
     month,
     name: calendarDateMonthName(ofMonth[0]!.date),
-    days: [...Map.groupBy(ofMonth, ({ date }) => date.day)].map(([day, ofDay]) => ({
+    days: [...groupBy(ofMonth, ({ date }) => date.day)].map(([day, ofDay]) => ({
       day,
       occasions: ofDay,
     })),

@@ -1,6 +1,7 @@
 import type { LoadState } from "../../../core/state/load_state";
 import { runRequest } from "../../../core/state/run_request";
 import { StateHolder } from "../../../core/state/state_holder";
+import { anySignal } from "../../../platform/signals/any_signal";
 import { ContentRepository } from "../content_repository";
 
 interface ContentFilterState {
@@ -37,7 +38,7 @@ export class ContentFilterHolder extends StateHolder<ContentFilterState> {
     const counting = new AbortController();
     this.#counting = counting;
     await runRequest(
-      () => this.#repository.countFiltered(itemIds, AbortSignal.any([counting.signal, this.closeSignal])),
+      () => this.#repository.countFiltered(itemIds, anySignal([counting.signal, this.closeSignal])),
       (count) => {
         if (this.#counting === counting && !counting.signal.aborted) this.emit({ ...this.state, count });
       },

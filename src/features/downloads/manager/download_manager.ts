@@ -4,6 +4,7 @@ import { isInternetDisconnected } from "../../../platform/connectivity/connectiv
 import type { PrivateFiles } from "../../../platform/files/private_files";
 import { runExclusively } from "../../../platform/locks/run_exclusively";
 import { runIfFree } from "../../../platform/locks/run_if_free";
+import { anySignal } from "../../../platform/signals/any_signal";
 import type { Page } from "../../../ui/lists/paged_items";
 import { requestFileSize } from "../../../ui/media/remote_file_size";
 import { defaultDownloadOptions } from "../records/download_options";
@@ -274,7 +275,7 @@ async function askSize(
   if (!options.allowGetTotalSize) return null;
   let size: number | undefined;
   try {
-    size = await requestFileSize(link, AbortSignal.any([signal, AbortSignal.timeout(longestSilence)]));
+    size = await requestFileSize(link, anySignal([signal, AbortSignal.timeout(longestSilence)]));
   } catch (cause) {
     throw new DownloadFailure(downloadErrors.noConnection, { cause });
   }

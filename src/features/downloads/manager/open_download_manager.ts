@@ -1,10 +1,12 @@
 import { DatabaseProvider } from "../../../core/database/database_provider";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { findDataOwner } from "../../../core/session/data_owner";
+import { canKeepFiles } from "../../../platform/files/can_keep_files";
 import { openPrivateFiles } from "../../../platform/files/open_private_files";
 import type { DownloadRecord } from "../records/download_record";
+import { transferFile } from "../transfer/transfer_file";
 import { transferInWorker } from "../transfer/transfer_in_worker";
-import { DownloadManager } from "./download_manager";
+import { DownloadManager, type RunTransfer } from "./download_manager";
 import { DownloadTaskStore } from "./download_task_store";
 
 /** The app's one download manager, which the start leaves out: few visits need it. */
@@ -12,7 +14,13 @@ export function downloadManager(): DownloadManager {
   serviceRegistry.registerLazyIfAbsent(DownloadManager, () => {
     const open = () => serviceRegistry.get(DatabaseProvider).getDownloadDatabase();
     const store = new DownloadTaskStore(open, findDataOwner);
-    return new DownloadManager(store, openPrivateFiles(), transferInWorker);
+    const files = openPrivateFiles();
+    // Files in memory are out of a worker's reach.
+    const run: RunTransfer = async (transfer, signal, onProgress) =>
+      (await canKeepFiles())
+        ? transferInWorker(transfer, signal, onProgress)
+        : transferFile(transfer, files, signal, onProgress);
+    return new DownloadManager(store, files, run);
   });
   return serviceRegistry.get(DownloadManager);
 }

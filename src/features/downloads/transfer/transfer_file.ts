@@ -1,4 +1,5 @@
 import type { FileWriter, PrivateFiles } from "../../../platform/files/private_files";
+import { anySignal } from "../../../platform/signals/any_signal";
 import { plainFileRequest } from "../../../ui/media/remote_file_size";
 import { checkDownloadHealth, type ExpectedFile } from "./check_download_health";
 import { DownloadFailure, downloadErrors } from "./download_failure";
@@ -48,7 +49,7 @@ export async function transferFile(
   try {
     const writer = await files.openWriter(tempPath);
     try {
-      await fill(writer, transfer, AbortSignal.any([signal, silent.signal]), waitForBytes, onProgress);
+      await fill(writer, transfer, anySignal([signal, silent.signal]), waitForBytes, onProgress);
     } finally {
       writer.close();
     }

@@ -1,3 +1,5 @@
+import { untilIdle } from "../../../platform/idle/until_idle";
+
 const longestWait = 3000;
 
 let settle: () => void;
@@ -10,7 +12,8 @@ let loaded: Promise<void> | undefined;
 export async function tellHomePageShown(): Promise<void> {
   const pictures = [...document.images].filter(({ complete, loading }) => !complete && loading === "eager");
   await Promise.allSettled(pictures.map((picture) => picture.decode()));
-  requestIdleCallback(settle, { timeout: 1000 });
+  await untilIdle(1000);
+  settle();
 }
 
 /**

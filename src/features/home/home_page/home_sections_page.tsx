@@ -1,6 +1,7 @@
 import { startTransition, useEffect, useState } from "react";
 import { text } from "../../../l10n/first_texts";
 import { onInternetConnected } from "../../../platform/connectivity/connectivity";
+import { untilIdle } from "../../../platform/idle/until_idle";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ErrorView } from "../../../ui/feedback/error_view";
 import { RetryRow } from "../../../ui/lists/retry_row";
@@ -62,8 +63,9 @@ function Sections({ page, holder }: { page: HomePage; holder: HomePageHolder }) 
   // What fits the screen comes first, with its pictures, then one section after the other: none holds a finger up.
   useEffect(() => {
     if (complete >= page.sections.length) return;
-    const goOn = () => startTransition(() => setComplete(complete + 1));
-    void homePageLoaded().then(() => requestIdleCallback(goOn, { timeout: 200 }));
+    void homePageLoaded()
+      .then(() => untilIdle(200))
+      .then(() => startTransition(() => setComplete(complete + 1)));
   }, [complete, page]);
   return (
     <div className={styles.page}>

@@ -1,6 +1,7 @@
 import { JsonRecord } from "../../../core/api/json_record";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { RequestHolder } from "../../../core/state/request_holder";
+import { groupBy } from "../../../platform/collections/group_by";
 import type { TextPlace } from "../../../ui/reader/text_place";
 import { quranMarks } from "../marks/quran_marks";
 import { readQuranLastPlace, saveQuranLastSeen } from "../records/quran_last_seen";
@@ -83,15 +84,13 @@ export class QuranReaderHolder extends RequestHolder<QuranReaderContent> {
       location.kind === "sura" && findRememberedPageOfSura(location.number),
     ]);
     const { verses } = set;
-    const pages = new Map<number, QuranVerse[]>();
-    for (const verse of verses) pages.set(verse.page, [...(pages.get(verse.page) ?? []), verse]);
     const suraName = verses[0]?.suraName;
     return {
       ...set,
       location,
       title: quranLocationTitle(location, suraName),
       heading: quranLocationHeading(location, suraName),
-      pages: [...pages.values()],
+      pages: [...groupBy(verses, ({ page }) => page).values()],
       start: this.#findStart(verses, remembered || undefined),
     };
   }

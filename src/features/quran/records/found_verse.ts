@@ -1,3 +1,4 @@
+import { groupBy } from "../../../platform/collections/group_by";
 import type { Grouping } from "./grouping";
 import type { QuranLocation } from "./quran_location";
 
@@ -21,11 +22,6 @@ export function groupVerses<Kind extends Grouping, Verse extends FoundVerse & Re
   verses: readonly Verse[],
   kind: Kind,
 ): VerseGroup<Verse>[] {
-  const groups = new Map<number, Verse[]>();
-  for (const verse of verses) {
-    const group = groups.get(verse[kind]);
-    if (group) group.push(verse);
-    else groups.set(verse[kind], [verse]);
-  }
+  const groups = groupBy(verses, (verse) => verse[kind]);
   return [...groups].map(([number, verses]) => ({ kind, number, suraName: verses[0]!.suraName, verses }));
 }

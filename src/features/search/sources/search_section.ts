@@ -1,3 +1,4 @@
+import { anySignal } from "../../../platform/signals/any_signal";
 import type { Findings } from "../records/search_hit";
 import type { SearchSection } from "../records/search_section";
 import { searchApps } from "./search_apps";
@@ -13,7 +14,7 @@ const tries = 4;
 /** Searches a section, again when it fails or takes too long. */
 export async function searchSection(section: SearchSection, request: SearchRequest): Promise<Findings> {
   for (let left = tries - 1; ; left -= 1) {
-    const signal = AbortSignal.any([request.signal, AbortSignal.timeout(patience)]);
+    const signal = anySignal([request.signal, AbortSignal.timeout(patience)]);
     try {
       return await Promise.race([search(section, { ...request, signal }), rejectWith(signal)]);
     } catch (error) {
