@@ -3,7 +3,7 @@ import { createRoot } from "react-dom/client";
 import { ApiClient } from "../src/core/api/api_client";
 import { buildApiUriWithLang } from "../src/core/api/api_url";
 import { appNavigator } from "../src/core/navigation/navigation";
-import type { ScreenName } from "../src/core/navigation/navigator";
+import type { ScreenName, ScreenTarget } from "../src/core/navigation/navigator";
 import { serviceRegistry } from "../src/core/registry/service_registry";
 import { readUserAnswer } from "../src/core/session/app_user";
 import { signIn } from "../src/core/session/sign_in";
@@ -55,8 +55,8 @@ export async function findDrawn(selector: string): Promise<HTMLElement> {
 }
 
 /** Opens a screen and waits until something of it is drawn. */
-export async function openScreen(name: ScreenName, values: unknown, selector: string): Promise<void> {
-  appNavigator().openScreenNamed(name, values);
+export async function openScreen(screen: ScreenName, values: unknown, selector: string): Promise<void> {
+  appNavigator().openTarget({ screen, values } as ScreenTarget);
   await findDrawn(selector);
 }
 

@@ -1,5 +1,5 @@
 import { appNavigator } from "../core/navigation/navigation";
-import type { ScreenName } from "../core/navigation/navigator";
+import type { ScreenTaking } from "../core/navigation/navigator";
 import { notificationTarget } from "../core/notifications/notification_target";
 import type { IntentExtras } from "../platform/intents/intent_mailbox";
 import { openTarget } from "../ui/screen/open_target";
@@ -20,7 +20,7 @@ function openNotificationTarget(extras: IntentExtras): void {
 }
 
 /** The screens that an intent may name, with their routes. */
-const namedScreens = new Map<unknown, ScreenName>([
+const namedScreens = new Map<unknown, ScreenTaking>([
   ["CalendarMainScreen", "CalendarMainScreen"],
   ["CalendarCityScreen", "CalendarCityScreen"],
   ["AzanSettingsScreen", "AzanSettingsScreen"],

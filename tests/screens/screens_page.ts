@@ -1,6 +1,6 @@
 import axe from "axe-core";
 import { appNavigator } from "../../src/core/navigation/navigation";
-import type { ScreenName } from "../../src/core/navigation/navigator";
+import type { ScreenTarget } from "../../src/core/navigation/navigator";
 import { screens } from "../../src/screens";
 import { screenArguments } from "./screen_arguments";
 import "../../src/main";
@@ -69,7 +69,7 @@ async function findFaults(rules?: string[]): Promise<string[]> {
 async function openScreen(name: string): Promise<void> {
   appNavigator().returnToFirstScreen();
   const makeArguments: (() => unknown) | undefined = Reflect.get(screenArguments, name);
-  appNavigator().openScreenNamed(name as ScreenName, await makeArguments?.());
+  appNavigator().openTarget({ screen: name, values: await makeArguments?.() } as ScreenTarget);
 }
 
 async function checkScreen(name: string): Promise<string[]> {

@@ -1,13 +1,7 @@
 import { initCalendarDate } from "../../dates/calendar_date";
 import { isValidDatePartsInCalendar } from "../../dates/valid_calendar_date";
 import { parseUrl } from "../../platform/links/parse_url";
-import type { ScreenName } from "../navigation/navigator";
-
-/** A screen that something leads to, with what it is to show. */
-export interface LinkTarget {
-  readonly screen: ScreenName;
-  readonly values?: Readonly<Record<string, unknown>>;
-}
+import type { ScreenTaking, ScreenTarget } from "../navigation/navigator";
 
 /** What the payment page hands back. It is only shown: what was paid, the server alone knows. */
 export interface PaymentReturn {
@@ -18,11 +12,11 @@ export interface PaymentReturn {
 }
 
 type AppLink =
-  | { readonly kind: "screens"; readonly targets: readonly LinkTarget[] }
+  | { readonly kind: "screens"; readonly targets: readonly ScreenTarget[] }
   | { readonly kind: "payment"; readonly payment: PaymentReturn };
 
 /** Screens whose link is a name and a number. The number stands anywhere after the name, as links are shared. */
-const numberedScreens: ReadonlyArray<readonly [name: string, screen: ScreenName]> = [
+const numberedScreens: ReadonlyArray<readonly [name: string, screen: ScreenTaking<{ id: number }>]> = [
   ["prayer", "prayer_details"],
   ["mafatih", "mafatih_details"],
   ["sahifeh", "sahifeh_details"],
@@ -37,7 +31,7 @@ const numberedScreens: ReadonlyArray<readonly [name: string, screen: ScreenName]
   ["BookDetailScreen", "BookDetailScreen"],
 ];
 
-const namedScreens = new Map<string, ScreenName>([
+const namedScreens = new Map<string, ScreenTaking>([
   ["/page", "MainPage"],
   ["abstinences", "AbstinencesPage"],
   ["JoinPublicAbstinences", "AbstinencesPage"],
@@ -66,8 +60,8 @@ export function parseAppLink(address: string, sites: readonly string[]): AppLink
 }
 
 /** The screens that a link's path names, in the order in which they open. */
-export function parseLinkPath(path: string): LinkTarget[] {
-  const targets: LinkTarget[] = [];
+export function parseLinkPath(path: string): ScreenTarget[] {
+  const targets: ScreenTarget[] = [];
   for (const [name, screen] of numberedScreens) {
     const id = Number(path.match(new RegExp(`${name}/(\\d+)`))?.[1]);
     if (Number.isSafeInteger(id)) targets.push({ screen, values: { id } });

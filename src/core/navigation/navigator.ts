@@ -24,6 +24,19 @@ type OpenValues<Name extends ScreenName> =
     ? [values?: ScreenArguments<Name>]
     : [values: ScreenArguments<Name>];
 
+/** The screens that can be opened with these values; without any when left out. */
+export type ScreenTaking<Values = undefined> = {
+  [Name in ScreenName]: Values extends ScreenArguments<Name> ? Name : never;
+}[ScreenName];
+
+/** A screen that something leads to, with what it is to show: nothing, what a number stands for, or all it takes. */
+export type ScreenTarget =
+  | { readonly screen: ScreenTaking; readonly values?: undefined }
+  | { readonly screen: ScreenTaking<{ id: number }>; readonly values: { readonly id: number } }
+  | {
+      [Name in ScreenName]: { readonly screen: Name; readonly values: ScreenArguments<Name> };
+    }[ScreenName];
+
 /** A notice is a dialog about something else than the screen below it. */
 type RouteKind = "screen" | "dialog" | "sheet" | "notice";
 
@@ -135,10 +148,10 @@ export class Navigator extends StateHolder<readonly Route[]> {
     return this.#add<Result>(kind, name, content, []);
   }
 
-  /** Opens a screen that a link names. The first one is not opened again: everything above it closes. */
-  openScreenNamed(name: ScreenName, values?: unknown): void {
-    if (this.state[0]?.name === name) this.returnToFirstScreen();
-    else this.open("screen", name, values);
+  /** Opens what a link leads to. The first screen is not opened again: everything above it closes. */
+  openTarget({ screen, values }: ScreenTarget): void {
+    if (this.state[0]?.name === screen) this.returnToFirstScreen();
+    else this.open("screen", screen, values);
   }
 
   returnToFirstScreen(): void {

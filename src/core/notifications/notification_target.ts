@@ -1,6 +1,5 @@
 import type { IntentExtras } from "../../platform/intents/intent_mailbox";
-import type { LinkTarget } from "../links/parse_app_link";
-import type { ScreenName } from "../navigation/navigator";
+import type { ScreenTaking, ScreenTarget } from "../navigation/navigator";
 import { type NotificationPayload, parseNotificationPayload } from "./notification_payload";
 
 const isUpdateNotification = ({ update }: IntentExtras): boolean =>
@@ -14,7 +13,7 @@ function readId(value: unknown): number | undefined {
 
 const ahdPrayerId = 46;
 
-const projectTargets = new Map<string, (data: IntentExtras) => LinkTarget | undefined>([
+const projectTargets = new Map<string, (data: IntentExtras) => ScreenTarget | undefined>([
   ["competition", () => ({ screen: "CompetitionsPage" })],
   ["abstinence", () => ({ screen: "AbstinencesPage" })],
   ["notification", (data) => (isUpdateNotification(data) ? undefined : { screen: "AnnouncementsScreen" })],
@@ -32,25 +31,25 @@ const projectTargets = new Map<string, (data: IntentExtras) => LinkTarget | unde
 ]);
 
 /** By the provider of one of the app's own notifications: what its tag is the id of. */
-const taggedScreens = new Map<string, ScreenName>([
+const taggedScreens = new Map<string, ScreenTaking<{ id: number }>>([
   ["ReminderNotificationProvider", "ReminderDetailsScreen"],
   ["NoteNotificationProvider", "NotifiedNoteScreen"],
 ]);
 
-function ownTarget({ provider, tag, data = {} }: NotificationPayload): LinkTarget | undefined {
+function ownTarget({ provider, tag, data = {} }: NotificationPayload): ScreenTarget | undefined {
   if (provider === "CourseNotificationProvider") return { screen: "MyCourseEntryScreen" };
   const screen = taggedScreens.get(provider);
   return screen ? { screen, values: { id: Number(tag) } } : dataTarget(data);
 }
 
 /** The screen that a tapped notification is about: one of a fixed few, whatever the notification says. */
-export function notificationTarget(extras: IntentExtras): LinkTarget | undefined {
+export function notificationTarget(extras: IntentExtras): ScreenTarget | undefined {
   if (!("payload" in extras)) return dataTarget(extras);
   const payload = parseNotificationPayload(extras);
   return payload && ownTarget(payload);
 }
 
-function dataTarget(data: IntentExtras): LinkTarget | undefined {
+function dataTarget(data: IntentExtras): ScreenTarget | undefined {
   if (data.type === "prayer_alarm") return { screen: "prayer_details", values: { id: ahdPrayerId } };
   if (data.type === "quran_alarm") return { screen: "QuranAlarmPage" };
   const programme = readId(data.abstinence_id);

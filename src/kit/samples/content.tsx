@@ -54,6 +54,12 @@ function Mark() {
 }
 
 export const samples: SampleGroup = {
-  ContentBlocks: () => <ContentBlocks details={details} font={createDefaultFontSettings()} />,
+  ContentBlocks: () => (
+    <ContentBlocks
+      details={details}
+      font={createDefaultFontSettings()}
+      page={{ screen: "content_details", values: { id: 1 } }}
+    />
+  ),
   useMark: Mark,
 };

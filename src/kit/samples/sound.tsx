@@ -17,7 +17,7 @@ const tone = (name: string, seconds: number, title: string): AudioItem => ({
   subtitle: "با صدای آزمایشی",
   picture: "/images/quran_image.png",
   kind: "sample",
-  page: { screen: "content_details", values: { id: name } },
+  page: { screen: "content_details", values: { id: 1 } },
 });
 
 /** Plays from the web, and from the phone once it was downloaded. */

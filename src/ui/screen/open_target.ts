@@ -1,7 +1,5 @@
-import type { LinkTarget } from "../../core/links/parse_app_link";
 import { appNavigator } from "../../core/navigation/navigation";
+import type { ScreenTarget } from "../../core/navigation/navigator";
 
 /** Opens the screen that a link, a notification or a menu entry leads to. */
-export function openTarget({ screen, values }: LinkTarget): void {
-  appNavigator().openScreenNamed(screen, values);
-}
+export const openTarget = (target: ScreenTarget): void => appNavigator().openTarget(target);

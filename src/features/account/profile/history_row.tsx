@@ -1,4 +1,4 @@
-import type { ScreenName } from "../../../core/navigation/navigator";
+import type { ScreenTaking } from "../../../core/navigation/navigator";
 import { text } from "../../../l10n/texts";
 import type { IconName } from "../../../ui/controls/icon";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
@@ -9,7 +9,7 @@ interface HistoryRowProps {
   icon: IconName;
   title: string;
   /** The route name of another feature's screen. */
-  screen: ScreenName;
+  screen: ScreenTaking;
   needsAccount?: boolean;
 }
 

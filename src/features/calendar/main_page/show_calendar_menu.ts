@@ -1,5 +1,5 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
-import type { ScreenName } from "../../../core/navigation/navigator";
+import type { ScreenTaking } from "../../../core/navigation/navigator";
 import { text } from "../../../l10n/texts";
 import { openTarget } from "../../../ui/screen/open_target";
 import { showAzanPlayChoiceDialog } from "../../azan";
@@ -12,8 +12,7 @@ const openTimeAndLocation = () => pushScreenRoute("AzanSettingsScreen", { page: 
 /** The calendar's tools, then what belongs to the prayer times. */
 export function showCalendarMenu(holder: CalendarPageHolder, goToDate: () => unknown): void {
   const { day } = holder;
-  const open = (screen: ScreenName, values?: Readonly<Record<string, unknown>>) => () =>
-    openTarget({ screen, values });
+  const open = (screen: ScreenTaking) => () => openTarget({ screen });
   showSideDrawer({
     entries: [
       {

@@ -1,4 +1,4 @@
-import type { LinkTarget } from "../../../core/links/parse_app_link";
+import type { ScreenTarget } from "../../../core/navigation/navigator";
 import { HtmlText } from "../../../ui/controls/html_text";
 import type { FontSettings } from "../../../ui/font_settings/font_settings";
 import { PictureGrid } from "../../../ui/media/picture_grid";
@@ -12,8 +12,8 @@ import { VideoBlock } from "./video_block";
 interface ContentBlocksProps {
   details: ContentDetails;
   font: FontSettings;
-  /** Where the player's bar leads while a sound of the text plays: to the content's page if left out. */
-  page?: LinkTarget;
+  /** Where the player's bar leads while a sound of the text plays. */
+  page: ScreenTarget;
 }
 
 /** With more videos on a page, each waits until it is asked for. */

@@ -1,4 +1,4 @@
-import type { LinkTarget } from "../../../core/links/parse_app_link";
+import type { ScreenTarget } from "../../../core/navigation/navigator";
 import { BlockTitle } from "../../../ui/media/block_title";
 import { type AudioItem, MediaItemPlayerView } from "../../media/index";
 import type { MediaBlock, MediaEntry } from "../records/content_block";
@@ -9,14 +9,14 @@ interface SoundBlockProps {
   block: MediaBlock;
   /** The text that the sounds belong to. */
   details: ContentDetails;
-  page?: LinkTarget;
+  page: ScreenTarget;
 }
 
 /** A sound with its player, or several on one card. */
 export function SoundBlock({
   block: { title, isGroup, entries },
-  details: { id, title: text, coverImage },
-  page = { screen: "content_details", values: { id } },
+  details: { title: text, coverImage },
+  page,
 }: SoundBlockProps) {
   const makeItem = ({ name, path }: MediaEntry): AudioItem => ({
     link: path,

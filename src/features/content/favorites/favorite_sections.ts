@@ -1,7 +1,7 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { buildApiUriWithLang } from "../../../core/api/api_url";
 import { readAnswerList } from "../../../core/api/read_answer";
-import type { LinkTarget } from "../../../core/links/parse_app_link";
+import type { ScreenTarget } from "../../../core/navigation/navigator";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { TextKey } from "../../../l10n/texts";
 import type { ItemKind } from "../../reactions";
@@ -23,7 +23,7 @@ export interface FavoriteSection {
   /** It answers with all of them at once. */
   readonly isWhole?: boolean;
   readonly emptyMessage: TextKey;
-  readonly targetOf: (favorite: Favorite) => LinkTarget;
+  readonly targetOf: (favorite: Favorite) => ScreenTarget;
 }
 
 export const favoriteSections: readonly FavoriteSection[] = [

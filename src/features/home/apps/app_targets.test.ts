@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { appLinkKey, parseHexColor, shortcutIdOf } from "../records/home_app";
+import { parseHexColor, shortcutIdOf } from "../records/home_app";
 import { findAppTarget } from "./app_targets";
 
 it.each([
@@ -11,7 +11,8 @@ it.each([
   ["x://constructor", undefined],
   ["", undefined],
 ])("opens for %o the screen %s", (link, screen) => {
-  expect(findAppTarget(appLinkKey(link))).toEqual(screen && expect.objectContaining({ screen }));
+  const app = { id: 1, weight: 1, title: "", icon: "", link };
+  expect(findAppTarget(app)).toEqual(screen && expect.objectContaining({ screen }));
 });
 
 it("reads the service's colours, with the opacity in front", () => {

@@ -1,17 +1,23 @@
-import type { LinkTarget } from "../../../core/links/parse_app_link";
+import type { ScreenTarget } from "../../../core/navigation/navigator";
+import { appLinkKey, type HomeApp } from "../records/home_app";
 
-export interface AppTarget extends LinkTarget {
+export type AppTarget = ScreenTarget & {
   readonly needsAccount?: boolean;
   /** Asks for what the screen is to show. Without an answer it stays closed. */
-  readonly ask?: () => Promise<LinkTarget["values"]>;
-}
+  readonly ask?: () => Promise<ScreenTarget | undefined>;
+};
 
-const prayers = (book: string): AppTarget => ({ screen: "PrayerCollectionScreen", values: { book } });
+type PrayerCollection = Extract<ScreenTarget, { screen: "PrayerCollectionScreen" }>["values"]["book"];
 
-async function askForDate() {
+const prayers = (book: PrayerCollection): AppTarget => ({
+  screen: "PrayerCollectionScreen",
+  values: { book },
+});
+
+async function askForDate(): Promise<ScreenTarget | undefined> {
   const { showGoToDateDialog } = await import("../../calendar");
   const date = await showGoToDateDialog();
-  return date && { date };
+  return date && { screen: "CalendarMainScreen", values: { date } };
 }
 
 const screenTargets: Readonly<Record<string, AppTarget>> = {
@@ -97,10 +103,11 @@ const idleLinks: readonly string[] = [
 ];
 
 /** What an app's link opens: "nothing" for a known one without a screen, undefined for one that nobody knows. */
-export function findAppTarget(linkKey: string): AppTarget | "nothing" | undefined {
+export function findAppTarget({ link, title, icon }: HomeApp): AppTarget | "nothing" | undefined {
+  const linkKey = appLinkKey(link);
   if (Object.hasOwn(screenTargets, linkKey)) return screenTargets[linkKey];
   if (Object.hasOwn(contentTypes, linkKey)) {
-    return { screen: "ContentTypeListScreen", values: { type: contentTypes[linkKey] } };
+    return { screen: "ContentTypeListScreen", values: { type: contentTypes[linkKey]!, title, icon } };
   }
   return idleLinks.includes(linkKey) ? "nothing" : undefined;
 }

@@ -2,21 +2,20 @@ import { text } from "../../../l10n/first_texts";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { openTarget } from "../../../ui/screen/open_target";
-import { appLinkKey, type HomeApp } from "../records/home_app";
+import type { HomeApp } from "../records/home_app";
 import { findAppTarget } from "./app_targets";
 
 /** Opens the feature that an app stands for. An app that this version does not know gets `onUnknown`. */
 export async function openHomeApp(
-  { link, title, icon }: HomeApp,
+  app: HomeApp,
   onUnknown: () => void = () => showToastMessage("با عرض پوزش، برنامه یافت نشد.", 3000),
 ): Promise<void> {
-  const target = findAppTarget(appLinkKey(link));
+  const target = findAppTarget(app);
   if (!target) return onUnknown();
   if (target === "nothing") return showToastMessage(text("under_design"), 3000);
   const open = async () => {
-    const asked = await target.ask?.();
-    if (target.ask && !asked) return;
-    openTarget({ ...target, values: { ...target.values, ...asked, title, icon } });
+    const found = target.ask ? await target.ask() : target;
+    if (found) openTarget(found);
   };
   if (target.needsAccount) await runIfLoggedIn(open);
   else await open();

@@ -1,4 +1,4 @@
-import type { ScreenName } from "../../../core/navigation/navigator";
+import type { ScreenTaking } from "../../../core/navigation/navigator";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { text } from "../../../l10n/texts";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
@@ -8,8 +8,8 @@ import { unseenMessageCount } from "../unseen_messages";
 import { shareApp } from "./share_app";
 import { showSideDrawer } from "./show_side_drawer";
 
-const open = (screen: ScreenName) => () => openTarget({ screen });
-const openSignedIn = (screen: ScreenName) => () => runIfLoggedIn(open(screen));
+const open = (screen: ScreenTaking) => () => openTarget({ screen });
+const openSignedIn = (screen: ScreenTaking) => () => runIfLoggedIn(open(screen));
 
 /** The app's own menu. */
 export function showSideMenu(): void {

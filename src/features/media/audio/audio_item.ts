@@ -1,4 +1,4 @@
-import type { LinkTarget } from "../../../core/links/parse_app_link";
+import type { ScreenTarget } from "../../../core/navigation/navigator";
 import type { TextKey } from "../../../l10n/texts";
 
 /** A sound as a feature hands it to the player. */
@@ -18,5 +18,5 @@ export interface AudioItem {
   /** What the user is told without a network, where the page offers the download. */
   readonly offlineHint?: TextKey;
   /** The screen that a tap on the player's bar opens. */
-  readonly page?: LinkTarget;
+  readonly page?: ScreenTarget;
 }

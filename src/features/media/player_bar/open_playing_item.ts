@@ -5,5 +5,5 @@ import { audioPlayer } from "../audio/audio_player";
 export function openPlayingItem(): void {
   const page = audioPlayer().state.item?.page;
   const navigator = appNavigator();
-  if (page && navigator.topScreen?.name !== page.screen) navigator.openScreenNamed(page.screen, page.values);
+  if (page && navigator.topScreen?.name !== page.screen) navigator.openTarget(page);
 }

@@ -12,7 +12,7 @@ import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { RoundPlayButton, useHeldItem } from "../../media";
 import { useQuranMark } from "../marks/use_quran_mark";
 import { QuranHeading } from "../quran_banner";
-import { QuranAudioHolder, quranAudioKind } from "./audio/quran_audio_holder";
+import { QuranAudioHolder, quranAudioKind, recitedPlace } from "./audio/quran_audio_holder";
 import { showRecitationSheet } from "./audio/show_recitation_sheet";
 import { quranFontSections, readQuranLook } from "./quran_look";
 import { type QuranReaderArguments, QuranReaderHolder } from "./quran_reader_holder";
@@ -44,7 +44,7 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
   const audio = useHolder(() => new QuranAudioHolder());
   const { item } = useHolderState(audio);
   // It has a player in the text. The sound of another place keeps the one of all screens.
-  const isRecited = useHeldItem(quranAudioKind)?.page?.values?.[kind] === number;
+  const isRecited = recitedPlace(useHeldItem(quranAudioKind))?.[kind] === number;
 
   const goOn = () => {
     if (holder.goOn()) readAgain();

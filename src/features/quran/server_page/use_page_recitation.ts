@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { LinkTarget } from "../../../core/links/parse_app_link";
+import type { ScreenTarget } from "../../../core/navigation/navigator";
 import { text } from "../../../l10n/texts";
 import { type AudioItem, audioPlayer } from "../../media";
 import { type PageRecitation, type ServerQuranPage, serverPageTitle } from "./server_quran_page";
@@ -16,7 +16,7 @@ export interface ShownRecitation {
 const serverPageAudioKind = "quran";
 
 /** The recitation of a page: by its first reciter until the user chooses another. `target` opens the page again. */
-export function usePageRecitation(page: ServerQuranPage | undefined, target?: LinkTarget): ShownRecitation {
+export function usePageRecitation(page: ServerQuranPage | undefined, target?: ScreenTarget): ShownRecitation {
   const [chosenId, setChosenId] = useState<number>();
   const chosen = page?.recitations.find(({ id }) => id === chosenId) ?? page?.recitations[0];
   const makeItem = ({ link, reciter }: PageRecitation): AudioItem => ({

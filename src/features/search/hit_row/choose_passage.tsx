@@ -1,4 +1,4 @@
-import type { Route } from "../../../core/navigation/navigator";
+import type { Route, ScreenTarget } from "../../../core/navigation/navigator";
 import { Text } from "../../../ui/controls/text";
 import { DialogCard } from "../../../ui/feedback/dialog_card";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
@@ -8,8 +8,8 @@ import type { SearchHit } from "../records/search_hit";
 import styles from "./choose_passage.module.css";
 
 /** Lets the user choose among the places of a prayer where the words stand, and opens it there. */
-export async function choosePassage({ title, passages = [], target }: SearchHit): Promise<void> {
-  const dialog = showAppDialog((dialog: Route<number>) => (
+export async function choosePassage({ title, passages = [] }: SearchHit): Promise<void> {
+  const dialog = showAppDialog((dialog: Route<ScreenTarget>) => (
     <DialogCard label="لیست فرازها">
       <div className={styles.head}>
         <Text as="h2" weight={700} color="title">
@@ -21,21 +21,21 @@ export async function choosePassage({ title, passages = [], target }: SearchHit)
       </div>
       <Text>{title}</Text>
       <div className={styles.passages}>
-        {passages.map((passage) => (
+        {passages.map(({ number, target }) => (
           <Row
-            key={passage}
-            title={passage === 0 ? "مقدمه" : `فراز شماره ${passage}`}
+            key={number}
+            title={number === 0 ? "مقدمه" : `فراز شماره ${number}`}
             icon="mahdavi_icon"
             iconColor="var(--accent-teal)"
             padding="0 15px"
             radius={12}
             background="var(--soft-fill)"
-            onPress={() => dialog.close(passage)}
+            onPress={() => dialog.close(target)}
           />
         ))}
       </div>
     </DialogCard>
   ));
-  const passage = await dialog.closed;
-  if (passage !== undefined) openTarget({ ...target, values: { ...target.values, passage } });
+  const target = await dialog.closed;
+  if (target) openTarget(target);
 }

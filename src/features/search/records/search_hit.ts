@@ -1,5 +1,5 @@
 import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
-import type { LinkTarget } from "../../../core/links/parse_app_link";
+import type { ScreenTarget } from "../../../core/navigation/navigator";
 import type { HomeApp } from "../../home";
 
 /** One thing that was found. */
@@ -12,10 +12,10 @@ export interface SearchHit {
   readonly subtitle?: string;
   /** The address of a picture; empty for one of those that have pictures but came without. */
   readonly image?: string;
-  /** Where in a prayer the words stand, in the order of reading. */
-  readonly passages?: readonly number[];
+  /** Where in a prayer the words stand, in the order of reading. 0 is what comes before the first passage. */
+  readonly passages?: ReadonlyArray<{ readonly number: number; readonly target: ScreenTarget }>;
   /** What a tap opens. */
-  readonly target: LinkTarget;
+  readonly target: ScreenTarget;
 }
 
 /** What a section has found, in the prayer books one group for each book. */

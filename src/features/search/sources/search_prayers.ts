@@ -1,5 +1,6 @@
 import type { JsonRecord } from "../../../core/api/json_record";
 import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
+import type { ScreenTarget } from "../../../core/navigation/navigator";
 import { text } from "../../../l10n/texts";
 import { prayerReaderScreens, type SearchedTexts, searchPrayerBook } from "../../prayer_books";
 import { prayerBookKeys, prayerBooks } from "../records/prayer_books";
@@ -56,18 +57,14 @@ function readHit(hit: JsonRecord, texts: SearchedTexts): SearchHit {
   if (id === undefined) throw new Error("A prayer in the results has no id");
   const passages = (hit.list("text_ids") ?? []).filter(Number.isSafeInteger) as number[];
   passages.sort((one, other) => one - other);
+  const screen = prayerReaderScreens[texts.kind];
+  const book = texts.kind === "pray" ? texts.collection : undefined;
+  const targetAt = (passage?: number): ScreenTarget => ({ screen, values: { id, book, passage } });
   return {
     key: id,
     title: hit.text("title") ?? text("no_translate"),
-    passages,
-    target: {
-      screen: prayerReaderScreens[texts.kind],
-      values: {
-        id,
-        book: texts.kind === "pray" ? texts.collection : undefined,
-        // One that is found by its title opens as from a list.
-        passage: passages[0] || undefined,
-      },
-    },
+    passages: passages.map((number) => ({ number, target: targetAt(number) })),
+    // One that is found by its title opens as from a list.
+    target: targetAt(passages[0] || undefined),
   };
 }

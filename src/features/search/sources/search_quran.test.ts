@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, it } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startTestSession } from "../../../../service/start_test_session";
+import type { QuranReaderArguments } from "../../quran/reader/quran_reader_holder";
 import { loadSectionFilter } from "../filter/load_section_filter";
 import { changeGroup, type SectionFilter } from "../records/search_filter";
 import { searchQuran } from "./search_quran";
@@ -22,7 +23,10 @@ const narrow = (chosen: Record<string, (string | number)[]>): SectionFilter =>
 
 async function find(query: string, filter?: SectionFilter, page = 0, count = 11) {
   const hits = await searchQuran({ query, filter, page, count, signal: new AbortController().signal });
-  return hits.map(({ target: { values } }) => [values?.sura, values?.verse].filter(Boolean).join(":"));
+  return hits.map(({ target }) => {
+    const { sura, verse } = target.values as QuranReaderArguments;
+    return [sura, verse].filter(Boolean).join(":");
+  });
 }
 
 describe("sura names", () => {

@@ -90,7 +90,7 @@ it("asks all prayer books for titles, and those with a filter for what they have
   const { groups } = await search("prayers");
   // The complete Sahifa has such titles too, and the service counts it as a part of Nahj al-Balagha.
   expect(groups.map(({ title }) => title)).toEqual(["مفاتیح الجنان", "ادعیه مشهور", "ادعیه مهدوی"]);
-  expect(groups[0]!.hits[0]).toMatchObject({ passages: [0], target: { values: { id: 201 } } });
+  expect(groups[0]!.hits[0]).toMatchObject({ passages: [{ number: 0 }], target: { values: { id: 201 } } });
   expect(requests.map((request) => parametersOf(request).searchOn)).toEqual(Array(8).fill("0"));
 
   requests.length = 0;

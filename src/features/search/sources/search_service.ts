@@ -13,7 +13,7 @@ import {
 import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerList } from "../../../core/api/read_answer";
-import type { ScreenName } from "../../../core/navigation/navigator";
+import type { ScreenTaking } from "../../../core/navigation/navigator";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
@@ -128,26 +128,27 @@ export async function searchService(section: ServiceSection, request: SearchRequ
   return readHits(answer.json);
 }
 
-function readHit(json: JsonRecord, titleKey: string, screen: ScreenName): SearchHit {
-  const id = json.integer("id");
-  if (id === undefined) throw new Error("A search result has no id");
-  return {
-    key: id,
-    title: json.text(titleKey)?.trim() || text("no_translate"),
-    target: { screen, values: { id } },
-  };
+function readName(json: JsonRecord, titleKey: string) {
+  const key = json.integer("id");
+  if (key === undefined) throw new Error("A search result has no id");
+  return { key, title: json.text(titleKey)?.trim() || text("no_translate") };
 }
 
-function readWord(word: JsonRecord): SearchHit {
-  const { target, ...hit } = readHit(word, "name", "content_details");
-  return { ...hit, target: { ...target, values: { ...target.values, word: hit.title } } };
+function readHit(json: JsonRecord, titleKey: string, screen: ScreenTaking<{ id: number }>): SearchHit {
+  const name = readName(json, titleKey);
+  return { ...name, target: { screen, values: { id: name.key } } };
+}
+
+function readWord(json: JsonRecord): SearchHit {
+  const { key, title } = readName(json, "name");
+  return { key, title, target: { screen: "content_details", values: { id: key, word: title } } };
 }
 
 /** The app shows competitions in one list alone. */
 function readCompetition(competition: JsonRecord): SearchHit {
   const start = serverDateObjectFromJsonOrNull(competition.record("startDateObj").value);
   return {
-    ...readHit(competition, "title", "CompetitionsPage"),
+    ...readName(competition, "title"),
     subtitle: start ? formatCalendarDatePattern(start.calendarDate, "d MMMM - HH:mm") : undefined,
     target: { screen: "CompetitionsPage" },
   };

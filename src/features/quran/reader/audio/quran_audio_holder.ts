@@ -4,7 +4,7 @@ import { spellNumberInAppLanguage } from "../../../../l10n/spell_number_in_app_l
 import { text } from "../../../../l10n/texts";
 import { type AudioItem, type AudioRepeatMode, audioPlayer } from "../../../media";
 import { isOfWholePlace, type QuranRecitation } from "../../records/quran_recitation";
-import type { QuranReaderContent } from "../quran_reader_holder";
+import type { QuranReaderArguments, QuranReaderContent } from "../quran_reader_holder";
 
 interface QuranAudioState {
   /** What there is to hear of the place and of the page shown. */
@@ -20,6 +20,10 @@ interface QuranAudioState {
 
 /** The kind of the reader's sounds in the player. */
 export const quranAudioKind = "quran_offline";
+
+/** What a sound of the player recites, if it is the reader's own. */
+export const recitedPlace = (item: AudioItem | undefined): QuranReaderArguments | undefined =>
+  item?.page?.screen === "quran_offline_details" ? item.page.values : undefined;
 
 /** What is recited of the place that is read. The chosen voice stays from page to page. */
 export class QuranAudioHolder extends StateHolder<QuranAudioState> {
@@ -121,5 +125,4 @@ export class QuranAudioHolder extends StateHolder<QuranAudioState> {
 }
 
 /** Whether a sound of the player is the reader's own and belongs to one page. */
-const isOfOnePage = (item: AudioItem | undefined): boolean =>
-  item?.kind === quranAudioKind && item.page?.values?.page !== undefined;
+const isOfOnePage = (item: AudioItem | undefined): boolean => recitedPlace(item)?.page !== undefined;
