@@ -55,8 +55,8 @@ function addSync(service: StandIn, { path, kind, keys, write }: Synced): void {
     const describe = (item: Item) => ({
       id: item.id,
       ...write(item.values),
-      createdAtObj: writeMoment(item.createdAt),
-      modifiedAtObj: writeMoment(item.changedAt),
+      createdAtObj: writeTime(item.values.createdAt) ?? writeMoment(item.createdAt),
+      modifiedAtObj: writeTime(item.values.modifiedAt) ?? writeMoment(item.changedAt),
     });
 
     // Before the request's own changes are in. Nothing that was deleted comes back by an edit.
@@ -72,7 +72,8 @@ function addSync(service: StandIn, { path, kind, keys, write }: Synced): void {
     };
 
     for (const item of items) {
-      if (isEdited(item)) Object.assign(item, { values: edits.get(item.id), changedAt: now });
+      if (isEdited(item))
+        Object.assign(item, { values: { ...item.values, ...edits.get(item.id) }, changedAt: now });
       if (item.id in deletes) item.deletedAt = now;
     }
     const added = (body[created] ?? []).map((values) => {

@@ -7,7 +7,7 @@ import { consoleLogger } from "../../../core/logging/console_logger";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { loadSavedUser } from "../../../core/session/saved_user";
 import type { EntitySyncHandler, SyncRun } from "../../../core/sync/entity_sync_handler";
-import { writeLocalTime } from "../../../core/sync/server_time";
+import { readServerTime, writeLocalTime } from "../../../core/sync/server_time";
 import type { Database, Row, Statement } from "../../../platform/database/database";
 import { tellRowChange } from "../data/row_changes";
 import type { SyncedTable } from "./synced_table";
@@ -52,10 +52,10 @@ async function exchange(synced: SyncedTable, run: SyncRun): Promise<boolean> {
     database.query(`SELECT * FROM ${table} WHERE ${condition} ORDER BY id`, values);
   const deleted = await find(isDeleted);
   const body = {
-    [requestKeys.created]: (await find(isNew)).map((row) => ({ mobile_id: row.id, ...write(row) })),
+    [requestKeys.created]: (await find(isNew)).map((row) => ({ mobile_id: row.id, ...write(row, true) })),
     [requestKeys.edited]: (await find(isEdited, [run.since])).map((row) => ({
       id: row.idInServer,
-      ...write(row),
+      ...write(row, false),
     })),
     [requestKeys.deleted]: Object.fromEntries(
       deleted.map(({ idInServer: id, deletedAt }) => [id, { id, deletedAt: writeLocalTime(deletedAt) }]),
@@ -90,16 +90,27 @@ async function takeOver(
     const id = item.integer("id");
     const values = read(item);
     if (id === undefined || !values) return [];
-    const all = { ...values, ...readNew(item), createdAt: startedAt, updatedAt: startedAt, idInServer: id };
+    // A clock that is ahead of this one must not make a change of the user's own of it.
+    const readTime = (key: string) => Math.min(readServerTime(item, key) ?? startedAt, startedAt);
+    const createdAt = readTime("createdAtObj");
+    const all = { ...values, ...readNew(item), createdAt, updatedAt: createdAt, idInServer: id };
+    const columns = Object.keys(values).join(", ");
+    const places = Object.keys(values)
+      .map(() => "?")
+      .join(", ");
     const likeness = alike.map((column) => `${column} = ?`).join(" AND ");
     return [
       {
         // What the user has changed since the run began is newer.
-        sql: `UPDATE ${table} SET ${Object.keys(values)
-          .map((column) => `${column} = ?`)
-          .join(", ")}, updatedAt = ?
-              WHERE idInServer = ? AND coalesce(updatedAt, 0) <= ?`,
-        values: [...Object.values(values), startedAt, id, startedAt],
+        sql: `UPDATE ${table} SET (${columns}, updatedAt) = (${places}, ?)
+              WHERE idInServer = ? AND coalesce(updatedAt, 0) <= ? AND (${columns}) IS NOT (${places})`,
+        values: [
+          ...Object.values(values),
+          readTime("modifiedAtObj"),
+          id,
+          startedAt,
+          ...Object.values(values),
+        ],
       },
       {
         sql: `INSERT INTO ${table} (${Object.keys(all).join(", ")}) SELECT ${Object.keys(all)

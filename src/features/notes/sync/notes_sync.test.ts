@@ -121,6 +121,32 @@ test("a note goes to the other phones once, with its changes and its end", async
   expect(requests).toHaveLength(0);
 });
 
+test("a note keeps its own dates on another phone, and when it comes back as it was", async () => {
+  const date = async () =>
+    (await listNotes()).map(({ title, updatedAt }) => [title, (updatedAt - start) / hour]);
+  const createdNotes = [{ mobile_id: 1, title: "خرید", text: "متن", createdAt: "2026-08-05T10:00:00.000" }];
+  await otherPhone("noteApi/syncNotes", { createdNotes });
+  passTime(5 * hour);
+  await syncNotesAndReminders(true);
+  expect(await date()).toEqual([["خرید", 1]]);
+
+  const [{ id }] = (await otherPhone("noteApi/syncNotes")).serverCreates;
+  passTime();
+  const edit = (title: string) =>
+    otherPhone("noteApi/syncNotes", {
+      editedNotes: [{ id, title, text: "متن", modifiedAt: "2026-08-05T14:30:00.000" }],
+    });
+  await edit("خرید");
+  passTime();
+  await syncNotesAndReminders(true);
+  expect(await date()).toEqual([["خرید", 1]]);
+  passTime();
+  await edit("خرید نان");
+  passTime();
+  await syncNotesAndReminders(true);
+  expect(await date()).toEqual([["خرید نان", 5.5]]);
+});
+
 test("what the user does while a sync is under way is neither lost nor undone", async () => {
   const edited = await saveNote(note("الف"));
   const deleted = await saveNote(note("ب"));

@@ -11,12 +11,11 @@ export const notesSync = makeSyncHandler({
   path: "/v1/note/noteApi/syncNotes/",
   requestKeys: { created: "createdNotes", edited: "editedNotes", deleted: "deletedNotes" },
   createdKey: "mobileCreatedNotes",
-  write: (row) => ({
+  write: (row, isNew) => ({
     title: row.title,
     text: row.description,
     reminderDate: writeLocalTime(row.reminderTime),
-    createdAt: writeLocalTime(row.createdAt),
-    modifiedAt: writeLocalTime(row.updatedAt),
+    ...(isNew ? { createdAt: writeLocalTime(row.createdAt) } : { modifiedAt: writeLocalTime(row.updatedAt) }),
   }),
   read: (item) => ({ title: item.text("title") ?? "", description: item.text("text") ?? "" }),
   readNew: (item) => ({ reminderTime: readServerTime(item, "reminderDateObj") }),

@@ -12,7 +12,7 @@ export interface SyncedTable {
   /** Under this the answer tells the numbers that new rows have got. */
   readonly createdKey: string;
   /** What is sent of a row, beside its number. */
-  readonly write: (row: Row) => object;
+  readonly write: (row: Row, isNew: boolean) => object;
   /** The columns that an item of the service sets; nothing for one that can't be read. */
   readonly read: (item: JsonRecord) => Readonly<Record<string, SqlValue>> | undefined;
   /** Columns that only a new row takes from the item. */
