@@ -197,7 +197,7 @@ export const screens = {
   content_details: screen<ContentDetailsArguments>(
     async () => (await import("./features/content/details/content_details_screen")).ContentDetailsScreen,
   ),
-  CommentsScreen: screen<CommentsArguments, number>(
+  CommentsScreen: screen<CommentsArguments>(
     async () => (await import("./features/reactions/comments/comments_screen")).CommentsScreen,
   ),
   ContentKindTabsPage: screen<ContentKindArguments>(

@@ -117,6 +117,8 @@ it("a like shows in every list that holds the post", async () => {
   const { id } = all.state.items[0]!;
   const one = new PostList({ postIds: [id] });
   await one.load();
+  // So short a list asks for its next page at once.
+  await one.loadNext();
   await vi.waitFor(() => expect(one.state.items[0]!.likes).toBeGreaterThan(0));
   await vi.waitFor(() => expect(all.state.items[0]!.likes).toBeGreaterThan(0));
   const { likes } = one.state.items[0]!;

@@ -10,7 +10,7 @@ it.each([
   await startTestSession();
   const draft = openMessageDraft<string>("place");
   draft.write(sent);
-  const sending = draft.send(async (content) => String(content));
+  const sending = draft.send(async ({ text }) => text);
   draft.write(written);
   expect(draft.state.sending).toBe("running");
   await sending;

@@ -40,12 +40,12 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
   }
 
   /** Sends the file or else the text, one at a time. What fails stays, as does what comes while it is on its way. */
-  async send(send: (content: string | File) => Promise<Message>): Promise<void> {
+  async send(send: (content: { text: string; file?: File }) => Promise<Message>): Promise<void> {
     const { text, file, sending } = this.state;
     if (sending === "running" || !(file || text.trim())) return;
     this.emit({ ...this.state, sending: "running" });
     try {
-      const message = await send(file ?? text);
+      const message = await send({ text, file });
       const { state } = this;
       const isInText = !file && state.text.startsWith(text);
       const rest = isInText ? state.text.slice(text.length).trimStart() : state.text;

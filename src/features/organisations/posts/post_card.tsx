@@ -11,26 +11,15 @@ import type { OrganisationPost } from "../records/organisation_post";
 import { shortNumber } from "../short_number";
 import styles from "./post_card.module.css";
 import { PostDescription } from "./post_description";
-import type { PostList } from "./post_list";
 import { PostMedia } from "./post_media";
 
-interface PostCardProps {
-  post: OrganisationPost;
-  /** In which it stands. */
-  list: PostList;
-}
-
 /** A post of an organisation, with what users can do with it. */
-export function PostCard({ post, list }: PostCardProps) {
+export function PostCard({ post }: { post: OrganisationPost }) {
   const { id, author, kind, file, likes, comments, isLiked, isBookmarked } = post;
   const like = useMark("like", { kind: "organization", id }, { isSet: isLiked });
   const bookmark = useMark("bookmark", { kind: "organization", id }, { isSet: isBookmarked });
   const openComments = () =>
-    runIfLoggedIn(async () => {
-      const args = { kind: "organization", id, title: "" } as const;
-      const count = await pushScreenRoute("CommentsScreen", args);
-      if (count !== undefined) list.setCommentCount(id, count);
-    });
+    runIfLoggedIn(() => pushScreenRoute("CommentsScreen", { kind: "organization", id, title: "" }));
   return (
     <article className={styles.card} aria-label={post.title}>
       <Pressable

@@ -11,16 +11,16 @@ import type { OrganisationPost } from "../records/organisation_post";
 export class PostList extends PagedItems<OrganisationPost> {
   constructor(filter: PostFilter) {
     const repository = new OrganisationRepository();
-    const addMarks = async (posts: readonly OrganisationPost[], signal: AbortSignal) => {
+    const addMarks = async (posts: readonly OrganisationPost[]) => {
       try {
-        const marks = await repository.readMarks(posts.map(postKey), signal);
+        const marks = await repository.readMarks(posts.map(postKey), this.closeSignal);
         const { items } = this.state;
         this.change(() =>
           items.map((post) => (posts.includes(post) ? { ...post, ...marks.get(post.id) } : post)),
         );
         // What the user has done to a post meanwhile is newer than the answer.
         const changed = items.filter((post) => marks.has(post.id) && !posts.includes(post));
-        if (changed.length > 0) await addMarks(changed, signal);
+        if (changed.length > 0) await addMarks(changed);
       } catch {
         // The posts can be read without their counts.
       }
@@ -28,7 +28,7 @@ export class PostList extends PagedItems<OrganisationPost> {
     super(
       async (page, signal) => {
         const items = await repository.readPosts(filter, page === 1 ? undefined : page, signal);
-        if (items.length > 0) void addMarks(items, signal);
+        if (items.length > 0) void addMarks(items);
         return { items, next: items.length > 0 ? page + 1 : undefined };
       },
       1,
@@ -38,13 +38,9 @@ export class PostList extends PagedItems<OrganisationPost> {
     this.closeSignal.addEventListener("abort", commentChanges.subscribe(this.#followComments));
     // A user who signs in meanwhile has marks of his own.
     const markAnew = () => {
-      if (this.state.items.length > 0) void addMarks(this.state.items, this.closeSignal);
+      if (this.state.items.length > 0) void addMarks(this.state.items);
     };
     this.closeSignal.addEventListener("abort", signedInNotifier.subscribe(markAnew));
-  }
-
-  setCommentCount(id: number, comments: number): void {
-    this.#changePost({ kind: "organization", id }, () => ({ comments }));
   }
 
   readonly #followMarks = (): void => {

@@ -22,7 +22,7 @@ export const PostsView = ({ posts, label, heights }: PostsViewProps) => (
     gap={10}
     inset={22}
     rowHeight={460}
-    renderItem={(post) => <PostCard post={post} list={posts} />}
+    renderItem={(post) => <PostCard post={post} />}
     placeholder={<Placeholder shape="post" />}
     empty={<EmptyView message={text("organization_channel_is_empty")} />}
   />

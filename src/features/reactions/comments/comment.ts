@@ -84,7 +84,3 @@ export function removeComment(comments: readonly Comment[], removedId: string): 
         : comment,
     );
 }
-
-/** As the pages that lead here count: a comment that was answered counts by its answers alone. */
-export const countComments = (comments: readonly Comment[]): number =>
-  comments.reduce((count, { answers }) => count + Math.max(answers.length, 1), 0);

@@ -2,7 +2,7 @@ import { afterEach, expect, it } from "vitest";
 import { startSignedInTestSession } from "../../../../service/start_test_session";
 import { JsonRecord } from "../../../core/api/json_record";
 import type { ItemRef } from "../item_ref";
-import { type Comment, countComments, readComment, removeComment } from "./comment";
+import { type Comment, readComment, removeComment } from "./comment";
 import { CommentsHolder, commentChanges } from "./comments_holder";
 
 /** One without comments, and one with many. */
@@ -24,7 +24,7 @@ const textsOf = (holder: CommentsHolder) => holder.comments.state.items.map(({ t
 
 async function write(holder: CommentsHolder, text: string, answered?: Comment) {
   holder.answer(answered);
-  holder.write(text);
+  holder.draft.write(text);
   expect(await holder.send()).toBeUndefined();
 }
 
@@ -42,17 +42,14 @@ it("puts the answers of all depths under their comment, each once", () => {
   const thread = { ...readComment(new JsonRecord(comment("top")))!, answers };
   expect(removeComment([thread], "A")[0]!.answers.map(({ id }) => id)).toEqual(["D"]);
   expect(removeComment([thread], "top")).toEqual([]);
-  expect(countComments([thread, { ...thread, answers: [] }])).toBe(5);
 });
 
-it("shows all pages, each comment once, and counts only when they are complete", async () => {
+it("shows all pages, each comment once", async () => {
   const { requests } = await startSignedInTestSession();
   const holder = await open(busy);
   expect(requests[0]!.url).toContain("type=content&node_id=5000&lastTime=null");
-  expect(holder.count).toBeUndefined();
   while (holder.comments.state.hasNext) await holder.comments.loadNext();
   expect(holder.comments.state.items).toHaveLength(40);
-  expect(holder.count).toBeGreaterThanOrEqual(40);
 });
 
 it("sends a comment and answers at their places, and deletes one with what answers it", async () => {
@@ -71,7 +68,7 @@ it("sends a comment and answers at their places, and deletes one with what answe
   const shown = ["پاسخ تازه‌تر", "پاسخ", "پاسخ به پاسخ"];
   expect(top().answers.map(({ text }) => text)).toEqual(shown);
   expect(holder.isOwn(top())).toBe(true);
-  expect(holder.state).toEqual({ text: "", sending: "idle" });
+  expect(holder.state.answered).toBeUndefined();
 
   expect(await holder.remove(top().answers[1]!)).toBeUndefined();
   expect(top().answers.map(({ text }) => text)).toEqual(["پاسخ تازه‌تر"]);
@@ -86,17 +83,19 @@ it("keeps a text that could not be sent, and sends no blanks", async () => {
   );
   const holder = await open(quiet);
   requests.length = 0;
-  holder.write(" \n ");
+  holder.draft.write(" \n ");
   await holder.send();
   expect(requests).toEqual([]);
 
   isDown = true;
-  holder.write("سلام");
+  holder.draft.write("سلام");
   expect(await holder.send()).toMatchObject({ statusCode: 500 });
-  expect(holder.state).toEqual({ text: "سلام", sending: "failed" });
+  holder.close();
+  const later = await open(quiet);
+  expect(later.draft.state).toMatchObject({ text: "سلام", sending: "failed" });
   isDown = false;
-  await holder.send();
-  expect(textsOf(holder)).toEqual(["سلام"]);
+  await later.send();
+  expect(textsOf(later)).toEqual(["سلام"]);
 });
 
 it("leaves the comments of others alone", async () => {

@@ -2,9 +2,10 @@ import { createRequestFailureFromException, type RequestFailure } from "../../..
 import { loadSavedUser } from "../../../core/session/saved_user";
 import { Notifier } from "../../../core/state/notifier";
 import { StateHolder } from "../../../core/state/state_holder";
+import { type MessageDraft, openMessageDraft } from "../../../ui/composer/message_draft";
 import { PagedItems } from "../../../ui/lists/paged_items";
 import type { ItemRef } from "../item_ref";
-import { type Comment, countComments, insertComment, removeComment } from "./comment";
+import { type Comment, insertComment, removeComment } from "./comment";
 import { CommentRepository } from "./comment_repository";
 
 type CommentChange = { readonly item: ItemRef } & (
@@ -16,23 +17,22 @@ type CommentChange = { readonly item: ItemRef } & (
 export const commentChanges = new Notifier<CommentChange | undefined>(undefined);
 
 interface CommentsState {
-  /** What the user is writing. */
-  readonly text: string;
-  /** The comment that it answers. */
+  /** The comment that the user is answering. */
   readonly answered?: Comment;
-  readonly sending: "idle" | "running" | "failed";
 }
 
 /** The comments on one item, and the one that the user is writing. */
 export class CommentsHolder extends StateHolder<CommentsState> {
   readonly comments: PagedItems<Comment, number | null>;
+  readonly draft: MessageDraft<Comment>;
   readonly #item: ItemRef;
   readonly #repository: CommentRepository;
   readonly #userId = loadSavedUser()?.id;
 
   constructor(item: ItemRef) {
-    super({ text: "", sending: "idle" });
+    super({});
     this.#item = item;
+    this.draft = openMessageDraft(`comment ${item.kind} ${item.id}`);
     this.#repository = new CommentRepository(item);
     this.comments = new PagedItems<Comment, number | null>(
       (lastTime, signal) => this.#repository.readPage(lastTime, signal),
@@ -40,12 +40,6 @@ export class CommentsHolder extends StateHolder<CommentsState> {
       ({ id }) => id,
     );
     this.closeSignal.addEventListener("abort", commentChanges.subscribe(this.#follow));
-  }
-
-  /** How many comments there are, once all of them have been loaded. */
-  get count(): number | undefined {
-    const { items, status, hasNext } = this.comments.state;
-    return status === "success" && !hasNext ? countComments(items) : undefined;
   }
 
   isOwn({ authorId }: Comment): boolean {
@@ -57,27 +51,23 @@ export class CommentsHolder extends StateHolder<CommentsState> {
     return `comment ${id} (${this.#item.kind} ${this.#item.id})\n${author}: ${text}`;
   }
 
-  write(text: string): void {
-    this.emit({ ...this.state, text, sending: "idle" });
-  }
-
   /** Makes an answer of what is being written, or no longer one. */
   answer(answered: Comment | undefined): void {
-    this.emit({ ...this.state, answered });
+    this.emit({ answered });
   }
 
   /** Sends the text as it was typed, unless it is blank. It stays when that fails. */
   async send(): Promise<RequestFailure | undefined> {
-    const { text, answered, sending } = this.state;
-    if (sending === "running" || !text.trim()) return undefined;
-    this.emit({ ...this.state, sending: "running" });
+    const { answered } = this.state;
     try {
-      const sent = await this.#repository.send(text, answered?.id);
-      this.emit({ text: "", sending: "idle" });
-      commentChanges.value = { item: this.#item, sent, answered };
+      await this.draft.send(async ({ text }) => {
+        const sent = await this.#repository.send(text, answered?.id);
+        commentChanges.value = { item: this.#item, sent, answered };
+        return sent;
+      });
+      if (this.state.answered === answered) this.answer(undefined);
       return undefined;
     } catch (error) {
-      this.emit({ ...this.state, sending: "failed" });
       return createRequestFailureFromException(error);
     }
   }

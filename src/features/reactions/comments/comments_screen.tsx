@@ -8,7 +8,7 @@ import { showToastMessage } from "../../../ui/feedback/toast";
 import type { ListHandle } from "../../../ui/lists/list";
 import { PagedList } from "../../../ui/lists/paged_list";
 import { Placeholder } from "../../../ui/lists/placeholder";
-import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
+import { useBackGuard } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import type { ItemRef } from "../item_ref";
@@ -24,19 +24,15 @@ export interface CommentsArguments extends ItemRef {
   readonly header?: ReactNode;
 }
 
-/** What users have written about an item, and what the user writes himself. Closes with the number of comments. */
+/** What users have written about an item, and what the user writes himself. */
 export function CommentsScreen({ args: { kind, id, title, header } }: { args: CommentsArguments }) {
-  const route = useRoute<number>();
   const holder = useHolder(() => new CommentsHolder({ kind, id }));
-  const { text: draft, answered, sending } = useHolderState(holder);
+  const { answered } = useHolderState(holder);
+  const { text: draft, sending } = useHolderState(holder.draft);
   const { items, status } = useHolderState(holder.comments);
   const list = useRef<ListHandle>(null);
 
-  // A text on its way may still fail, and must not be lost then.
-  useBackGuard(true, () => {
-    if (sending === "running") showToastMessage(text("sending"));
-    else route.close(holder.count);
-  });
+  useBackGuard(sending === "running", () => showToastMessage(text("sending")));
 
   const send = async () => {
     const failure = await holder.send();
@@ -50,7 +46,7 @@ export function CommentsScreen({ args: { kind, id, title, header } }: { args: Co
         (status !== "error" || items.length > 0) && (
           <Composer
             text={draft}
-            onChange={(changed) => holder.write(changed)}
+            onChange={(changed) => holder.draft.write(changed)}
             sending={sending}
             onSend={send}
           >

@@ -40,7 +40,7 @@ export class ConversationHolder {
     if (ticketId === undefined) return undefined;
     try {
       await this.#holdRecording();
-      await this.draft.send((content) => sendTicketMessage(ticketId, content));
+      await this.draft.send(({ text, file }) => sendTicketMessage(ticketId, file ?? text));
       return undefined;
     } catch (error) {
       return createRequestFailureFromException(error).message;
