@@ -8,7 +8,7 @@ const goBack = (page: Page) => page.evaluate(() => history.back());
 test("a content is read, liked and talked about", async () => {
   const page = await startApp();
   await signIn(page);
-  await page.getByRole("button", { name: "ذره بین" }).tap();
+  await page.getByRole("button", { name: "ذره‌بین" }).tap();
   const first = page.getByRole("list", { name: "عناوین" }).getByRole("button").first();
   await first.tap();
   const liked = page.getByRole("button", { name: "لایک", pressed: true });

@@ -25,7 +25,7 @@ test("a section's categories are walked down, and back leads up again before it 
 
 test("a search is narrowed to a category, and finds the app's other parts too", async () => {
   const page = await startApp();
-  await tap(page, "ذره بین");
+  await tap(page, "ذره‌بین");
   await page
     .getByRole("button", { name: /چیزی را جستجو کنید/ })
     .last()
@@ -55,7 +55,7 @@ test("the favourites follow what is bookmarked elsewhere, and a folder goes with
   await page.getByText("ویدیویی در لیست علاقه‌مندی‌های شما وجود ندارد").waitFor();
 
   const clip = "ماه در یک ماه";
-  await tap(page, "ذره بین");
+  await tap(page, "ذره‌بین");
   await tap(page, clip);
   await tap(page, "علاقه‌مندی");
   await page.getByRole("button", { name: "علاقه‌مندی", exact: true, pressed: true }).waitFor();

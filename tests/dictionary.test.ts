@@ -7,7 +7,7 @@ const tap = (page: Page, name: string) => page.getByRole("button", { name, exact
 test("a word is found by its letter and by a search, and read without the service", async () => {
   const page = await startApp({ serviceWorkers: "block" });
   await page.route(/\/v1\//, (route) => route.abort());
-  await tap(page, "واژه‌نامه");
+  await tap(page, "دیکشنری");
   await tap(page, "ت");
   await tap(page, "توقیع");
   await page.getByText("پای نامه‌ای").waitFor();

@@ -85,7 +85,7 @@ test.each([
 test("the picture for the next start is one of the first tab, also when it is taken on another", async () => {
   const page = await startApp();
   await pins(page).first().waitFor();
-  await page.getByRole("button", { name: "ذره بین" }).tap();
+  await page.getByRole("button", { name: "ذره‌بین" }).tap();
   await page.evaluate(() => caches.delete("first-picture"));
   await page.context().setOffline(true);
   await page.context().setOffline(false);
@@ -123,7 +123,7 @@ test("an app is pinned by a long press, moved and taken away in the editor", asy
 
 test("back leads to the first tab, and then warns before it leaves", async () => {
   const page = await startApp({ serviceWorkers: "block" });
-  await page.getByRole("button", { name: "ذره بین" }).tap();
+  await page.getByRole("button", { name: "ذره‌بین" }).tap();
   await goBack(page);
   const home = page.getByRole("button", { name: "صفحه اصلی" });
   await expect.poll(() => home.getAttribute("aria-current")).toBe("page");

@@ -48,6 +48,6 @@ test("a text found by its title is marked and read, and stands among the favouri
   await page.getByRole("button", { name: "سوره مریم" }).waitFor();
   await page.goBack();
   await page.goBack();
-  await tap(page, "آخرین مشاهده من: نهج‌البلاغه : سوره مریم");
+  await tap(page, "آخرین مشاهده من: نهج‌البلاغه : نمونه: سوره مریم");
   await page.getByRole("heading", { name: "سوره مریم" }).waitFor();
 });

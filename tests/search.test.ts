@@ -57,7 +57,7 @@ test("one search finds prayers, suras and menus, and is narrowed to a part of th
 
 test("the contents lead to those of one kind and to what a filter lets through", async () => {
   const page = await openMainPage();
-  await tap(page, "ذره بین");
+  await tap(page, "ذره‌بین");
   const contents = page.getByRole("list", { name: "عناوین" });
   await contents.getByRole("button").first().waitFor();
   await tap(page, "ویدئو");

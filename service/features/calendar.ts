@@ -1,5 +1,6 @@
 import { occasions } from "../../data/occasions";
 import { readQuran } from "../../data/quran_text";
+import { linesOfSura } from "../samples/suras";
 import type { StandIn } from "../stand_in";
 
 /** The answers that feed the phone's calendar. */
@@ -84,7 +85,7 @@ const acts = [
   ),
   act("زیارت عاشورا", { ghamariMonth: 1, ghamariDay: 10 }),
   act("زیارت اربعین", { ghamariMonth: 2, ghamariDay: 20 }),
-  act("احیای شب نیمه شعبان", { ghamariMonth: 8, ghamariDay: 15, special: 1 }),
+  act("احیای شب نیمه شعبان", { ghamariMonth: 8, ghamariDay: 14, special: 1 }),
   act("دعای کمیل", { weekDay: 5 }),
   act("غسل جمعه", { weekDay: 6 }),
   act("خواندن سوره جمعه", { weekDay: 6, pray_id: 62 }, "sounds/60/jumua.mp3"),
@@ -92,7 +93,4 @@ const acts = [
 
 const shortSuras = [103, 108, 110, 112];
 
-function writeSura(id: number): string {
-  const { name, verses } = readQuran()[id - 1]!;
-  return `${verses.map(({ text }) => text).join(" ")} (${name})`;
-}
+const writeSura = (id: number): string => `${linesOfSura(id).join(" ")} (${readQuran()[id - 1]!.name})`;

@@ -23,7 +23,7 @@ const worship: AppsSection = {
   apps: [
     ["قرآن کریم", "quran", "islamic/quran"],
     ["ادعیه و زیارات", "mosque", "islamic/prayer"],
-    ["ویژهٔ امام زمان", "sunrise", "islamic/special_prayer"],
+    ["ویژهٔ امام زمان (عج)", "sunrise", "islamic/special_prayer"],
     ["مفاتیح‌الجنان", "key", "islamic/mafatih"],
     ["صحیفهٔ سجادیه", "scroll", "islamic/sahife"],
     ["نهج‌البلاغه", "feather", "islamic/nahjul"],
@@ -75,7 +75,7 @@ const school: AppsSection = {
     ["مسابقات", "trophy", "school/competitions"],
     ["پرسش و پاسخ", "question", "school/doubts"],
     ["ایده‌ها", "lamp", "school/ideas"],
-    ["واژه‌نامه", "dictionary", "islamic/dictionary"],
+    ["دیکشنری", "dictionary", "islamic/dictionary"],
     ["مقالات", "article", "school/articles"],
     ["سوره‌ها در یک نگاه", "quran", "school/maaref"],
     ["برگه‌های چاپی", "scroll", "school/file"],

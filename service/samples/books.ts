@@ -1,7 +1,7 @@
 import { readQuran } from "../../data/quran_text";
 import { articleGroups, articles } from "./articles";
 import { articleDrawings, drawSample } from "./drawings";
-import { drawSura, suras } from "./suras";
+import { drawSura, linesOfSura, suras } from "./suras";
 
 interface Named {
   readonly id: number;
@@ -62,8 +62,9 @@ export function drawCover(id: number): string | undefined {
 
 /** The text of a sura, a verse a line. */
 export function writeSuraBook(id: number): Blob | undefined {
-  const sura = readQuran()[id - articleGroups.length - 1];
+  const number = id - articleGroups.length;
+  const sura = readQuran()[number - 1];
   if (!sura) return undefined;
-  const verses = sura.verses.map((verse) => `${verse.text} (${verse.id})`);
-  return new Blob([[sura.name, "", ...verses].join("\n")], { type: "text/plain; charset=utf-8" });
+  const lines = linesOfSura(number, ({ text, id }) => `${text} (${id})`);
+  return new Blob([[sura.name, "", ...lines].join("\n")], { type: "text/plain; charset=utf-8" });
 }

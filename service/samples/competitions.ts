@@ -21,7 +21,7 @@ const askForSubject = dictionaryWords
     const [right] = dictionarySubjects.filter(({ id }) => id === subject);
     const wrong = dictionarySubjects.filter(({ id }) => id !== subject);
     return ask(
-      `«${name}» در لغت‌نامهٔ برنامه در کدام دسته آمده است؟`,
+      `«${name}» در دیکشنری برنامه در کدام دسته آمده است؟`,
       place,
       right!.name,
       wrong.map((each) => each.name),
@@ -32,7 +32,7 @@ export const sampleCompetitions: readonly SampleCompetition[] = [
   {
     id: 1,
     title: "مسابقه بزرگ نیمه شعبان",
-    description: "پرسش‌هایی از لغت‌نامه: اشخاص، مکان‌ها و کتاب‌ها.",
+    description: "پرسش‌هایی از دیکشنری: اشخاص و مکان‌ها.",
     minutes: 20,
     starts: -2,
     ends: 10,

@@ -22,6 +22,17 @@ const supplications = () =>
 
 type Prayer = QuranPrayer & { readonly id: number };
 
+/** In a book that has other texts, they must not be taken for these. */
+const asSamples = (prayers: readonly Prayer[]): Prayer[] =>
+  prayers.map(({ title, passages: [first, ...others], ...prayer }) => ({
+    ...prayer,
+    title: `نمونه: ${title}`,
+    passages: [
+      { ...first!, persianText: `(نمونه‌ای از قرآن به جای متن کتاب) ${first!.persianText}` },
+      ...others,
+    ],
+  }));
+
 const passagesOf = (prayers: readonly Prayer[], key: string, more: (place: number) => BookRow = () => ({})) =>
   prayers.flatMap(({ id, passages }) =>
     passages.map(({ arabicText, persianText }, place) => ({
@@ -41,12 +52,12 @@ const spread = <Other>(others: readonly Other[], place: number, count: number): 
   others[Math.floor((place / count) * others.length)]!;
 
 const sample = (what: string, of: string) =>
-  `این ${what} نمونه است و فقط جای متن اصلی را در «${of}» نشان می‌دهد. متن اصلی را سرویس برنامه می‌فرستد. `;
+  `این ${what} نمونه است و فقط جای متن اصلی را در «${of}» نشان می‌دهد. متن اصلی را سرور برنامه می‌فرستد. `;
 
 function buildMafatih(): BookTables {
   const { chapters } = prayerBooks.mafatih;
   const filled = chapters.slice(0, -1);
-  const prayers = [...suras(), ...supplications()];
+  const prayers = asSamples([...suras(), ...supplications()]);
   const categoryOf = ({ id, juz }: Prayer) => (id > 200 ? filled[0]! : spread(filled, juz - 1, 30))[0];
   return {
     mafatihCategory: chapters.map(([id, title], weight) => ({ id, ...titled(title), weight })),
@@ -91,17 +102,27 @@ const nahjolTables = (prayers: readonly Prayer[], typeOf: (prayer: Prayer) => nu
   })),
 });
 
+/** What the Imam asked for persons, and against some, has no sura in its place, only what others prayed. */
+const forPersons = 31;
+
 function buildSahifeh(): BookTables {
   const { chapters } = prayerBooks.sahifeSajadiye;
-  const prayers = suras();
+  const others = chapters.slice(0, -1);
+  const prayers = asSamples([
+    ...suras(),
+    ...supplications().map((prayer) => ({ ...prayer, id: prayer.id + 100, juz: forPersons })),
+  ]);
   return {
     sahifeCategory: chapters.map(([id, name], weight) => ({ id, ...named(name), weight })),
-    subCategory: allJuz.map((juz) => ({
-      id: juz,
-      ...named(`جزء ${inPersianDigits(juz)}`),
-      weight: juz,
-      sahifeCategory_id: spread(chapters, juz - 1, 30)[0],
-    })),
+    subCategory: [
+      ...allJuz.map((juz) => ({
+        id: juz,
+        ...named(`جزء ${inPersianDigits(juz)}`),
+        weight: juz,
+        sahifeCategory_id: spread(others, juz - 1, 30)[0],
+      })),
+      { id: forPersons, ...named("دعاهای قرآن"), weight: forPersons, sahifeCategory_id: chapters.at(-1)![0] },
+    ],
     sahifePray: prayers.map(({ id, title, juz }) => ({
       id,
       title,
@@ -112,7 +133,7 @@ function buildSahifeh(): BookTables {
     })),
     sahifeText: passagesOf(prayers, "sahifePray_id"),
     // The complete edition lies beside the other one.
-    ...nahjolTables(supplications(), () => 3),
+    ...nahjolTables(asSamples(supplications()), () => 3),
   };
 }
 
@@ -158,7 +179,7 @@ const builders: Readonly<Record<PrayerBookDatabase, () => BookTables>> = {
   mafatih: buildMafatih,
   sahifeSajadiye: buildSahifeh,
   nahjolbalagheh: () =>
-    nahjolTables(suras(), ({ passages: { length } }) => (length > 100 ? 0 : length > 20 ? 1 : 2)),
+    nahjolTables(asSamples(suras()), ({ passages: { length } }) => (length > 100 ? 0 : length > 20 ? 1 : 2)),
   famousPray: () =>
     buildCollection("famousPray", [
       ...supplications(),
@@ -167,14 +188,12 @@ const builders: Readonly<Record<PrayerBookDatabase, () => BookTables>> = {
   imamZamanSpecial: () =>
     buildCollection(
       "imamZamanSpecial",
-      supplications().map((prayer) => ({ ...prayer, id: prayer.id + 200 })),
+      asSamples(supplications()).map((prayer) => ({ ...prayer, id: prayer.id + 200 })),
     ),
   activityPray: () =>
     buildCollection(
       "activityPray",
-      suras()
-        .slice(-28)
-        .map((prayer) => ({ ...prayer, id: prayer.id + 600 })),
+      asSamples(supplications()).map((prayer) => ({ ...prayer, id: prayer.id + 400 })),
     ),
 };
 

@@ -21,8 +21,10 @@ export function ask(
 export const askForLength = (ids: readonly number[]) =>
   ids.map((id, place) => {
     const { name, verseCount } = suras[id - 1]!;
-    const wrong = [verseCount + 3, verseCount + 7, verseCount + 12].map(String);
-    return ask(`سورهٔ ${name} چند آیه دارد؟`, place, String(verseCount), wrong);
+    const near = [-3, -2, -1, 3, 7, 12].map((more) => verseCount + more).filter((count) => count > 0);
+    // From one question to the next, more of the wrong numbers are the larger ones.
+    const wrong = near.slice(Math.min(place % 4, near.length - 3));
+    return ask(`سورهٔ ${name} چند آیه دارد؟`, place, String(verseCount), wrong.map(String));
   });
 
 const monthNames = new Intl.DateTimeFormat("fa-u-ca-persian", { month: "long" });
@@ -54,13 +56,13 @@ export const askForShapes = (corners: readonly number[]) =>
     const degrees = (count - 2) * 180;
     return [
       ask(
-        `زاویه‌های یک ${count} ضلعی با هم چند درجه‌اند؟`,
+        `زاویه‌های یک ${count}‌ضلعی با هم چند درجه‌اند؟`,
         place,
         String(degrees),
         [degrees + 180, degrees - 90, degrees + 90].map(String),
       ),
       ask(
-        `دورِ یک ستارهٔ ${count} پر چند گوشه دارد؟`,
+        `دورِ یک ستارهٔ ${count}‌پر چند گوشه دارد؟`,
         place + 1,
         String(count * 2),
         [count, count * 2 - 2, count * 3].map(String),

@@ -18,7 +18,7 @@ export interface QuranPrayer {
 
 /** Prayers that the Quran tells of: who says them, the sura, the first verse and the last. */
 const supplications = [
-  ["آدم و همسرش", 7, 23, 23],
+  ["حضرت آدم و همسرش", 7, 23, 23],
   ["حضرت یوسف", 12, 101, 101],
   ["حضرت ابراهیم", 14, 35, 41],
   ["اصحاب کهف", 18, 10, 10],
@@ -28,6 +28,24 @@ const supplications = [
   ["حضرت سلیمان", 27, 19, 19],
   ["همسر فرعون", 66, 11, 11],
   ["حضرت نوح", 71, 26, 28],
+  ["حضرت ابراهیم و حضرت اسماعیل", 2, 127, 129],
+  ["یاران طالوت", 2, 250, 250],
+  ["مؤمنان", 2, 286, 286],
+  ["استواران در دانش", 3, 8, 8],
+  ["حضرت زکریا", 3, 38, 38],
+  ["حواریون", 3, 53, 53],
+  ["یاران پیامبران", 3, 147, 147],
+  ["خردمندان", 3, 191, 194],
+  ["حضرت عیسی", 5, 114, 114],
+  ["ساحران فرعون", 7, 126, 126],
+  ["حضرت زکریا", 21, 89, 89],
+  ["بندگان خدای رحمان", 25, 74, 74],
+  ["حضرت ابراهیم", 26, 83, 87],
+  ["حضرت موسی", 28, 16, 16],
+  ["حضرت موسی", 28, 24, 24],
+  ["حضرت لوط", 29, 30, 30],
+  ["حضرت سلیمان", 38, 35, 35],
+  ["فرشتگان", 40, 7, 9],
 ] as const;
 
 export const inPersianDigits = (number: number): string =>
@@ -72,7 +90,10 @@ function readPrayers() {
     }),
     supplications: supplications.map(([who, sura, first, last]) => {
       const place = [...new Set([first, last])].map(inPersianDigits).join(" تا ");
-      return prayer(`دعای ${who}، سوره ${nameOf(sura)} ${place}`, verses[sura - 1]!.slice(first - 1, last));
+      return prayer(
+        `دعای ${who}، سوره ${nameOf(sura)}، ${first === last ? "آیه" : "آیه‌های"} ${place}`,
+        verses[sura - 1]!.slice(first - 1, last),
+      );
     }),
   };
 }

@@ -3,6 +3,8 @@ import { persianSuraName } from "../../data/quran";
 import { readQuran } from "../../data/quran_text";
 import { onGround } from "./drawings";
 
+type Verse = ReturnType<typeof readQuran>[number]["verses"][number];
+
 interface Range {
   readonly first: number;
   readonly last: number;
@@ -29,6 +31,13 @@ export const suras: readonly Sura[] = readQuran().map(({ id, name, type, verses 
     juz: { first: findJuzByAyahId(first), last: findJuzByAyahId(last) },
   };
 });
+
+/** The verses under the opening that stands above every sura but the ninth; in the first, it is a verse. */
+export function linesOfSura(id: number, write = ({ text }: Verse) => text): string[] {
+  const quran = readQuran();
+  const lines = quran[id - 1]!.verses.map(write);
+  return id === 1 || id === 9 ? lines : [quran[0]!.verses[0]!.text, ...lines];
+}
 
 const { format } = new Intl.NumberFormat("fa", { useGrouping: false });
 

@@ -17,7 +17,7 @@ const shamsiMonths = ["فروردین", "اردیبهشت", "خرداد", "تی�
 
 // biome-ignore format: one line a language
 const lunarMonths: Names = {
-  en: ["Muharrem", "Safari", "Rabiʿ al-awwal", "Rabiʿ al-thani", "Jumada al-awwal", "Jumada al-thani", "Rajab", "Shaʿban", "Ramadan", "Shawwal", "Dhu al-Qiʿdah", "Dhu al-Hijjah"],
+  en: ["Muharram", "Safar", "Rabiʿ al-awwal", "Rabiʿ al-thani", "Jumada al-awwal", "Jumada al-thani", "Rajab", "Shaʿban", "Ramadan", "Shawwal", "Dhu al-Qiʿdah", "Dhu al-Hijjah"],
   fa: ["مُحرَّم", "صَفَر", "ربیع الأوّل", "ربیع الثانی", "جمادی الأولى", "جُمادى الثانية", "رجب", "شعبان", "رمضان", "شوال", "ذی‌القَعدة", "ذی‌الحِجّة"],
   ar: ["المحرّم", "صَفَر", "ربيع الأول", "ربيع الآخر", "جُمادى الأولى", "جُمادى الآخرة", "رَجَب", "شَعبان", "رَمَضان", "شَوّال", "ذو القَعدة", "ذو الحِجّة"],
   ur: ["محرم", "صفر", "ربیع الاول", "ربیع الآخر", "جمادی الاول", "جمادی الآخر", "رجب", "شعبان", "رمضان", "شوال", "ذوالقعدہ", "ذوالحجہ"],

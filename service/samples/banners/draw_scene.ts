@@ -60,7 +60,7 @@ export const scenes: Readonly<Record<string, Scene>> = {
   },
   reading: {
     sky: ["#0a8fb5", "#14b8b0", "#3ddac3"],
-    title: "ختم گروهی قرآن",
+    title: "ختم جمعی قرآن",
     subtitle: "هر روز یک صفحه، با هم",
     draw: () =>
       pattern +

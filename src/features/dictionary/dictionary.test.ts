@@ -30,7 +30,7 @@ test("every word stands under its letter and its subject, in the order of the al
     "نرجس خاتون",
     "نعمانی",
     "نواب اربعه",
-    "نهج البلاغه",
+    "نهج‌البلاغه",
     "نیمه شعبان",
   ]);
 

@@ -10,7 +10,7 @@ export function useWaitingNotice(waits: boolean): void {
   useEffect(() => {
     if (!waits) return;
     const timer = setTimeout(() => {
-      if (route.isOnTop) showToastMessage("سرویس هنوز پاسخ نداده است. لطفاً اتصال خود را بررسی کنید.");
+      if (route.isOnTop) showToastMessage("سرور هنوز پاسخ نداده است. لطفاً اتصال خود را بررسی کنید.");
     }, patience);
     return () => clearTimeout(timer);
   }, [waits, route]);

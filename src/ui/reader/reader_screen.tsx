@@ -65,7 +65,7 @@ export function ReaderScreen({
             <div className={styles.leave}>
               <IconButton
                 icon="full_screen"
-                label="پایان تمام صفحه"
+                label="خروج از تمام صفحه"
                 size={18}
                 onPress={() => setFull(false)}
               />

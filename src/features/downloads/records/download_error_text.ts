@@ -3,7 +3,7 @@ import { text } from "../../../l10n/texts";
 /** What to tell the user about a failed download. */
 export function downloadErrorText(errorCode: number): string {
   const texts: Readonly<Record<number, string>> = {
-    2: "دسترسی های لازم داده نشده است.",
+    2: "دسترسی‌های لازم داده نشده است.",
     3: "خطا در هنگام دانلود",
     4: "اطلاعات دانلود در دسترس نیست.",
     5: "خطا در هنگام دانلود",
@@ -11,5 +11,5 @@ export function downloadErrorText(errorCode: number): string {
     8: text("network_error"),
     9: "فایل قابل دانلود نیست.",
   };
-  return texts[errorCode] ?? "خطا نامشخص در هنگام دانلود رخ داد.";
+  return texts[errorCode] ?? "خطای نامشخصی در هنگام دانلود رخ داد.";
 }

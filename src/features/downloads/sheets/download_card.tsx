@@ -48,7 +48,7 @@ export function DownloadCard({
   onClose,
 }: DownloadCardProps) {
   const labels: Partial<Record<DownloadState["status"], string>> = {
-    initialing: "درحال آماده سازی...",
+    initialing: "در حال آماده‌سازی...",
     running: `${text("downloading")}...`,
     complete: doneLabel,
     failed: text("try_again"),

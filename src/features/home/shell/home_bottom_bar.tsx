@@ -23,7 +23,7 @@ export function HomeBottomBar({ selected, onSelect }: HomeBottomBarProps) {
   const signedIn = useHolderState(signedInNotifier);
   const items: readonly TabItem[] = [
     { tab: "home", icon: "home", label: "صفحه اصلی" },
-    { tab: "content", icon: "search_2", label: "ذره بین" },
+    { tab: "content", icon: "search_2", label: "ذره‌بین" },
     { tab: "favorites", icon: "favorite", label: text("favorites"), disabled: !signedIn },
     { tab: "profile", icon: "profile", label: text("profile") },
   ];

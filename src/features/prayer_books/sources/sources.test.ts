@@ -83,8 +83,8 @@ test("a text has its passages and instructions in their order, under its descrip
 
 test("a prayer is found in whichever collection has it, else in the service", async () => {
   await install("imamZamanSpecial", "activityPray");
-  expect((await readText("pray", 714)).title).toBe("سوره ناس");
-  expect((await readText("pray", 402)).title).toBe("دعای حضرت یوسف، سوره یوسف ۱۰۱");
+  expect((await readText("pray", 610)).title).toBe("نمونه: دعای حضرت نوح، سوره نوح، آیه‌های ۲۶ تا ۲۸");
+  expect((await readText("pray", 402)).title).toBe("نمونه: دعای حضرت یوسف، سوره یوسف، آیه ۱۰۱");
   expect(requests).toEqual([]);
   expect((await readText("pray", 46)).title).toBe("سوره احقاف");
   expect(requests).toHaveLength(1);

@@ -34,7 +34,7 @@ export function MapTab() {
 /** Explains why the map wants to know where the user is, unless it may know that already. */
 async function askForPosition(onFound: (position: Position) => void): Promise<void> {
   const locate = async () => {
-    const loading = showLoadingDialog({ message: "درحال یافتن موقعیت شما" });
+    const loading = showLoadingDialog({ message: "در حال یافتن موقعیت شما" });
     const position = await findPosition().catch(() => undefined);
     loading.close();
     if (position) onFound(position);

@@ -56,7 +56,7 @@ const groupLoaders: Readonly<Record<SearchSection, () => Promise<FilterGroup[]> 
   courses: () => [
     openGroup("type", "نوع دوره", [
       { value: 0, label: "حضوری" },
-      { value: 1, label: "غیر حضوری" },
+      { value: 1, label: "غیرحضوری" },
     ]),
   ],
   dictionary: async () => [
@@ -103,7 +103,7 @@ const groupLoaders: Readonly<Record<SearchSection, () => Promise<FilterGroup[]> 
       fetchOptions(contentApiGroup, "category/contentTypeApi/getContentTypes/"),
     ]);
     // The service spells the key of the portals so.
-    return [openGroup("potal_id", "منو هدف", portals), openGroup("contentType_id", "نوع عناوین", types)];
+    return [openGroup("potal_id", "منوی هدف", portals), openGroup("contentType_id", "نوع عناوین", types)];
   },
 };
 

@@ -13,14 +13,14 @@ interface PrayerBook {
 /** The prayer books that the service searches, in the order in which their results are shown. */
 export const prayerBooks: Readonly<Record<PrayerBookDatabase, PrayerBook>> = {
   mafatih: {
-    name: "مفاتیح الجنان",
+    name: "مفاتیح‌الجنان",
     texts: { kind: "mafatih" },
     chapterKey: "mafatihCategory_id",
     chapters: [
       [17, "ادعیه"],
       [18, "اعمال سال"],
       [19, "زیارات"],
-      [20, "ملحقات مفاتیح الجنان"],
+      [20, "ملحقات مفاتیح‌الجنان"],
       [21, "رساله باقیات الصالحات"],
     ],
   },

@@ -89,7 +89,13 @@ it("asks all prayer books for titles, and those with a filter for what they have
   const { requests } = await startTestSession();
   const { groups } = await search("prayers");
   // The complete Sahifa has such titles too, and the service counts it as a part of Nahj al-Balagha.
-  expect(groups.map(({ title }) => title)).toEqual(["مفاتیح الجنان", "ادعیه مشهور", "ادعیه مهدوی"]);
+  expect(groups.map(({ title }) => title)).toEqual([
+    "مفاتیح‌الجنان",
+    "ادعیه مشهور",
+    "اعمال و اذکار",
+    "صحیفه سجادیه",
+    "ادعیه مهدوی",
+  ]);
   expect(groups[0]!.hits[0]).toMatchObject({ passages: [{ number: 0 }], target: { values: { id: 201 } } });
   expect(requests.map((request) => parametersOf(request).searchOn)).toEqual(Array(8).fill("0"));
 
