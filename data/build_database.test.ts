@@ -42,7 +42,7 @@ it("holds every verse of the Quran in its place, unchanged but for what is coded
     { page_id: 42, section_id: 3 },
   ]);
   expect(await query("SELECT name, description, sections FROM sore WHERE id = 2")).toEqual([
-    { name: "بقره", description: "مدنی", sections: "[1,2,3]" },
+    { name: "بقره", description: "این سوره در مدینه نازل شده است.", sections: "[1,2,3]" },
   ]);
 });
 

@@ -40,12 +40,35 @@ const indexes = [
   ["page_statement_reader", "page_id"],
 ].map(([table, column]) => ({ sql: `CREATE INDEX ${table}_${column} ON ${table} (${column})` }));
 
-const revealedIn = { meccan: "مکی", medinan: "مدنی" };
+const revelations = {
+  meccan: "این سوره در مکه نازل شده است.",
+  medinan: "این سوره در مدینه نازل شده است.",
+};
 
 /** Half a hezb of the printed editions from Arab countries, so that a juz has four. */
 const quartersInHezb = 2;
 
-const customaryNames: Readonly<Record<string, string>> = { الرحمن: "الرحمن", القيامة: "قیامت" };
+const customaryNames: Readonly<Record<string, string>> = {
+  سبإ: "سبأ",
+  الرحمن: "الرحمن",
+  القيامة: "قیامت",
+  النبإ: "نبأ",
+};
+
+/** What people also call a sura, by its number. */
+const otherNames: Readonly<Record<number, string>> = {
+  1: "حمد",
+  9: "برائت",
+  17: "بنی اسرائیل",
+  36: "یاسین",
+  40: "مؤمن",
+  41: "حم سجده",
+  76: "دهر",
+  94: "انشراح",
+  99: "زلزال",
+  111: "تبت",
+  112: "توحید",
+};
 
 /** An Arabic name as Persian writes it: البقرة becomes بقره. */
 export const persianSuraName = (name: string): string =>
@@ -134,8 +157,8 @@ export function buildQuran(): Statement[] {
     suraRows.push([
       sura.id,
       persianSuraName(sura.name),
-      sura.name,
-      revealedIn[sura.type],
+      [sura.name, otherNames[sura.id]].filter(Boolean).join("\n"),
+      revelations[sura.type],
       JSON.stringify(juz),
       sura.verses.length,
     ]);

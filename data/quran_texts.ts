@@ -46,6 +46,9 @@ function fetchPackagedTexts(): void {
   }
 }
 
+/** Numbers that were left standing before the text: "[34]" and "111]". */
+const strayNumbers = /^\[?\d+\]/gm;
+
 const inPersianLetters = (text: string): string => text.replaceAll(/[يى]/g, "ی").replaceAll("ك", "ک");
 
 /** Writes only what has changed, so that the age of the file tells whether the database is out of date. */
@@ -71,7 +74,7 @@ export function prepareQuranTexts(): string[] {
   }
   const chosen = process.env.QURAN_TRANSLATION || packagedTranslationFile;
   const isThere = chosen !== "none" && existsSync(chosen);
-  keepTranslation(isThere ? readFileSync(chosen, "utf8").trimEnd() : "");
+  keepTranslation(isThere ? readFileSync(chosen, "utf8").trimEnd().replaceAll(strayNumbers, "") : "");
   if (!isThere && chosen !== "none") console.warn("This build has no Persian translation of the Quran");
   return [spellingFile, translationFile].filter(existsSync);
 }

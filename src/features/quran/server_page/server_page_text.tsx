@@ -2,6 +2,7 @@ import type { UIEventHandler } from "react";
 import { Icon } from "../../../ui/controls/icon";
 import { Passage, PassageSign } from "../../../ui/reader/passage";
 import type { PassageFonts } from "../../../ui/reader/use_reader_look";
+import { verseLineHeight } from "../reader/quran_look";
 import styles from "./server_page_text.module.css";
 import type { ServerPageVerse } from "./server_quran_page";
 
@@ -24,7 +25,7 @@ export const ServerPageText = ({
         key={id}
         arabicText={arabicText}
         arabicFont={arabicFont}
-        lineHeight={2.9}
+        lineHeight={verseLineHeight(arabicFont)}
         centered={number === 0}
         sign={
           number > 0 && (

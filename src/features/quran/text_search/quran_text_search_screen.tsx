@@ -1,5 +1,6 @@
 import { text } from "../../../l10n/texts";
 import { Pressable } from "../../../ui/controls/pressable";
+import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ErrorView } from "../../../ui/feedback/error_view";
 import { SearchPrompt } from "../../../ui/feedback/search_prompt";
 import { SearchField } from "../../../ui/inputs/search_field";
@@ -67,6 +68,7 @@ export function QuranTextSearchScreen() {
 }
 
 function Results({ groups }: { groups: readonly VerseGroup<FoundVerse>[] }) {
+  if (groups.length === 0) return <EmptyView icon="search_2" message={text("noResultFound")} />;
   const count = groups.reduce((sum, { verses }) => sum + verses.length, 0);
   return (
     <div className={styles.page}>
