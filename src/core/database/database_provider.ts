@@ -244,7 +244,7 @@ export class DatabaseProvider {
   }
 }
 
-const versionKey = ({ name }: PrebuiltDatabase): string => `${name}_version`;
+const versionKey = ({ name }: PrebuiltDatabase) => `${name}_version` as const;
 
 const isAsset = (database: PrebuiltDatabase): database is AssetDatabase => database.version !== undefined;
 

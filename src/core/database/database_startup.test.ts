@@ -12,10 +12,11 @@ it("runs a one-shot step until it has once succeeded", async () => {
   serviceRegistry.clear();
   serviceRegistry.registerInstanceIfAbsent(
     SettingsStore,
-    await SettingsStore.open(new MemorySettingsStorage({ done: false })),
+    await SettingsStore.open(new MemorySettingsStorage({ sahife_dialog: false })),
   );
   const step = vi.fn(async () => {}).mockRejectedValueOnce(new Error("busy"));
-  for (const key of ["step", "step", "step", "done"]) await runOneShotStartupStep(key, step);
+  for (const key of [...Array(3).fill("FIRST_TIME_PERMISSIONS"), "sahife_dialog"])
+    await runOneShotStartupStep(key, step);
   expect(step).toHaveBeenCalledTimes(2);
 });
 

@@ -4,6 +4,7 @@ import { type AppVersionInfo, appVersionInfo } from "../build_settings";
 import { refreshHomeScreenWidgets } from "../home_screen/widgets";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import { serviceRegistry } from "../registry/service_registry";
+import type { SettingsKey } from "../settings/settings_keys";
 import { SettingsStore } from "../settings/settings_store";
 import { DatabaseProvider } from "./database_provider";
 
@@ -12,7 +13,6 @@ const databaseResetVersion: AppVersionInfo = { name: "1.7.4", build: 45 };
 
 const databaseFile = /\.(db|sqlite|db-journal)$/;
 
-/** The step's key in the settings. It must never change. */
 const moveCalendarCitiesKey = "IS_CALLED__MOVECALENDARCITYFROMCALENDARDATABASETOAPPLICATIONDATABASE";
 
 /**
@@ -31,7 +31,7 @@ export async function runDatabaseStartup(moveCalendarCities?: () => Promise<void
 }
 
 /** Runs a step at each start until it has once succeeded. */
-export async function runOneShotStartupStep(key: string, step: () => Promise<void>): Promise<void> {
+export async function runOneShotStartupStep(key: SettingsKey, step: () => Promise<void>): Promise<void> {
   const settings = serviceRegistry.get(SettingsStore);
   if (settings.has(key)) return;
   try {

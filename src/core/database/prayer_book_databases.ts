@@ -1,6 +1,6 @@
 import type { PrebuiltDatabase } from "./prebuilt_database";
 
-const book = (name: string): PrebuiltDatabase => ({ name, isReadOnly: true });
+const book = (name: PrebuiltDatabase["name"]): PrebuiltDatabase => ({ name, isReadOnly: true });
 
 /** The prayer books that can be downloaded. A book's place in this list is its code on the server. */
 export const prayerBookDatabases = {

@@ -1,6 +1,6 @@
 /** A database whose file comes ready made, under a name that carries its version. */
 export interface PrebuiltDatabase {
-  readonly name: string;
+  readonly name: `${string}.db`;
   /** Without one, the version is that of the package which the user has downloaded. */
   readonly version?: number;
   readonly isReadOnly: boolean;

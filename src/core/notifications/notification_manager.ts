@@ -7,24 +7,10 @@ import { NotificationService } from "../../platform/notifications/notification_s
 import { showSystemNotification } from "../../platform/notifications/show_notification";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import type { SettingsStore } from "../settings/settings_store";
-import { type NotificationFeature, notificationChannels } from "./notification_channels";
+import type { NotificationFeature } from "./notification_channels";
 import { NotificationProvider } from "./notification_provider";
-import { notificationProviderSettingsKey } from "./notification_provider_settings";
 
 export const schedulesKey = "SCHEDULED_NOTIFICATIONS";
-
-/** The features' names in payloads and settings. */
-const providerNames: Readonly<Record<NotificationFeature, string>> = {
-  reminder: "ReminderNotificationProvider",
-  note: "NoteNotificationProvider",
-  course: "CourseNotificationProvider",
-  prayer: "PrayerNotificationProvider",
-  quran: "QuranNotificationProvider",
-  abstinence: "AbstinenceNotificationProvider",
-};
-
-/** Under these, the user's wishes for each feature are stored. */
-export const providerSettingsKeys = Object.values(providerNames).map(notificationProviderSettingsKey);
 
 /** The app's notifications: one provider a feature over the phone's one scheduler. */
 export class NotificationManager {
@@ -46,7 +32,7 @@ export class NotificationManager {
         });
     });
     const provider = (feature: NotificationFeature) =>
-      new NotificationProvider(providerNames[feature], notificationChannels[feature], this.#service, store);
+      new NotificationProvider(feature, this.#service, store);
     this.#providers = {
       reminder: provider("reminder"),
       note: provider("note"),

@@ -6,7 +6,6 @@ import type {
 import { NotificationService } from "../../platform/notifications/notification_service";
 import { MemorySettingsStorage } from "../../platform/settings_storage/memory_settings_storage";
 import { SettingsStore } from "../settings/settings_store";
-import { notificationChannels } from "./notification_channels";
 import { parseNotificationPayload } from "./notification_payload";
 import { NotificationProvider } from "./notification_provider";
 
@@ -33,13 +32,8 @@ beforeEach(async () => {
   };
   service = new NotificationService(storage, (content: NotificationContent) => shown.push(content.title));
   store = await SettingsStore.open(new MemorySettingsStorage());
-  notes = new NotificationProvider("NoteNotificationProvider", notificationChannels.note, service, store);
-  reminders = new NotificationProvider(
-    "ReminderNotificationProvider",
-    notificationChannels.reminder,
-    service,
-    store,
-  );
+  notes = new NotificationProvider("note", service, store);
+  reminders = new NotificationProvider("reminder", service, store);
   await service.start();
 });
 

@@ -4,10 +4,15 @@ import type {
 } from "../../platform/notifications/notification_content";
 import type { NotificationService } from "../../platform/notifications/notification_service";
 import { debugPrint } from "../logging/debug_print";
+import type { SettingsKey } from "../settings/settings_keys";
 import type { SettingsStore } from "../settings/settings_store";
 import { Notifier } from "../state/notifier";
 import type { LocalNotificationRequest, NotificationRepeatRule } from "./local_notification_request";
-import type { NotificationChannel } from "./notification_channels";
+import {
+  type NotificationChannel,
+  type NotificationFeature,
+  notificationChannels,
+} from "./notification_channels";
 import {
   buildNotificationPayload,
   type NotificationPayload,
@@ -28,29 +33,33 @@ function makeNotificationId(): number {
   return lastId;
 }
 
+/** The features' names in the payloads, where they must never change. */
+const providerNames: Readonly<Record<NotificationFeature, string>> = {
+  reminder: "ReminderNotificationProvider",
+  note: "NoteNotificationProvider",
+  course: "CourseNotificationProvider",
+  prayer: "PrayerNotificationProvider",
+  quran: "QuranNotificationProvider",
+  abstinence: "AbstinenceNotificationProvider",
+};
+
 /** One feature's way to its notifications. It never touches those of another feature. */
 export class NotificationProvider {
   readonly name: string;
   readonly channel: NotificationChannel;
   readonly #service: NotificationService;
   readonly #store: SettingsStore;
-  readonly #settingsKey: string;
+  readonly #settingsKey: SettingsKey;
   #lastSchedule: Promise<unknown> = Promise.resolve();
   /** Whether the user wants the feature's notifications, for whoever schedules them. */
   readonly enabledNotifier: Notifier<boolean>;
 
-  /** The name is written into every payload and must never change; so must the settings key made from it. */
-  constructor(
-    name: string,
-    channel: NotificationChannel,
-    service: NotificationService,
-    store: SettingsStore,
-  ) {
-    this.name = name;
-    this.channel = channel;
+  constructor(feature: NotificationFeature, service: NotificationService, store: SettingsStore) {
+    this.name = providerNames[feature];
+    this.channel = notificationChannels[feature];
     this.#service = service;
     this.#store = store;
-    this.#settingsKey = notificationProviderSettingsKey(name);
+    this.#settingsKey = notificationProviderSettingsKey(feature);
     this.enabledNotifier = new Notifier(this.settings.enabled);
   }
 

@@ -1,4 +1,6 @@
+import type { SettingsKey } from "../settings/settings_keys";
 import type { SettingsStore } from "../settings/settings_store";
+import type { NotificationFeature } from "./notification_channels";
 
 /** The user's wishes for one feature's notifications. */
 export interface NotificationProviderSettings {
@@ -16,9 +18,8 @@ const defaults: NotificationProviderSettings = {
   volumeLevel: 1,
 };
 
-/** The settings key of a provider, made from its name. */
-export const notificationProviderSettingsKey = (provider: string): string =>
-  `${provider}_SETTINGS`.replace(/(?<=[a-z])(?=[A-Z])/g, "_").toUpperCase();
+export const notificationProviderSettingsKey = (feature: NotificationFeature) =>
+  `${feature.toUpperCase() as Uppercase<NotificationFeature>}_NOTIFICATION_PROVIDER_SETTINGS` as const;
 
 const flag = (value: unknown, otherwise: boolean): boolean =>
   typeof value === "boolean" ? value : otherwise;
@@ -26,7 +27,7 @@ const flag = (value: unknown, otherwise: boolean): boolean =>
 /** Reads the stored settings. What is missing or damaged counts as not chosen yet. */
 export function loadNotificationProviderSettings(
   store: SettingsStore,
-  key: string,
+  key: SettingsKey,
 ): NotificationProviderSettings {
   try {
     const stored = JSON.parse(store.readText(key) ?? "{}") ?? {};
@@ -45,7 +46,7 @@ export function loadNotificationProviderSettings(
 
 export function saveNotificationProviderSettings(
   store: SettingsStore,
-  key: string,
+  key: SettingsKey,
   settings: NotificationProviderSettings,
 ): Promise<void> {
   return store.write(

@@ -1,33 +1,15 @@
 import type { ScheduledNotification } from "../../platform/notifications/notification_content";
 import type { SettingsValue } from "../../platform/settings_storage/settings_storage";
-import { providerSettingsKeys, schedulesKey } from "../notifications/notification_manager";
+import { schedulesKey } from "../notifications/notification_manager";
 import { parseNotificationPayload } from "../notifications/notification_payload";
 import { serviceRegistry } from "../registry/service_registry";
+import { userSettings } from "../settings/settings_keys";
 import { SettingsStore } from "../settings/settings_store";
-import { syncHandlerNames } from "../sync/sync_handler_names";
-
-/** The settings that tell of a user. The others are the phone's. */
-const personalKeys: readonly string[] = [
-  ...[syncHandlerNames.notes, syncHandlerNames.reminders].flatMap((name) => [name, `${name}_last_sync`]),
-  schedulesKey,
-  ...providerSettingsKeys,
-  "pinned_apps_response_cache",
-  "PRAYER_FAVORITES_LAST_ROW",
-  "CAMPAIGN_UNSENT_COUNTS",
-  "LAST_COUNTED_CAMPAIGN",
-  "recitationCounter_run",
-  "last_seen_quran_type",
-  "last_seen_quran_id",
-  "last_seen_quran_title",
-  "last_seen_quran_scroll_offset",
-  "abstinence_schedule_at_timestamp",
-  "abstinence_schedule_canceled_list",
-];
 
 type Values = Readonly<Record<string, SettingsValue | undefined>>;
 
 const settings = () => serviceRegistry.get(SettingsStore);
-const asideKey = (user: number) => `SETTINGS_OF_USER_${user}`;
+const asideKey = (user: number) => `SETTINGS_OF_USER_${user}` as const;
 
 export const hasSettingsAside = (user: number): boolean => settings().has(asideKey(user));
 export const forgetSettingsAside = (user: number): Promise<void> => settings().remove(asideKey(user));
@@ -50,7 +32,7 @@ export async function exchangeUserSettings(
   const isLeft = (schedule: ScheduledNotification) => idOf(schedule) <= lastNotification;
   if (!hasSettingsAside(from)) {
     const values: Values = {
-      ...Object.fromEntries(personalKeys.map((key) => [key, store.read(key)])),
+      ...Object.fromEntries(userSettings.map((key) => [key, store.read(key)])),
       [schedulesKey]: JSON.stringify(schedules.filter(isLeft)),
     };
     await store.write(asideKey(from), JSON.stringify(values));
@@ -61,7 +43,7 @@ export async function exchangeUserSettings(
     ...own,
     [schedulesKey]: JSON.stringify([...kept, ...readSchedules(own[schedulesKey])]),
   };
-  for (const key of personalKeys) {
+  for (const key of userSettings) {
     const value = values[key];
     await (value === undefined ? store.remove(key) : store.write(key, value));
   }

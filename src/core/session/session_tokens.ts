@@ -3,7 +3,12 @@ import { SettingsStore } from "../settings/settings_store";
 
 type TokenName = "AccessToken" | "RefreshToken";
 
-export const tokenSettingsKeys = ["AccessToken_1", "AccessToken_2", "RefreshToken_1", "RefreshToken_2"];
+export const tokenSettingsKeys = [
+  "AccessToken_1",
+  "AccessToken_2",
+  "RefreshToken_1",
+  "RefreshToken_2",
+] as const;
 
 /** A stored token. Each lies in the settings in two halves. */
 export function readToken(name: TokenName): string | undefined {

@@ -3,17 +3,20 @@ import { MemorySettingsStorage } from "../../platform/settings_storage/memory_se
 import { SettingsStore } from "./settings_store";
 
 it("answers with values of the asked type only, and keeps what was written", async () => {
-  const storage = new MemorySettingsStorage({ name: "قم", count: 0, isOn: false });
+  const storage = new MemorySettingsStorage({ device_id: "قم", LAST_VERSION: 0, AZAN_ENABLED: false });
   const store = await SettingsStore.open(storage);
   const texts = ["a"];
-  await store.write("texts", texts);
+  await store.write("abstinence_schedule_canceled_list", texts);
   texts.push("later");
-  await store.remove("name");
+  await store.remove("device_id");
   for (const read of [store, await SettingsStore.open(storage)]) {
-    expect(read.has("name")).toBe(false);
-    expect([read.readNumber("count"), read.readText("count")]).toEqual([0, undefined]);
-    expect([read.readFlag("isOn"), read.readNumber("isOn")]).toEqual([false, undefined]);
-    expect([read.readTexts("texts"), read.readText("texts")]).toEqual([["a"], undefined]);
+    expect(read.has("device_id")).toBe(false);
+    expect([read.readNumber("LAST_VERSION"), read.readText("LAST_VERSION")]).toEqual([0, undefined]);
+    expect([read.readFlag("AZAN_ENABLED"), read.readNumber("AZAN_ENABLED")]).toEqual([false, undefined]);
+    expect([
+      read.readTexts("abstinence_schedule_canceled_list"),
+      read.readText("abstinence_schedule_canceled_list"),
+    ]).toEqual([["a"], undefined]);
   }
 });
 
@@ -21,35 +24,35 @@ it("follows another window, unless it has written later itself", async () => {
   const storage = new MemorySettingsStorage();
   const store = await SettingsStore.open(storage);
   const told = vi.fn();
-  store.onChangedElsewhere("theme", () => told(store.readNumber("theme")));
-  await storage.writeElsewhere("theme", 1);
-  await storage.writeElsewhere("city", 1);
-  void store.write("city", 2);
+  store.onChangedElsewhere("theme_mode", () => told(store.readNumber("theme_mode")));
+  await storage.writeElsewhere("theme_mode", 1);
+  await storage.writeElsewhere("DATA_OWNER", 1);
+  void store.write("DATA_OWNER", 2);
   await new Promise((resolve) => setTimeout(resolve));
-  expect([store.readNumber("theme"), store.readNumber("city")]).toEqual([1, 2]);
+  expect([store.readNumber("theme_mode"), store.readNumber("DATA_OWNER")]).toEqual([1, 2]);
   expect(told.mock.calls).toEqual([[1]]);
 });
 
 it("tells the caller when a value could not be stored, and keeps it while the app is open", async () => {
-  const storage = new MemorySettingsStorage({ count: 0 });
+  const storage = new MemorySettingsStorage({ LAST_VERSION: 0 });
   storage.write = () => Promise.reject(new Error("full"));
   const store = await SettingsStore.open(storage);
-  const written = store.write("count", 1);
-  expect(store.readNumber("count")).toBe(1);
+  const written = store.write("LAST_VERSION", 1);
+  expect(store.readNumber("LAST_VERSION")).toBe(1);
   await expect(written).rejects.toThrow("full");
-  await store.reload("count");
-  expect(store.readNumber("count")).toBe(1);
+  await store.reload("LAST_VERSION");
+  expect(store.readNumber("LAST_VERSION")).toBe(1);
 });
 
 it("loses no change of a value that two windows change, nor one that could not be stored", async () => {
-  const storage = new MemorySettingsStorage({ count: 1 });
+  const storage = new MemorySettingsStorage({ LAST_VERSION: 1 });
   const [store, elsewhere] = [await SettingsStore.open(storage), await SettingsStore.open(storage)];
-  const add = (to: SettingsStore, more: number) => to.update("count", (value) => Number(value) + more);
+  const add = (to: SettingsStore, more: number) => to.update("LAST_VERSION", (value) => Number(value) + more);
   await Promise.all([add(store, 1), add(elsewhere, 10), add(store, 1), add(elsewhere, 10)]);
   vi.spyOn(storage, "update").mockRejectedValueOnce(new Error("full"));
   await expect(add(store, 100)).rejects.toThrow("full");
-  await store.reload("count");
-  expect(store.readNumber("count")).toBe(123);
+  await store.reload("LAST_VERSION");
+  expect(store.readNumber("LAST_VERSION")).toBe(123);
   await add(store, 1000);
-  expect([store.readNumber("count"), storage.values.get("count")]).toEqual([1123, 1123]);
+  expect([store.readNumber("LAST_VERSION"), storage.values.get("LAST_VERSION")]).toEqual([1123, 1123]);
 });

@@ -4,9 +4,10 @@ import type {
   SettingsStorage,
   SettingsValue,
 } from "../../platform/settings_storage/settings_storage";
+import type { SettingsKey } from "./settings_keys";
 
 /** Tokens and personal data, which are stored encrypted. */
-const secretKeys = [
+const secretKeys: readonly SettingsKey[] = [
   "AccessToken_1",
   "AccessToken_2",
   "RefreshToken_1",
@@ -23,10 +24,10 @@ export class SettingsStore {
   readonly #storage: SettingsStorage;
   readonly #values: Map<string, SettingsValue>;
   /** This window's last change of each key. */
-  readonly #changes = new Map<string, { isStored: boolean }>();
+  readonly #changes = new Map<SettingsKey, { isStored: boolean }>();
   /** Of values that several windows change: what of this window isn't stored yet. */
-  readonly #updates = new Map<string, SettingsChange[]>();
-  readonly #followers: { key: string; listener: () => void }[] = [];
+  readonly #updates = new Map<SettingsKey, SettingsChange[]>();
+  readonly #followers: { key: SettingsKey; listener: () => void }[] = [];
 
   private constructor(storage: SettingsStorage, values: Map<string, SettingsValue>) {
     this.#storage = storage;
@@ -38,43 +39,43 @@ export class SettingsStore {
   ): Promise<SettingsStore> {
     const store = new SettingsStore(storage, await storage.readAll());
     storage.onChangedElsewhere((key) => {
-      store.#changes.delete(key);
-      void store.reload(key);
+      store.#changes.delete(key as SettingsKey);
+      void store.reload(key as SettingsKey);
     });
     return store;
   }
 
-  has(key: string): boolean {
+  has(key: SettingsKey): boolean {
     return this.#values.has(key);
   }
 
   /** A value of any type. */
-  read(key: string): SettingsValue | undefined {
+  read(key: SettingsKey): SettingsValue | undefined {
     return this.#values.get(key);
   }
 
-  readText(key: string): string | undefined {
+  readText(key: SettingsKey): string | undefined {
     const value = this.#values.get(key);
     return typeof value === "string" ? value : undefined;
   }
 
-  readNumber(key: string): number | undefined {
+  readNumber(key: SettingsKey): number | undefined {
     const value = this.#values.get(key);
     return typeof value === "number" ? value : undefined;
   }
 
-  readFlag(key: string): boolean | undefined {
+  readFlag(key: SettingsKey): boolean | undefined {
     const value = this.#values.get(key);
     return typeof value === "boolean" ? value : undefined;
   }
 
-  readTexts(key: string): readonly string[] | undefined {
+  readTexts(key: SettingsKey): readonly string[] | undefined {
     const value = this.#values.get(key);
     return Array.isArray(value) ? value : undefined;
   }
 
   /** In memory at once; the promise fails when the value could not be stored. */
-  write(key: string, value: SettingsValue): Promise<void> {
+  write(key: SettingsKey, value: SettingsValue): Promise<void> {
     const kept = typeof value === "object" ? [...value] : value;
     this.#values.set(key, kept);
     return this.#follow(key, this.#storage.write(key, kept));
@@ -84,7 +85,7 @@ export class SettingsStore {
    * Changes a value that other windows may change at the same time, such as a count: none of the changes is lost. In
    * memory at once; what could not be stored goes along with the next change.
    */
-  async update(key: string, change: SettingsChange): Promise<void> {
+  async update(key: SettingsKey, change: SettingsChange): Promise<void> {
     const updates = this.#updates.get(key) ?? [];
     this.#updates.set(key, updates);
     updates.push(change);
@@ -103,18 +104,18 @@ export class SettingsStore {
     }
   }
 
-  remove(key: string): Promise<void> {
+  remove(key: SettingsKey): Promise<void> {
     this.#values.delete(key);
     return this.#follow(key, this.#storage.remove(key));
   }
 
   /** Calls the listener after another window of the app has written or removed the value. */
-  onChangedElsewhere(key: string, listener: () => void): void {
+  onChangedElsewhere(key: SettingsKey, listener: () => void): void {
     this.#followers.push({ key, listener });
   }
 
   /** Reads the value anew, which another window may have written a moment ago. */
-  async reload(key: string): Promise<void> {
+  async reload(key: SettingsKey): Promise<void> {
     const last = this.#changes.get(key);
     const stored = await this.#storage.read(key);
     const value = applyAll(this.#updates.get(key) ?? [], stored);
@@ -126,7 +127,7 @@ export class SettingsStore {
     for (const follower of this.#followers) if (follower.key === key) follower.listener();
   }
 
-  async #follow(key: string, written: Promise<void>): Promise<void> {
+  async #follow(key: SettingsKey, written: Promise<void>): Promise<void> {
     const change = { isStored: false };
     this.#changes.set(key, change);
     await written;

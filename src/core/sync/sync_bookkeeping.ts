@@ -14,7 +14,7 @@ export class SyncBookkeeping {
 
   /** Takes over what another window has written a moment ago. */
   async reload(name: SyncHandlerName): Promise<void> {
-    await Promise.all([name, `${name}_last_sync`].map((key) => this.#settings.reload(key)));
+    await Promise.all([this.#settings.reload(name), this.#settings.reload(`${name}_last_sync`)]);
   }
 
   lastSyncTime(name: SyncHandlerName): number {

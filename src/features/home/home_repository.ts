@@ -4,6 +4,7 @@ import { buildApiUrl, type QueryParameters } from "../../core/api/api_url";
 import { JsonRecord } from "../../core/api/json_record";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../core/registry/service_registry";
+import type { SettingsKey } from "../../core/settings/settings_keys";
 import { SettingsStore } from "../../core/settings/settings_store";
 import { findContentList } from "../content/start";
 import { type HomePage, readHomePage } from "./records/home_page";
@@ -115,12 +116,12 @@ export class HomeRepository {
     return findContentList((await this.#client.getApiRequest(url, { query: contentsOnPage })).json);
   }
 
-  #readStored(key: string): JsonRecord | undefined {
+  #readStored(key: SettingsKey): JsonRecord | undefined {
     return JsonRecord.parse(this.#settings.readText(key) ?? "");
   }
 
   /** Without a copy the app only starts slower. */
-  #store(key: string, value: object): void {
+  #store(key: SettingsKey, value: object): void {
     const text = JSON.stringify(value);
     if (text !== this.#settings.readText(key)) {
       this.#settings.write(key, text).catch(handleGlobalException);

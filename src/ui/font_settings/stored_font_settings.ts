@@ -4,8 +4,6 @@ import { SettingsStore } from "../../core/settings/settings_store";
 import { defaultFontFamily } from "./font_families";
 import { defaultTextPalette, type FontSettings, textPaletteKeys } from "./font_settings";
 
-const keyPrefix = "fontSettings_";
-
 /** The readers whose text follows the app's own font settings. */
 const sharedSections = ["default", "content", "question_doubt", "idea", "dictionary"];
 
@@ -20,7 +18,7 @@ export const createDefaultFontSettings = (): FontSettings => ({
 export function loadFontSettings(section: string): FontSettings | undefined;
 export function loadFontSettings(section: string, fallback: FontSettings): FontSettings;
 export function loadFontSettings(section: string, fallback?: FontSettings): FontSettings | undefined {
-  const stored = serviceRegistry.get(SettingsStore).readText(keyPrefix + section);
+  const stored = serviceRegistry.get(SettingsStore).readText(`fontSettings_${section}`);
   const record = stored === undefined ? undefined : JsonRecord.parse(stored);
   if (!record) return fallback;
   const fontFamily = record.text("fontFamily");
@@ -45,7 +43,7 @@ export function saveFontSettings(section: string, settings: FontSettings): Promi
   const record =
     `{"fontFamily":${JSON.stringify(fontFamily)},"fontSize":${size},` +
     `"fontWeightIndex":${weightIndex},"colorPaletteKey":${JSON.stringify(palette ?? null)}}`;
-  return serviceRegistry.get(SettingsStore).write(keyPrefix + section, record);
+  return serviceRegistry.get(SettingsStore).write(`fontSettings_${section}`, record);
 }
 
 /** Stores the app's own font settings, for all readers that follow them. */

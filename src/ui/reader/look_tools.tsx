@@ -1,3 +1,4 @@
+import type { SettingsKey } from "../../core/settings/settings_keys";
 import { text } from "../../l10n/texts";
 import { ToolButton } from "../controls/tool_button";
 import { FontTool } from "../font_settings/font_tool";
@@ -5,7 +6,7 @@ import type { HeldLook, PassageFonts } from "./use_reader_look";
 
 interface ShownPart {
   /** The setting that keeps whether it is shown. */
-  readonly key: string;
+  readonly key: SettingsKey;
   /** The text has none. */
   readonly disabled?: boolean;
 }

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { reportCaughtError } from "../../core/logging/error_reporting";
 import { serviceRegistry } from "../../core/registry/service_registry";
+import type { SettingsKey } from "../../core/settings/settings_keys";
 import { SettingsStore } from "../../core/settings/settings_store";
 import type { FontSettings } from "../font_settings/font_settings";
 import { showFontDialog } from "../font_settings/show_font_dialog";
@@ -22,7 +23,7 @@ export interface HeldLook<Look extends PassageFonts> {
   readonly look: Look;
   /** The settings may have changed. */
   readonly readAgain: () => void;
-  readonly writeFlag: (key: string, value: boolean) => void;
+  readonly writeFlag: (key: SettingsKey, value: boolean) => void;
   /** Lets the user choose the fonts, which show while he does. */
   readonly chooseFonts: () => Promise<void>;
 }

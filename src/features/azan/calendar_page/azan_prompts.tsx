@@ -1,5 +1,6 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { serviceRegistry } from "../../../core/registry/service_registry";
+import type { SettingsKey } from "../../../core/settings/settings_keys";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { text } from "../../../l10n/texts";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
@@ -9,7 +10,7 @@ import { ensurePositionPermission, selectCityByPosition } from "../../places";
 import { isAzanEnabled, setAzanEnabled } from "../settings/azan_settings";
 
 /** True the first time; from then on it was offered. */
-function isFirstOffer(key: string): boolean {
+function isFirstOffer(key: SettingsKey): boolean {
   const settings = serviceRegistry.get(SettingsStore);
   if (settings.readFlag(key)) return false;
   void settings.write(key, true);

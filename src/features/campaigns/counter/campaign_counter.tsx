@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import type { CounterName } from "../../../core/settings/settings_keys";
 import type { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
@@ -29,16 +30,15 @@ interface CampaignCounterProps {
   counter: CampaignCounterHolder;
   /** Puts a campaign into the counter. Without one there is none to count. */
   opening: RequestHolder<unknown>;
-  /** Of the settings for taps. */
-  prefix: string;
+  settingsName: CounterName;
   actions?: ReactNode;
   above: ReactNode;
   onUncover?: () => void;
 }
 
 /** Counts for a campaign, whatever stands above. */
-export function CampaignCounter({ counter, opening, prefix, ...frame }: CampaignCounterProps) {
-  const settings = useHolder(() => new CounterSettings(prefix));
+export function CampaignCounter({ counter, opening, settingsName, ...frame }: CampaignCounterProps) {
+  const settings = useHolder(() => new CounterSettings(settingsName));
   const view = useCounterView();
   const circle = useRef<CounterCircleHandle>(null);
   const state = useHolderState(opening);

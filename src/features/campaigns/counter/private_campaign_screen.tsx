@@ -20,7 +20,7 @@ export function PrivateCampaignScreen({ args: { id } }: { args: { readonly id: n
     <CampaignCounter
       counter={counter}
       opening={opening}
-      prefix="campaignCounter"
+      settingsName="campaignCounter"
       actions={
         <>
           <HelpTip color="var(--bar-ink)">{text("campaign_counter_guide")}</HelpTip>

@@ -22,7 +22,7 @@ export function SpecialCampaignScreen() {
     <CampaignCounter
       counter={counter}
       opening={opening}
-      prefix="specialCampaignCounter"
+      settingsName="specialCampaignCounter"
       onUncover={isOpen ? () => chooser.setOpen(false) : undefined}
       above={
         <div className={styles.above}>

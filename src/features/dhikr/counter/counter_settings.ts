@@ -1,5 +1,6 @@
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { serviceRegistry } from "../../../core/registry/service_registry";
+import type { CounterName } from "../../../core/settings/settings_keys";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { StateHolder } from "../../../core/state/state_holder";
 import { vibrateForMilliseconds } from "../../../platform/vibration/vibrate";
@@ -11,29 +12,29 @@ interface CounterPreferences {
   readonly sounds: boolean;
 }
 
-const suffixes: Readonly<Record<keyof CounterPreferences, string>> = {
-  vibrates: "_count_is_vibration_active",
-  sounds: "_counter_is_sound_step_active",
-};
+const suffixes = {
+  vibrates: "count_is_vibration_active",
+  sounds: "counter_is_sound_step_active",
+} as const satisfies Record<keyof CounterPreferences, string>;
 
-/** What a counter does at a tap besides counting. Each kind of counter has its own settings, by its prefix. */
+/** What a counter does at a tap besides counting. Each kind of counter has its own settings, by its name. */
 export class CounterSettings extends StateHolder<CounterPreferences> {
-  readonly #prefix: string;
+  readonly #name: CounterName;
   readonly #settings = serviceRegistry.get(SettingsStore);
   /** It rings beside whatever plays, and stops none of it. */
   readonly #bell = new Audio();
 
-  constructor(prefix: string) {
+  constructor(name: CounterName) {
     const read = (key: keyof CounterPreferences) =>
-      serviceRegistry.get(SettingsStore).readFlag(prefix + suffixes[key]) ?? true;
+      serviceRegistry.get(SettingsStore).readFlag(`${name}_${suffixes[key]}`) ?? true;
     super({ vibrates: read("vibrates"), sounds: read("sounds") });
-    this.#prefix = prefix;
+    this.#name = name;
   }
 
   toggle(key: keyof CounterPreferences): void {
     const isOn = !this.state[key];
     this.emit({ ...this.state, [key]: isOn });
-    this.#settings.write(this.#prefix + suffixes[key], isOn).catch(reportCaughtError);
+    this.#settings.write(`${this.#name}_${suffixes[key]}`, isOn).catch(reportCaughtError);
     if (key === "vibrates" && isOn) vibrateForMilliseconds(500);
   }
 

@@ -12,7 +12,7 @@ import styles from "./show_package_hint_once.module.css";
 /** Tells the user that the book can be had for reading without a network: under the button that offers it. */
 export function showPackageHintOnce(book: PrayerBookDatabase): void {
   const settings = serviceRegistry.get(SettingsStore);
-  const key = `show_prayer_${book}_tooltip`;
+  const key = `show_prayer_${book}_tooltip` as const;
   if (settings.readFlag(key)) return;
   // A collection has too long a name to be told twice.
   const name = text(book in prayerCollectionTypes ? "prayer" : bookLooks[book].name);

@@ -17,13 +17,13 @@ export interface QuranLook extends PassageFonts {
 }
 
 const exegeteKeys = {
-  sura: "QURAN_SOOREH_EXEGETE_",
-  juz: "QURAN_EXEGETE_SECTION_",
-  hezb: "QURAN_HEZB_EXEGETE_",
-  page: "QURAN_PAGE_EXEGETE_",
+  sura: "QURAN_SOOREH_EXEGETE",
+  juz: "QURAN_EXEGETE_SECTION",
+  hezb: "QURAN_HEZB_EXEGETE",
+  page: "QURAN_PAGE_EXEGETE",
 } as const;
 
-export const exegeteKey = ({ kind, number }: QuranLocation): string => exegeteKeys[kind] + number;
+export const exegeteKey = ({ kind, number }: QuranLocation) => `${exegeteKeys[kind]}_${number}` as const;
 
 export const quranFontSections = ["reciteQuran", "reciteQuranPersian"] as const;
 
