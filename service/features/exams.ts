@@ -51,7 +51,9 @@ export function addExamRoutes(service: StandIn): void {
 
   const start = (context: Context, id: unknown) => {
     const found = findPart(context, id);
-    const { exam, part } = found;
+    const { enrolment, exam, part } = found;
+    if (enrolment.end === "removed") throw new Refusal(400, "از این دوره حذف شده‌اید.", failedTooOften);
+    service.enrolments.require(service.requireAccount(context));
     if (part.begun !== undefined && timeLeft(exam, part) <= 0) {
       part.begun = undefined;
       if (countFailure(found)) throw new Refusal(400, "از این دوره حذف شده‌اید.", failedTooOften);

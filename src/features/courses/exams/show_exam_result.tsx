@@ -6,9 +6,9 @@ import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import type { ExamResult } from "./exam";
 import styles from "./show_exam_result.module.css";
 
-/** Shows how an exam went. A tap beside it closes it too, but is no sign that the user has read it. */
-export function showExamResult(result: ExamResult, onUnderstood?: () => void): void {
-  const dialog = showAppDialog(() => (
+/** Shows how an exam went. Gives whether the user has closed it by its button, and not by going back. */
+export async function showExamResult(result: ExamResult): Promise<boolean> {
+  const dialog = showAppDialog<true>(() => (
     <ConfirmDialog
       icon="finish"
       iconSize={85}
@@ -17,14 +17,12 @@ export function showExamResult(result: ExamResult, onUnderstood?: () => void): v
       bodyPadding="5px 0 20px"
       singleButton
       confirmLabel={text("understood")}
-      onConfirm={() => {
-        dialog.close();
-        onUnderstood?.();
-      }}
+      onConfirm={() => dialog.close(true)}
     >
       <Facts result={result} />
     </ConfirmDialog>
   ));
+  return (await dialog.closed) ?? false;
 }
 
 function Facts({ result }: { result: ExamResult }) {

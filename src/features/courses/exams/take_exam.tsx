@@ -6,17 +6,17 @@ import { endCourseReminders } from "../course_loss";
 import type { Exam, ExamResult } from "./exam";
 import { showExamResult } from "./show_exam_result";
 
-/** What follows when the user has read the result and pressed its button. */
-type AfterExam = (result: ExamResult) => void;
+/** What follows when the user has closed the result, by its button or by going back. */
+type AfterExam = (result: ExamResult, isUnderstood: boolean) => unknown;
 
 /**
  * Lets the user take an exam, shows the result, and gives it as soon as the exam has closed. There is none when the
  * user leaves without ending it, when the time runs out and when the service refuses the exam.
  */
-export async function takeExam(exam: Exam, onUnderstood?: AfterExam): Promise<ExamResult | undefined> {
+export async function takeExam(exam: Exam, onResultClosed?: AfterExam): Promise<ExamResult | undefined> {
   const result = await pushScreenRoute("ExamRunnerScreen", exam);
   if (result?.consequence) void endCourseReminders();
-  if (result) showExamResult(result, () => onUnderstood?.(result));
+  if (result) void showExamResult(result).then((isUnderstood) => onResultClosed?.(result, isUnderstood));
   return result;
 }
 
@@ -24,7 +24,7 @@ export async function takeExam(exam: Exam, onUnderstood?: AfterExam): Promise<Ex
 export async function startExam(
   exam: Exam,
   passScore: number,
-  onUnderstood?: AfterExam,
+  onResultClosed?: AfterExam,
 ): Promise<ExamResult | undefined> {
   const dialog = showAppDialog<true>(() => (
     <ConfirmDialog
@@ -37,5 +37,5 @@ export async function startExam(
       {text("minimum_point_in_exam_text", passScore)}
     </ConfirmDialog>
   ));
-  return (await dialog.closed) && takeExam(exam, onUnderstood);
+  return (await dialog.closed) && takeExam(exam, onResultClosed);
 }

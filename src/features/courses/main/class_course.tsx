@@ -34,12 +34,8 @@ export function ClassCourse({ id, mode }: { id: number; mode: ClassMode }) {
   const draw = (sessions: readonly ClassSession[]) => {
     const [first] = sessions;
     if (!first) return <EmptyView message={text("course_no_sessions")} />;
-    const props = { sessions, course: first.course };
-    return mode === "online" ? (
-      <OnlineCourse {...props} onExamTaken={() => holder.refresh()} />
-    ) : (
-      <InPersonCourse {...props} />
-    );
+    const props = { sessions, course: first.course, onExamTaken: () => holder.refresh() };
+    return mode === "online" ? <OnlineCourse {...props} /> : <InPersonCourse {...props} />;
   };
   return (
     <Screen

@@ -14,10 +14,13 @@ import { SessionsSection } from "./sessions_section";
 interface InPersonCourseProps {
   sessions: readonly ClassSession[];
   course: CourseInfo;
+  /** Runs after a final exam, when the user has closed its result. */
+  onExamTaken: () => unknown;
 }
 
-export function InPersonCourse({ sessions, course }: InPersonCourseProps) {
+export function InPersonCourse({ sessions, course, onExamTaken }: InPersonCourseProps) {
   const { id, name, city, examId, examDate, passScore } = course;
+  const takeFinalExam = () => startExam({ courseId: id, examId }, passScore, onExamTaken);
   return (
     <div className={styles.page}>
       <SessionsSection courseName={name}>
@@ -37,11 +40,7 @@ export function InPersonCourse({ sessions, course }: InPersonCourseProps) {
         tone="blue"
         title={text("final_exam_title")}
         time={`${text("course_date")} ${sessionTimeText(examDate)}`}
-        action={
-          isFinalExamOpen(course)
-            ? { label: text("enter_exam"), onPress: () => startExam({ courseId: id, examId }, passScore) }
-            : undefined
-        }
+        action={isFinalExamOpen(course) ? { label: text("enter_exam"), onPress: takeFinalExam } : undefined}
       />
     </div>
   );

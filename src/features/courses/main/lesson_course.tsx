@@ -57,8 +57,8 @@ export function LessonCourse({ id }: { id: number }) {
 function FinalExam({ course, isUnlocked }: { course: CourseInfo; isUnlocked: boolean }) {
   const route = useRoute<true>();
   /** Whatever has come of the exam, the course's own page tells; only the removal is told here. */
-  const followUp = ({ consequence }: ExamResult) => {
-    if (consequence !== "removed") return route.close();
+  const followUp = ({ consequence }: ExamResult, isUnderstood: boolean) => {
+    if (consequence !== "removed") return (isUnderstood || consequence) && route.close();
     showNotice(removal, { onUnderstood: () => route.close(true) });
   };
   const enter = () =>

@@ -24,7 +24,7 @@ interface OnlineCourseProps {
   sessions: readonly ClassSession[];
   course: CourseInfo;
   /** Runs after a final exam that leaves the user in the course. */
-  onExamTaken: () => Promise<void>;
+  onExamTaken: () => unknown;
 }
 
 export function OnlineCourse({ sessions, course, onExamTaken }: OnlineCourseProps) {
@@ -33,15 +33,14 @@ export function OnlineCourse({ sessions, course, onExamTaken }: OnlineCourseProp
   const leave = () => route.close(true);
   const followUp = ({ consequence }: ExamResult) => {
     if (consequence === "ended") showCourseLoss("ended", leave);
-    if (consequence === "removed") askToLeave(leave);
+    else if (consequence === "removed") askToLeave(leave);
+    else return onExamTaken();
   };
-  const takeFinalExam = async () => {
+  const takeFinalExam = () => {
     if (!isFinalExamOpen(course)) {
-      showToastMessage(text("no_start_final_exam"), 3000);
-      return;
+      return showToastMessage(text("no_start_final_exam"), 3000);
     }
-    const result = await startExam({ courseId: id, examId }, passScore, followUp);
-    if (result && !result.consequence) await onExamTaken();
+    return startExam({ courseId: id, examId }, passScore, followUp);
   };
   return (
     <div className={styles.page}>
