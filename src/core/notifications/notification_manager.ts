@@ -9,6 +9,7 @@ import { handleGlobalException } from "../logging/handle_global_exception";
 import type { SettingsStore } from "../settings/settings_store";
 import type { NotificationFeature } from "./notification_channels";
 import { NotificationProvider } from "./notification_provider";
+import { nameOwnMoment } from "./own_moment";
 
 export const schedulesKey = "SCHEDULED_NOTIFICATIONS";
 
@@ -21,7 +22,8 @@ export class NotificationManager {
   /** `showInApp` has a notification drawn over the page where the phone does not show it. */
   constructor(store: SettingsStore, showInApp: (content: NotificationContent) => void) {
     this.#store = store;
-    this.#service = new NotificationService(scheduleStorage(store), (content) => {
+    this.#service = new NotificationService(scheduleStorage(store), (scheduled, time) => {
+      const content = nameOwnMoment(scheduled, time);
       showSystemNotification(content)
         .catch((error) => {
           handleGlobalException(error);

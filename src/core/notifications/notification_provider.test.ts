@@ -11,6 +11,8 @@ import { NotificationProvider } from "./notification_provider";
 
 let schedules: readonly ScheduledNotification[];
 let shown: string[];
+/** For which moments they were meant. */
+let moments: Date[];
 let service: NotificationService;
 let store: SettingsStore;
 let notes: NotificationProvider;
@@ -23,6 +25,7 @@ beforeEach(async () => {
   vi.useFakeTimers({ now: new Date(2026, 0, 3, 8, 0) });
   schedules = [];
   shown = [];
+  moments = [];
   const storage = {
     read: () => schedules,
     reload: async () => {},
@@ -30,7 +33,10 @@ beforeEach(async () => {
       schedules = next;
     },
   };
-  service = new NotificationService(storage, (content: NotificationContent) => shown.push(content.title));
+  service = new NotificationService(storage, ({ title }: NotificationContent, time) => {
+    shown.push(title);
+    moments.push(new Date(time));
+  });
   store = await SettingsStore.open(new MemorySettingsStorage());
   notes = new NotificationProvider("note", service, store);
   reminders = new NotificationProvider("reminder", service, store);
@@ -93,7 +99,7 @@ test("what fell due while the app was closed is shown once when it opens", async
   service.stop();
   vi.setSystemTime(new Date(2026, 0, 8, 12, 0));
   await service.start();
-  expect(shown).toEqual(["daily"]);
+  expect([shown, moments]).toEqual([["daily"], [new Date(2026, 0, 8, 9, 0)]]);
   expect(new Date(schedules[0]!.next)).toEqual(new Date(2026, 0, 9, 9, 0));
 });
 

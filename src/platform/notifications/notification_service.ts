@@ -21,11 +21,12 @@ interface ScheduleStorage {
  */
 export class NotificationService {
   readonly #storage: ScheduleStorage;
-  readonly #show: (content: NotificationContent) => void;
+  readonly #show: (content: NotificationContent, time: number) => void;
   readonly #timer = new DueTimer(() => this.showDue());
   #running = false;
 
-  constructor(storage: ScheduleStorage, show: (content: NotificationContent) => void) {
+  /** `show` is told for which moment the notification was meant. */
+  constructor(storage: ScheduleStorage, show: (content: NotificationContent, time: number) => void) {
     this.#storage = storage;
     this.#show = show;
   }
@@ -44,7 +45,7 @@ export class NotificationService {
   /** Shows it now or as scheduled. A schedule whose time has passed shows nothing. */
   async create(content: NotificationContent, schedule?: NotificationSchedule): Promise<void> {
     if (!schedule) {
-      this.#show(content);
+      this.#show(content, Date.now());
       return;
     }
     const next = nextNotificationTime(schedule, Date.now());
@@ -68,7 +69,7 @@ export class NotificationService {
         const { schedule, content } = notification;
         const isDue = notification.next <= now;
         const isOver = "at" in schedule && schedule.until !== undefined && schedule.until <= now;
-        if (isDue && !isOver) this.#show(content);
+        if (isDue && !isOver) this.#show(content, lastTimeUntil(now, notification));
         // The user may have travelled: what comes at a time of the day then comes at another moment.
         const next = nextNotificationTime(schedule, now);
         if (next === undefined) return isDue ? [] : [notification];
@@ -90,4 +91,13 @@ export class NotificationService {
       if (!isSame) await this.#storage.write(after);
     });
   }
+}
+
+/** What was missed several times is shown once, for its last time. */
+function lastTimeUntil(
+  now: number,
+  { schedule, next }: Pick<ScheduledNotification, "schedule" | "next">,
+): number {
+  const later = nextNotificationTime(schedule, next);
+  return later === undefined || later > now ? next : lastTimeUntil(now, { schedule, next: later });
 }

@@ -1,9 +1,8 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import type { LocalNotificationRequest } from "../../../core/notifications/local_notification_request";
 import { NotificationManager } from "../../../core/notifications/notification_manager";
+import { describeMoment, ownMoment } from "../../../core/notifications/own_moment";
 import { serviceRegistry } from "../../../core/registry/service_registry";
-import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
-import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
 import { dismissAction } from "../../../platform/notifications/notification_content";
 import type { Note } from "../records/note";
@@ -31,7 +30,7 @@ export const rescheduleNote = (note: Pick<Note, "id" | "title" | "reminderTime">
   replaceNotifications("note", note.id, async () => {
     const { reminderTime } = note;
     if (reminderTime === null || reminderTime <= Date.now()) return;
-    const request = requestFor({ ...note, reminderTime });
+    const request = requestFor(note, describeMoment(reminderTime));
     await providerOf("note").scheduleLocalNotificationAt(new Date(reminderTime), request);
   });
 
@@ -43,17 +42,17 @@ export const rescheduleReminder = (reminder: Reminder): Promise<void> =>
 
 async function scheduleReminder(reminder: Reminder): Promise<void> {
   const provider = providerOf("reminder");
-  const request = requestFor(reminder);
   const now = Date.now();
   const { reminderTime, rule } = reminder;
-  const times = new Set(reminder.alerts.map((minutes) => reminderTime - minutes * 60_000));
+  /** When it rings, and what it then reminds of. */
+  const times = new Map(reminder.alerts.map((minutes) => [reminderTime - minutes * 60_000, reminderTime]));
 
   if (rule?.mode === "daily" || rule?.mode === "weekly") {
     const { secondOfDay, weekdays, from, until, times: repeat } = repeatSchedule({ ...reminder, rule });
     const isFirstOfRule = weekdays.length === 0 || weekdays.includes(new Date(reminderTime).getDay() || 7);
     // The rule rings at the first time already.
     if (isFirstOfRule) times.delete(reminderTime);
-    await provider.scheduleLocalNotification(request, {
+    await provider.scheduleLocalNotification(requestFor(reminder, ownMoment), {
       hour: Math.floor(secondOfDay / 3600),
       minute: Math.floor(secondOfDay / 60) % 60,
       second: secondOfDay % 60,
@@ -65,20 +64,19 @@ async function scheduleReminder(reminder: Reminder): Promise<void> {
   } else if (rule) {
     for (const ahead of monthsAhead) {
       const next = nextReminderTime(reminder, Math.max(now, reminderTime) + ahead);
-      if (next !== undefined) times.add(next);
+      if (next !== undefined) times.set(next, next);
     }
   }
-  for (const time of times) {
-    if (time > now) await provider.scheduleLocalNotificationAt(new Date(time), request);
+  for (const [time, moment] of times) {
+    if (time <= now) continue;
+    await provider.scheduleLocalNotificationAt(new Date(time), requestFor(reminder, describeMoment(moment)));
   }
 }
 
-function requestFor({ id, title, reminderTime }: Pick<Reminder, "id" | "title" | "reminderTime">) {
-  const date = dateTimeToDefaultCalendar(new Date(reminderTime));
-  const day = formatCalendarDatePattern(date, "d MMMM yyyy");
+function requestFor({ id, title }: Pick<Reminder, "id" | "title">, moment: string) {
   return {
     title,
-    body: `${text("reminder_time")}: ${day} ${text("at")} ${formatCalendarDatePattern(date, "H:mm")}`,
+    body: `${text("reminder_time")}: ${moment}`,
     tag: String(id),
     actions: [
       { key: "open", label: text("open") },

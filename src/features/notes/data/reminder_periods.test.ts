@@ -35,6 +35,7 @@ test("each period has what comes in it and what is over in it", () => {
     reminder("this morning", at(8, 5, 8)),
     reminder("daily, next tomorrow", at(8, 5, 7), true),
     reminder("daily, next today", at(7, 1, 18), true),
+    reminder("daily, has rung today", at(7, 1, 6), true),
     reminder("midnight", at(8, 6)),
     reminder("Saturday", at(8, 1)),
     reminder("Friday", at(8, 7, 23)),
@@ -49,10 +50,10 @@ test("each period has what comes in it and what is over in it", () => {
     }),
   );
   const today = ["daily, next today", "midnight"];
-  const week = [...today, "daily, next tomorrow", "Friday"];
+  const week = [...today, "daily, has rung today", "daily, next tomorrow", "Friday"];
   const month = [...week, "next Saturday", "last day of the month"];
   expect(titles).toEqual({
-    today: [today, ["this morning", "daily, next tomorrow"]],
+    today: [today, ["this morning", "daily, next tomorrow", "daily, has rung today"]],
     week: [week, ["this morning", "Saturday"]],
     month: [month, ["this morning", "Saturday"]],
     all: [

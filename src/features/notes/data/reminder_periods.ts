@@ -26,10 +26,13 @@ export function remindersOfPeriod(reminders: readonly TimedReminder[], period: R
   const isInside = (time: number | undefined): time is number =>
     time !== undefined && time >= start && time <= end;
   const upcoming = reminders.filter(({ next }) => isInside(next));
-  const past = reminders.filter(({ next, reminderTime }) => !isInside(next) && isInside(reminderTime));
+  const past = reminders
+    .filter(({ next }) => !isInside(next))
+    .map((reminder) => ({ reminder, time: nextReminderTime(reminder, start - 1) }))
+    .filter(({ time }) => isInside(time));
   return {
     upcoming: upcoming.sort((one, other) => one.next! - other.next!),
-    past: past.sort((one, other) => other.reminderTime - one.reminderTime),
+    past: past.sort((one, other) => other.time! - one.time!).map(({ reminder }) => reminder),
   };
 }
 
