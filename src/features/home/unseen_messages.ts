@@ -12,14 +12,20 @@ import { nextPaint } from "../../ui/screen/next_paint";
 /** How many messages of the support the user has not seen; 0 also when nobody knows. */
 export const unseenMessageCount = new Notifier(0);
 
+let lastKnown = 0;
+/** As it was last told, though the service may not answer now. */
+export const lastUnseenMessageCount = (): number => lastKnown;
+
 let lastRefresh = 0;
 
 async function refreshUnseenMessageCount(): Promise<void> {
   lastRefresh += 1;
   const refresh = lastRefresh;
-  const count = hasAccessToken() ? await fetchCount().catch(() => 0) : 0;
+  const count = hasAccessToken() ? await fetchCount().catch(() => undefined) : 0;
   // The user may have signed out meanwhile.
-  if (refresh === lastRefresh) unseenMessageCount.value = count;
+  if (refresh !== lastRefresh) return;
+  unseenMessageCount.value = count ?? 0;
+  lastKnown = count ?? lastKnown;
 }
 
 async function fetchCount(): Promise<number> {

@@ -4,7 +4,7 @@ import { text } from "../../../l10n/texts";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { openTarget } from "../../../ui/screen/open_target";
 import { confirmSignOut } from "../../account";
-import { unseenMessageCount } from "../unseen_messages";
+import { lastUnseenMessageCount } from "../unseen_messages";
 import { shareApp } from "./share_app";
 import { showSideDrawer } from "./show_side_drawer";
 
@@ -21,12 +21,16 @@ export function showSideMenu(): void {
       { title: text("mahdaviDictionary"), onSelect: open("DictionaryScreen") },
       { title: text("fortyDaySinAbandonment"), onSelect: openSignedIn("AbstinencesPage") },
       { title: text("completeQuranRecitation"), onSelect: open("QuranAlarmPage") },
-      { title: text("supplicationsAndPilgrimages"), onSelect: open("PrayerTextsHubScreen") },
+      {
+        title: text("supplicationsAndPilgrimages"),
+        onSelect: () =>
+          openTarget({ screen: "PrayerCollectionScreen", values: { book: "imamZamanSpecial" } }),
+      },
       { title: text("mahdaviCompetitions"), onSelect: openSignedIn("CompetitionsPage") },
       {
         title: text("contactUs"),
         icon: "email",
-        badgeCount: unseenMessageCount.value,
+        badgeCount: lastUnseenMessageCount(),
         onSelect: openSignedIn("SupportTicketsPage"),
       },
       {
