@@ -65,7 +65,7 @@ import type { PortalConversationArguments } from "./features/tickets/conversatio
 import type { TeacherConversationArguments } from "./features/tickets/conversation/teacher_conversation_screen";
 import type { TicketConversationArguments } from "./features/tickets/conversation/ticket_conversation_screen";
 import type { TicketSummary } from "./features/tickets/records/ticket";
-import type { ListSort } from "./ui/lists/sorted_items";
+import type { ListSort } from "./ui/lists/list_sort";
 import type {
   QuestionsOverviewArguments,
   QuestionsOverviewResult,

@@ -1,19 +1,20 @@
 import { text } from "../../l10n/texts";
+import type { ListSort } from "../../ui/lists/list_sort";
 import { useHolder } from "../../ui/screen/use_holder";
 import { ContentGrid } from "./content_grid";
 import type { ContentFilter } from "./content_repository";
-import { type ContentOrder, createContentList } from "./create_content_list";
+import { createContentList } from "./create_content_list";
 
 interface ListedContentsProps {
   /** For others, the component needs another key. */
   filter: ContentFilter;
-  order?: ContentOrder;
+  sort?: ListSort;
   mosaic?: boolean;
 }
 
 /** The contents that a filter lets through. */
-export function ListedContents({ filter, order, mosaic }: ListedContentsProps) {
-  const pages = useHolder(() => createContentList(filter, order));
+export function ListedContents({ filter, sort, mosaic }: ListedContentsProps) {
+  const pages = useHolder(() => createContentList(filter, sort));
   return (
     <ContentGrid
       pages={pages}

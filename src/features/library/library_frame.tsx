@@ -3,26 +3,19 @@ import { pushScreenRoute } from "../../core/navigation/navigation";
 import { text } from "../../l10n/texts";
 import { Banner } from "../../ui/controls/banner";
 import { IconButton } from "../../ui/controls/icon_button";
-import { ListButtonBar } from "../../ui/controls/list_button_bar";
-import { TopicTab } from "../../ui/controls/topic_tab";
 import { ListPage } from "../../ui/lists/list_page";
+import type { ListSort } from "../../ui/lists/list_sort";
+import { SortBar } from "../../ui/lists/sort_bar";
 import { Screen } from "../../ui/screen/screen";
-import type { BookSort } from "./library_repository";
 
 interface LibraryFrameProps {
   title: string;
-  sort: BookSort;
-  onSort: (sort: BookSort) => void;
+  sort: ListSort;
+  onSort: (sort: ListSort) => void;
   /** Leaves out the filter and the sort orders. */
   plain?: boolean;
   children: ReactNode;
 }
-
-const sorts = [
-  ["newest", "newest"],
-  ["chosen", "top"],
-  ["mostViewed", "most_viewed"],
-] as const;
 
 /** The frame of the pages that list books: their search, their filter and their sort orders. */
 export const LibraryFrame = ({ title, sort, onSort, plain, children }: LibraryFrameProps) => (
@@ -37,16 +30,12 @@ export const LibraryFrame = ({ title, sort, onSort, plain, children }: LibraryFr
     }
     footer={
       !plain && (
-        <ListButtonBar label={text("filter")} onPress={() => pushScreenRoute("LibraryFilterScreen")}>
-          {sorts.map(([order, name]) => (
-            <TopicTab
-              key={order}
-              label={text(name)}
-              selected={order === sort}
-              onPress={() => onSort(order)}
-            />
-          ))}
-        </ListButtonBar>
+        <SortBar
+          label={text("filter")}
+          onPress={() => pushScreenRoute("LibraryFilterScreen")}
+          sort={sort}
+          onSort={onSort}
+        />
       )
     }
   >

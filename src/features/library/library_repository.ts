@@ -3,6 +3,7 @@ import { buildApiUriWithLang, type QueryParameters } from "../../core/api/api_ur
 import type { JsonRecord } from "../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
+import type { ListSort } from "../../ui/lists/list_sort";
 import {
   type Book,
   type BookCategory,
@@ -14,11 +15,9 @@ import {
   readBookGroup,
 } from "./records/book";
 
-export type BookSort = "newest" | "chosen" | "mostViewed";
-
 /** Which books a list shows, and in which order. */
 export interface BookQuery {
-  readonly sort: BookSort;
+  readonly sort: ListSort;
   readonly authorId?: number;
   readonly publisherId?: number;
   readonly categoryIds?: readonly number[];
@@ -31,6 +30,12 @@ interface BookPage {
   readonly page?: number;
   readonly count?: number;
 }
+
+const listPaths: Readonly<Record<ListSort, string>> = {
+  newest: "book/bookApi/getBooks/",
+  chosen: "book/bookApi/getBooks/",
+  mostViewed: "book/bookApi/getMostVisitedBooks/",
+};
 
 const filterPaths = {
   author: "author/authorApi/getAuthors/",
@@ -55,14 +60,10 @@ export class LibraryRepository {
       isChosen: sort === "chosen" ? 1 : undefined,
       page: page.page,
     };
-    if (sort === "mostViewed") {
-      return (await this.#get("book/bookApi/getMostVisitedBooks/", parameters, signal)).records(
-        "data",
-        readBook,
-      );
-    }
-    const answer = await this.#get("book/bookApi/getBooks/", parameters, signal);
-    return answer.record("data").records("books", readBook);
+    const answer = await this.#get(listPaths[sort], parameters, signal);
+    return sort === "mostViewed"
+      ? answer.records("data", readBook)
+      : answer.record("data").records("books", readBook);
   }
 
   async readBook(id: number, signal?: AbortSignal): Promise<BookDetails> {

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { Notifier } from "../../core/state/notifier";
 import { RequestHolder } from "../../core/state/request_holder";
 import { GradientButton } from "../../ui/controls/gradient_button";
@@ -35,7 +34,6 @@ function SortedListSample() {
         return readLetters(orders[sort], after);
       }),
   );
-  const [sort, setSort] = useState(letters.sort);
   const sync = () => {
     letterSync.count += 1;
     letterSync.changes.value += 1;
@@ -45,11 +43,7 @@ function SortedListSample() {
       <div style={{ position: "relative", height: 560 }}>
         <SortedListScreen
           title="نامه‌ها"
-          sort={sort}
-          onSort={(order) => {
-            letters.sortBy(order);
-            setSort(order);
-          }}
+          list={letters}
           onTopics={() => showToastMessage("موضوع‌ها")}
           search={{ label: "جستجو", onPress: () => showToastMessage("جستجو") }}
           create={{ label: "نامه تازه", onPress: () => showToastMessage("نامه تازه") }}

@@ -1,7 +1,6 @@
+import { useSyncExternalStore } from "react";
+import type { ListSort } from "./list_sort";
 import { PagedItems } from "./paged_items";
-
-/** The orders in which the service's lists can be had. */
-export type ListSort = "newest" | "chosen" | "mostViewed";
 
 /** A list in one of these orders. It is asked for what comes after an item, and for its first items after 0. */
 export class SortedItems<Item extends { readonly id: number }> extends PagedItems<Item> {
@@ -26,9 +25,15 @@ export class SortedItems<Item extends { readonly id: number }> extends PagedItem
     return this.#sort;
   }
 
-  /** Shows the items anew, also when the order is the same. */
   sortBy(sort: ListSort): void {
+    if (sort === this.#sort) return;
     this.#sort = sort;
     void this.load();
   }
 }
+
+/** A list as those see it that only care for its order. */
+export type SortableList = Pick<SortedItems<never>, "sort" | "sortBy" | "subscribe">;
+
+export const useSort = (list: SortableList): ListSort =>
+  useSyncExternalStore(list.subscribe, () => list.sort);

@@ -2,10 +2,9 @@ import type { ReactNode } from "react";
 import { text } from "../../l10n/texts";
 import { CreateButton } from "../controls/create_button";
 import { IconButton } from "../controls/icon_button";
-import { ListButtonBar } from "../controls/list_button_bar";
-import { TopicTab } from "../controls/topic_tab";
 import { Screen } from "../screen/screen";
-import type { ListSort } from "./sorted_items";
+import { SortBar } from "./sort_bar";
+import { type SortableList, useSort } from "./sorted_items";
 import styles from "./sorted_list_screen.module.css";
 
 interface Action {
@@ -17,8 +16,7 @@ interface SortedListScreenProps {
   title?: string;
   /** In the title's place, for screen readers alone. */
   name?: string;
-  sort: ListSort;
-  onSort: (sort: ListSort) => void;
+  list: SortableList;
   /** Opens the topics of what is listed. */
   onTopics: () => unknown;
   search?: Action;
@@ -31,8 +29,7 @@ interface SortedListScreenProps {
 export const SortedListScreen = ({
   title,
   name,
-  sort,
-  onSort,
+  list,
   onTopics,
   search,
   create,
@@ -43,11 +40,12 @@ export const SortedListScreen = ({
     name={name}
     actions={search && <IconButton icon="search" size={26} {...search} />}
     footer={
-      <ListButtonBar label={text("topic")} onPress={onTopics}>
-        {sorts.map(([order, name]) => (
-          <TopicTab key={order} label={text(name)} selected={order === sort} onPress={() => onSort(order)} />
-        ))}
-      </ListButtonBar>
+      <SortBar
+        label={text("topic")}
+        onPress={onTopics}
+        sort={useSort(list)}
+        onSort={(sort) => list.sortBy(sort)}
+      />
     }
   >
     <div className={styles.page}>
@@ -56,9 +54,3 @@ export const SortedListScreen = ({
     </div>
   </Screen>
 );
-
-const sorts = [
-  ["newest", "newest"],
-  ["chosen", "top"],
-  ["mostViewed", "most_viewed"],
-] as const;

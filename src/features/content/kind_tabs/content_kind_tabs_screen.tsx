@@ -2,11 +2,10 @@ import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
-import { ListButtonBar } from "../../../ui/controls/list_button_bar";
-import { TopicTab } from "../../../ui/controls/topic_tab";
+import { type ListSort, listSorts } from "../../../ui/lists/list_sort";
+import { SortBar } from "../../../ui/lists/sort_bar";
 import { Screen } from "../../../ui/screen/screen";
 import { ContentTabs, type TabKind, tabKinds } from "../content_tabs";
-import type { ContentOrder } from "../create_content_list";
 import { KindPage } from "./kind_page";
 
 export interface ContentKindArguments {
@@ -17,10 +16,10 @@ export interface ContentKindArguments {
 /** The contents by kind, in an order that the user chooses. */
 export function ContentKindTabsScreen({ args }: { args: ContentKindArguments }) {
   const [tab, setTab] = useState(() => tabKinds.findIndex((kind) => kind?.id === args.kind?.id));
-  const [wanted, setWanted] = useState<ContentOrder>("newest");
+  const [wanted, setWanted] = useState<ListSort>("newest");
   const kind = tabKinds[tab];
-  const orders: ContentOrder[] = kind ? ["newest", "top", "most_viewed"] : ["newest", "most_viewed"];
-  const order = orders.includes(wanted) ? wanted : "newest";
+  const sorts = kind ? listSorts : listSorts.filter((one) => one !== "chosen");
+  const sort = sorts.includes(wanted) ? wanted : "newest";
 
   return (
     <Screen
@@ -34,17 +33,19 @@ export function ContentKindTabsScreen({ args }: { args: ContentKindArguments }) 
         />
       }
       footer={
-        <ListButtonBar label={text("filter")} onPress={() => pushScreenRoute("ContentFilterScreen")}>
-          {orders.map((one) => (
-            <TopicTab key={one} label={text(one)} selected={one === order} onPress={() => setWanted(one)} />
-          ))}
-        </ListButtonBar>
+        <SortBar
+          label={text("filter")}
+          onPress={() => pushScreenRoute("ContentFilterScreen")}
+          sorts={sorts}
+          sort={sort}
+          onSort={setWanted}
+        />
       }
     >
       <ContentTabs
         selected={tab}
         onSelect={setTab}
-        renderKind={(one, place) => <KindPage kind={one} order={order} active={place === tab} />}
+        renderKind={(one, place) => <KindPage kind={one} sort={sort} active={place === tab} />}
       />
     </Screen>
   );

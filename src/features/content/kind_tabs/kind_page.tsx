@@ -3,22 +3,22 @@ import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { Tabs } from "../../../ui/inputs/tabs";
+import type { ListSort } from "../../../ui/lists/list_sort";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { CategoryBrowser } from "../categories/category_browser";
 import { ContentRepository } from "../content_repository";
 import type { TabKind } from "../content_tabs";
-import type { ContentOrder } from "../create_content_list";
 import { ListedContents } from "../listed_contents";
 
 interface KindPageProps {
   kind: TabKind;
-  order: ContentOrder;
+  sort: ListSort;
   /** Whether its tab is the one shown. */
   active: boolean;
 }
 
 /** The contents of a kind, as a list and by category. */
-export function KindPage({ kind, order, active }: KindPageProps) {
+export function KindPage({ kind, sort, active }: KindPageProps) {
   const [tab, setTab] = useState(0);
   const categories = useHolder(
     () => new RequestHolder((signal) => new ContentRepository().readCategories(kind, signal)),
@@ -36,7 +36,7 @@ export function KindPage({ kind, order, active }: KindPageProps) {
         {
           title: text("all_posts"),
           content: (
-            <ListedContents key={order} filter={{ kind }} order={order} mosaic={kind?.name === "photo"} />
+            <ListedContents key={sort} filter={{ kind }} sort={sort} mosaic={kind?.name === "photo"} />
           ),
         },
         {

@@ -8,7 +8,7 @@ import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { toPersianLetters } from "../../../l10n/persian_letters";
 import type { Row, SqlValue } from "../../../platform/database/database";
-import type { ListSort } from "../../../ui/lists/sorted_items";
+import type { ListSort } from "../../../ui/lists/list_sort";
 import {
   type Doubt,
   type DoubtCategory,
@@ -42,6 +42,11 @@ async function ask(path: string, options: ApiRequestOptions = {}): Promise<JsonR
   return (await serviceRegistry.get(ApiClient).getApiRequest(url, options)).json;
 }
 
+const paths: Readonly<Record<Exclude<ListSort, "newest">, string>> = {
+  chosen: "getDoubts",
+  mostViewed: "mostVisitedDoubts",
+};
+
 /**
  * The next questions after one of them; the first ones after 0. The newest come from the phone, the others from the
  * service.
@@ -53,7 +58,7 @@ export async function listDoubts(
   signal: AbortSignal,
 ): Promise<DoubtItem[]> {
   if (sort === "newest") return listStoredDoubts(filter, after);
-  const json = await ask(sort === "chosen" ? "getDoubts" : "mostVisitedDoubts", {
+  const json = await ask(paths[sort], {
     signal,
     query: {
       lastId: after || undefined,

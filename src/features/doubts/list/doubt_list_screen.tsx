@@ -15,15 +15,10 @@ export function DoubtListScreen() {
   const voice = useHolder(() => new DoubtList({ answers: "voice" }));
   const texts = useHolder(() => new DoubtList({ answers: "text" }));
   const [tab, setTab] = useState(0);
-  const [, drawAgain] = useState({});
   const list = [all, voice, texts][tab]!;
   // A list without questions says itself why there are none.
   useEffect(() => void doubtSync.run().catch(() => {}), []);
 
-  const sort = (order: DoubtList["sort"]) => {
-    list.sortBy(order);
-    drawAgain({});
-  };
   const tabs = [
     { list: all, title: text("all_doubts") },
     { list: voice, title: text("audio_answers") },
@@ -32,8 +27,7 @@ export function DoubtListScreen() {
   return (
     <SortedListScreen
       name={text("doubts")}
-      sort={list.sort}
-      onSort={sort}
+      list={list}
       onTopics={() => pushScreenRoute("DoubtTopicsScreen")}
       search={{ label: text("doubt_search"), onPress: () => pushScreenRoute("DoubtSearchScreen") }}
       create={{ label: text("create_doubts"), onPress: openAskScreen }}

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { ListPage } from "../../../ui/lists/list_page";
@@ -16,14 +15,9 @@ import type { DoubtCategory } from "../records/doubt";
 export function DoubtTopicScreen({ args: topic }: { args: DoubtCategory }) {
   const route = useRoute();
   const list = useHolder(() => new DoubtList({ categoryId: topic.id }));
-  const [sort, setSort] = useState(list.sort);
   return (
     <SortedListScreen
-      sort={sort}
-      onSort={(order) => {
-        list.sortBy(order);
-        setSort(order);
-      }}
+      list={list}
       onTopics={() => route.close()}
       search={{
         label: text("doubt_search"),

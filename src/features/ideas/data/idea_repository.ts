@@ -10,7 +10,7 @@ import { currentLanguage } from "../../../l10n/language";
 import { localizedMapValue } from "../../../l10n/localized_map_value";
 import { toPersianLetters } from "../../../l10n/persian_letters";
 import type { Row, SqlValue } from "../../../platform/database/database";
-import type { ListSort } from "../../../ui/lists/sorted_items";
+import type { ListSort } from "../../../ui/lists/list_sort";
 import { type Idea, type IdeaTopic, readIdea, readStoredIdea } from "../records/idea";
 import { ideaSync } from "./idea_sync";
 
@@ -46,6 +46,11 @@ export const ideaAddress = (path: string): string => buildApiUrl(ideaApiGroup, `
 export const askForIdeas = async (path: string, options: ApiRequestOptions): Promise<JsonRecord> =>
   (await serviceRegistry.get(ApiClient).getApiRequest(ideaAddress(path), options)).json;
 
+const paths: Readonly<Record<Exclude<ListSort, "newest">, string>> = {
+  chosen: "getIdeas",
+  mostViewed: "mostVisitedIdeas",
+};
+
 /**
  * The next ideas after one of them; the first ones after 0. The newest come from the phone, the others from the
  * service.
@@ -57,7 +62,7 @@ export async function listIdeas(
   signal: AbortSignal,
 ): Promise<Idea[]> {
   if (sort === "newest") return listStoredIdeas(filter, after);
-  const json = await askForIdeas(sort === "chosen" ? "getIdeas" : "mostVisitedIdeas", {
+  const json = await askForIdeas(paths[sort], {
     signal,
     query: {
       lastId: after || undefined,

@@ -1,4 +1,5 @@
-import { type ListSort, SortedItems } from "../../../ui/lists/sorted_items";
+import type { ListSort } from "../../../ui/lists/list_sort";
+import { SortedItems } from "../../../ui/lists/sorted_items";
 import { type IdeaFilter, listIdeas } from "../data/idea_repository";
 import type { Idea } from "../records/idea";
 

@@ -1,7 +1,8 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { ListPage } from "../../../ui/lists/list_page";
+import { useSort } from "../../../ui/lists/sorted_items";
 import { SortedListScreen } from "../../../ui/lists/sorted_list_screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { ideaSync } from "../data/idea_sync";
@@ -14,17 +15,12 @@ import { IdeaListView } from "./idea_list_view";
 /** The ideas of all users. */
 export function IdeasHomeScreen() {
   const list = useHolder(() => new IdeaList());
-  const [sort, setSort] = useState(list.sort);
+  const sort = useSort(list);
   // A list without ideas says itself why there are none.
   useEffect(() => void ideaSync.run().catch(() => {}), []);
   return (
     <SortedListScreen
-      sort={sort}
-      onSort={(order) => {
-        if (order === sort) return;
-        list.sortBy(order);
-        setSort(order);
-      }}
+      list={list}
       onTopics={() => pushScreenRoute("IdeaTopicsScreen", sort)}
       search={{ label: text("search_idea"), onPress: () => pushScreenRoute("IdeaSearchScreen") }}
       create={{ label: text("submit_idea"), onPress: openIdeaForm }}

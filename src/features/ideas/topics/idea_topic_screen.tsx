@@ -1,8 +1,8 @@
-import { useState } from "react";
 import { text } from "../../../l10n/texts";
 import { ListPage } from "../../../ui/lists/list_page";
+import type { ListSort } from "../../../ui/lists/list_sort";
 import { Row } from "../../../ui/lists/row";
-import type { ListSort } from "../../../ui/lists/sorted_items";
+import { useSort } from "../../../ui/lists/sorted_items";
 import { SortedListScreen } from "../../../ui/lists/sorted_list_screen";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolder } from "../../../ui/screen/use_holder";
@@ -20,16 +20,11 @@ export interface IdeaTopicArguments {
 export function IdeaTopicScreen({ args: { topic, sort: firstSort } }: { args: IdeaTopicArguments }) {
   const route = useRoute();
   const list = useHolder(() => new IdeaList({ categoryId: topic.id }, firstSort));
-  const [sort, setSort] = useState(firstSort);
+  const sort = useSort(list);
   return (
     <SortedListScreen
       title={text("idea_topics")}
-      sort={sort}
-      onSort={(order) => {
-        if (order === sort) return;
-        list.sortBy(order);
-        setSort(order);
-      }}
+      list={list}
       onTopics={() => route.close()}
       create={{ label: text("submit_idea"), onPress: openIdeaForm }}
     >

@@ -3,7 +3,7 @@ import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { ListPage } from "../../../ui/lists/list_page";
-import type { ListSort } from "../../../ui/lists/sorted_items";
+import type { ListSort } from "../../../ui/lists/list_sort";
 import { TopicList } from "../../../ui/lists/topic_list";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";

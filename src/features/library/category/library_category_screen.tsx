@@ -2,17 +2,18 @@ import { useEffect, useState } from "react";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { Text } from "../../../ui/controls/text";
+import type { ListSort } from "../../../ui/lists/list_sort";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { BookGrid } from "../book_grid";
 import { BookStrip } from "../book_strip";
 import { LibraryFrame } from "../library_frame";
-import { type BookSort, LibraryRepository } from "../library_repository";
+import { LibraryRepository } from "../library_repository";
 import type { BookCategory } from "../records/book";
 import styles from "./library_category_screen.module.css";
 
 /** The books of a category, above them those that are read most. */
 export function LibraryCategoryScreen({ args: { id, name } }: { args: BookCategory }) {
-  const [sort, setSort] = useState<BookSort>("newest");
+  const [sort, setSort] = useState<ListSort>("newest");
   const categoryIds = [id];
   const mostViewed = useHolder(
     () =>

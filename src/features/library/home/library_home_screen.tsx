@@ -1,14 +1,14 @@
 import { useState } from "react";
 import { text } from "../../../l10n/texts";
 import { Tabs } from "../../../ui/inputs/tabs";
+import type { ListSort } from "../../../ui/lists/list_sort";
 import { BookGrid } from "../book_grid";
 import { LibraryFrame } from "../library_frame";
-import type { BookSort } from "../library_repository";
 import { CategoryList } from "./category_list";
 
 /** All books, and the categories that they belong to. */
 export function LibraryHomeScreen() {
-  const [sort, setSort] = useState<BookSort>("chosen");
+  const [sort, setSort] = useState<ListSort>("chosen");
   const [tab, setTab] = useState(0);
   return (
     <LibraryFrame title={text("library")} sort={sort} onSort={setSort} plain={tab === 1}>

@@ -8,7 +8,7 @@ import { ErrorView } from "../../../ui/feedback/error_view";
 import { RetryRow } from "../../../ui/lists/retry_row";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { type Findings, isEmpty } from "../records/search_hit";
-import type { SearchSection } from "../records/search_section";
+import { allSections, type SearchSection } from "../records/search_section";
 import { AppsBlock } from "./apps_block";
 import { type GlobalSearchHolder, searchedSections } from "./global_search_holder";
 import { ResultBlock } from "./result_block";
@@ -20,20 +20,8 @@ interface SearchResultsProps {
   onOpenAdvancedSearch: () => unknown;
 }
 
-/** From top to bottom. */
-const order: readonly SearchSection[] = [
-  "apps",
-  "quran",
-  "prayers",
-  "courses",
-  "dictionary",
-  "doubts",
-  "ideas",
-  "library",
-  "competitions",
-  "abstinences",
-  "contents",
-];
+/** From top to bottom: as they are offered, but for the Quran, which comes before the prayers. */
+const order = [...new Set<SearchSection>(["apps", "quran", ...allSections])];
 
 /** What each section has found. Those that find nothing close while the others keep their places. */
 export function SearchResults({ holder, onOpenAdvancedSearch }: SearchResultsProps) {
