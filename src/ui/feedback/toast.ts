@@ -9,12 +9,12 @@ const readingLetter = 50;
 
 /**
  * Shows a short message over everything, for `duration` milliseconds or as long as it takes to read it; a new one
- * replaces it.
+ * replaces it. What it returns hides it earlier.
  */
 export function showToastMessage(
   message: string,
   duration = Math.max(2000, noticing + readingLetter * message.length),
-): void {
+): () => void {
   if (!box?.isConnected) {
     box = document.createElement("div");
     box.className = styles.toast!;
@@ -25,5 +25,10 @@ export function showToastMessage(
   toast.textContent = message;
   toast.dataset.shown = "";
   clearTimeout(hiding);
-  hiding = setTimeout(() => delete toast.dataset.shown, duration);
+  const hide = () => delete toast.dataset.shown;
+  const own = setTimeout(hide, duration);
+  hiding = own;
+  return () => {
+    if (hiding === own) hide();
+  };
 }

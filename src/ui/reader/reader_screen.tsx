@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { text } from "../../l10n/texts";
 import { HomeMenu } from "../controls/home_menu";
 import { IconButton } from "../controls/icon_button";
@@ -33,20 +33,15 @@ export function ReaderScreen({
 }: ReaderScreenProps) {
   const [isFull, setFull] = useState(false);
   useBackGuard(isFull, () => setFull(false));
+  useEffect(() => {
+    if (isFull) return showToastMessage(text("to_exifull_screen_mode_press_the_back_button"));
+  }, [isFull]);
   const actions = (
     <>
       {onOpenSettings && (
         <IconButton icon="setting_4" label={text("settings")} size={26} onPress={onOpenSettings} />
       )}
-      <IconButton
-        icon="scanning"
-        label="تمام صفحه"
-        size={26}
-        onPress={() => {
-          setFull(true);
-          showToastMessage(text("to_exifull_screen_mode_press_the_back_button"));
-        }}
-      />
+      <IconButton icon="scanning" label="تمام صفحه" size={26} onPress={() => setFull(true)} />
       <HomeMenu entries={menu} />
     </>
   );

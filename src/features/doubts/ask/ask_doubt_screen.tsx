@@ -29,9 +29,10 @@ export function AskDoubtScreen() {
 
   const send = async () => {
     if (!(await holder.submit())) return;
-    await showAppDialog<void>(() => (
-      <NoticeDialog message={text("doubt_created_successfully")} allowBack={false} />
-    )).closed;
+    await showAppDialog<void>(
+      () => <NoticeDialog message={text("doubt_created_successfully")} allowBack={false} />,
+      { dismissible: false },
+    ).closed;
     route.close();
   };
   return (

@@ -12,7 +12,10 @@ export async function openHomeApp(
 ): Promise<void> {
   const target = findAppTarget(app);
   if (!target) return onUnknown();
-  if (target === "nothing") return showToastMessage(text("under_design"), 3000);
+  if (target === "nothing") {
+    showToastMessage(text("under_design"), 3000);
+    return;
+  }
   const open = async () => {
     const found = target.ask ? await target.ask() : target;
     if (found) openTarget(found);

@@ -3,14 +3,15 @@ import { Icon, type IconName } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import type { AudioItem } from "../audio/audio_item";
 import { audioPlayer } from "../audio/audio_player";
+import { usePlayerState } from "../audio/use_player_state";
 import styles from "./folding_player_bar.module.css";
 import { PlaylistPlayerBar, type PlaylistPlayerBarProps } from "./playlist_player_bar";
 
 interface FoldingPlayerBarProps extends Omit<PlaylistPlayerBarProps, "item" | "onCollapse"> {
   item: AudioItem | undefined;
   isOpen: boolean;
-  /** What opens it again. */
-  openIcon: IconName;
+  /** Opens it again. Without one, it tells whether the sound is on. */
+  openIcon?: IconName;
   onOpenChange: (isOpen: boolean) => void;
 }
 
@@ -20,6 +21,7 @@ interface FoldingPlayerBarProps extends Omit<PlaylistPlayerBarProps, "item" | "o
  */
 export function FoldingPlayerBar({ item, isOpen, openIcon, onOpenChange, ...bar }: FoldingPlayerBarProps) {
   const held = useHeldItem(item?.kind);
+  const muted = usePlayerState((state) => state.muted);
   if (!item || item.link !== held?.link) return null;
   return (
     <>
@@ -34,7 +36,7 @@ export function FoldingPlayerBar({ item, isOpen, openIcon, onOpenChange, ...bar 
       </div>
       {!isOpen && (
         <Pressable className={styles.open} aria-label="باز کردن پخش‌کننده" onPress={() => onOpenChange(true)}>
-          <Icon name={openIcon} size={16} color="var(--icon-grey)" />
+          <Icon name={openIcon ?? (muted ? "volume_down" : "volume_up")} size={16} color="var(--icon-grey)" />
         </Pressable>
       )}
     </>

@@ -111,12 +111,7 @@ function PageToRead({ page, holder }: PageToReadProps) {
   return (
     <>
       <section className={styles.panel}>
-        <FoldingPlayerBar
-          item={recitation.item}
-          isOpen={isBarOpen}
-          openIcon="volume_up"
-          onOpenChange={setBarOpen}
-        />
+        <FoldingPlayerBar item={recitation.item} isOpen={isBarOpen} onOpenChange={setBarOpen} />
         <ServerPageText verses={page.verses} fonts={look} onScroll={follow} />
       </section>
       <div className={styles.foot}>

@@ -78,11 +78,13 @@ export function QuranSettingsScreen({ args: { location, exegetes } }: { args: Qu
               <CheckBox checked={showsExegesis} onChange={setShowsExegesis}>
                 {text("show_exegesis")}
               </CheckBox>
+              <Text>{text("select_exegesis")}</Text>
               <Select
                 label={text("select_exegesis")}
                 options={exegetes.map(({ id, name }) => ({ value: id, label: name }))}
                 value={exegete}
                 onChange={setExegete}
+                emptyText={text("empty_list")}
                 height={60}
               />
             </div>
