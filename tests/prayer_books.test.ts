@@ -30,8 +30,7 @@ test("a book is put onto the phone, read without the service, and each text open
 
 test("a text found by its title is marked and read, and stands among the favourites and in the hub", async () => {
   const page = await startApp({ serviceWorkers: "block" });
-  await tap(page, "منو");
-  await page.getByRole("dialog").getByRole("button", { name: "ادعیه و زیارات" }).tap();
+  await tap(page, "ادعیه و زیارات");
   await tap(page, /^نهج‌البلاغه/);
   await tap(page, "تایید");
   await tap(page, "جستجو");

@@ -1,6 +1,6 @@
 import { dateTimeToDefaultCalendar } from "../../dates/calendar_date_time";
 import { formatCalendarDatePattern } from "../../dates/format_calendar_date";
-import { text } from "../../l10n/texts";
+import { text } from "../../l10n/first_texts";
 import type { NotificationContent } from "../../platform/notifications/notification_content";
 
 /** Stands in a body for the moment at which the notification comes: each of a repeating one names its own. */
