@@ -7,7 +7,14 @@ import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { useRoute } from "../../../ui/screen/route_context";
-import { azanTimeName, azanTimes, readAzanSettings, saveAzanSettings } from "../settings/azan_settings";
+import {
+  azanTimeName,
+  azanTimes,
+  hasAzanTime,
+  readAzanSettings,
+  saveAzanSettings,
+  setAzanEnabled,
+} from "../settings/azan_settings";
 import styles from "./azan_play_choice_dialog.module.css";
 import { offerAzanActivation } from "./azan_prompts";
 
@@ -22,14 +29,16 @@ function AzanPlayChoiceDialog() {
     setSettings(readAzanSettings());
   };
   const save = async () => {
+    const isAny = hasAzanTime(settings);
     try {
       await saveAzanSettings(settings);
+      if (!isAny) await setAzanEnabled(false);
     } catch (error) {
       return showFailure(error);
     }
     dialog.close();
     // Otherwise none of them would ring.
-    if (azanTimes.some((time) => settings[time])) offerAzanActivation(true);
+    if (isAny) offerAzanActivation(true);
   };
   return (
     <ConfirmDialog singleButton confirmLabel={text("confrimSave")} onConfirm={save}>

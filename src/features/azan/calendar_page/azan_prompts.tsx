@@ -7,7 +7,13 @@ import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { areAzanPermissionsGranted } from "../../../ui/settings/granted_permissions";
 import { ensurePositionPermission, selectCityByPosition } from "../../places";
-import { isAzanEnabled, setAzanEnabled } from "../settings/azan_settings";
+import {
+  isAzanEnabled,
+  readAzanSettings,
+  saveAzanSettings,
+  setAzanEnabled,
+  withAzanTimes,
+} from "../settings/azan_settings";
 
 /** True the first time; from then on it was offered. */
 function isFirstOffer(key: SettingsKey): boolean {
@@ -40,6 +46,7 @@ export function offerAzanActivation(isAskedFor = false): void {
 
 /** Switches the azan on and leads through what it needs. */
 async function activateAzan(): Promise<void> {
+  await saveAzanSettings(withAzanTimes(readAzanSettings()));
   await setAzanEnabled(true);
   if (!(await areAzanPermissionsGranted())) await pushScreenRoute("AppAccessSettingsScreen");
   await pushScreenRoute("AzanSettingsScreen");

@@ -38,6 +38,15 @@ const defaultSettings: AzanSettings = {
   volume: 80,
 };
 
+export const hasAzanTime = (settings: AzanSettings): boolean => azanTimes.some((time) => settings[time]);
+
+/** For an azan that is switched on without any time: it rings at the usual ones. */
+export function withAzanTimes(settings: AzanSettings): AzanSettings {
+  if (hasAzanTime(settings)) return settings;
+  const { reminderTime, volume } = settings;
+  return { ...defaultSettings, reminderTime, volume };
+}
+
 const keys = {
   settings: "AZAN_SETTINGS_MODEL",
   enabled: "AZAN_ENABLED",

@@ -88,7 +88,7 @@ it("keeps the choice when a download fails, for another try", async () => {
   expect(holder.missingSound).toBeUndefined();
 });
 
-it("switches the azan off with its last time", () => {
+it("switches the azan off with its last time, and on again with the usual ones", () => {
   const holder = new AzanSettingsHolder();
   holder.setEnabled(true);
   holder.toggleTime("morning");
@@ -96,6 +96,9 @@ it("switches the azan off with its last time", () => {
   expect(holder.state.isEnabled).toBe(true);
   holder.toggleTime("evening");
   expect(holder.state.isEnabled).toBe(false);
-  holder.toggleTime("noon");
+  holder.toggleTime("night");
   expect(holder.state.isEnabled).toBe(false);
+  holder.toggleTime("night");
+  holder.setEnabled(true);
+  expect(holder.state.settings).toMatchObject({ morning: true, noon: true, evening: true, night: false });
 });

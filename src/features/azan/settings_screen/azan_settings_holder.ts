@@ -4,7 +4,7 @@ import { StateHolder } from "../../../core/state/state_holder";
 import {
   type AzanSettings,
   type AzanTime,
-  azanTimes,
+  hasAzanTime,
   isAzanEnabled,
   readAzanSettings,
   readCalculationMethodType,
@@ -13,6 +13,7 @@ import {
   saveCalculationMethodType,
   saveSoundUri,
   setAzanEnabled,
+  withAzanTimes,
 } from "../settings/azan_settings";
 import {
   type AzanSoundOption,
@@ -79,14 +80,14 @@ export class AzanSettingsHolder extends StateHolder<AzanSettingsState> {
   }
 
   setEnabled(isEnabled: boolean): void {
-    this.emit({ ...this.state, isEnabled });
+    const { settings } = this.state;
+    this.emit({ ...this.state, isEnabled, settings: isEnabled ? withAzanTimes(settings) : settings });
   }
 
   /** Without any time the azan is off. */
   toggleTime(time: AzanTime): void {
     const settings = { ...this.state.settings, [time]: !this.state.settings[time] };
-    const hasAny = azanTimes.some((other) => settings[other]);
-    this.emit({ ...this.state, settings, isEnabled: this.state.isEnabled && hasAny });
+    this.emit({ ...this.state, settings, isEnabled: this.state.isEnabled && hasAzanTime(settings) });
   }
 
   changeSettings(change: Partial<Pick<AzanSettings, "reminderTime" | "volume">>): void {

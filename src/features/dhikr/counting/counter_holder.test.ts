@@ -5,7 +5,14 @@ import { openApplicationDatabase } from "../../../core/database/open_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { CounterHolder } from "./counter_holder";
-import { plainSession, shownCount, shownText, tasbihatSession, withShownCount } from "./counting_session";
+import {
+  plainSession,
+  shownCount,
+  shownText,
+  tasbihatSession,
+  withShownCount,
+  withTaps,
+} from "./counting_session";
 import { deleteRuns, listCountedRuns } from "./run_store";
 
 beforeEach(async () => {
@@ -37,7 +44,7 @@ it.each([
   [68, 1, "سُبْحانَ اللهِ"],
   [100, 33, "سُبْحانَ اللهِ"],
 ])("shows tap %i of the tasbihat as %i", (taps, shown, phrase) => {
-  const session = tasbihatSession(taps);
+  const session = withTaps(tasbihatSession(200), taps);
   expect([shownCount(session), shownText(session)]).toEqual([shown, `تسبیحات: ${phrase}`]);
 });
 
@@ -96,6 +103,23 @@ it("ends at its target, and begins a row of its own with each start", async () =
   ]);
 });
 
+it("goes on with the next round of the tasbihat when it is opened again, and after a reset", async () => {
+  const counter = await open();
+  counter.start(tasbihatSession());
+  tap(counter, 103);
+  expect([counter.tap(), shownCount(counter.state.session)]).toEqual([false, 33]);
+  await expect.poll(async () => (await stored()).at(-1)).toEqual(["تسبیحات", 100]);
+  const again = await open();
+  expect(shownCount(again.state.session)).toBe(0);
+  tap(again, 130);
+  await expect.poll(async () => (await stored()).at(-1)).toEqual(["تسبیحات", 200]);
+  again.reset();
+  tap(again, 40);
+  expect([shownCount(again.state.session), again.state.session.counted]).toEqual([6, 240]);
+  again.reset();
+  expect(again.state.session.counted).toBe(200);
+});
+
 it("goes on counting when its run has been deleted, and opens the same dhikr after a reset", async () => {
   const counter = await open();
   counter.start(plainSession("یا نور"));
@@ -139,7 +163,7 @@ it("adds taps that come as the user returns from another window to those made th
   await expect.poll(async () => (await stored())[0]?.[1]).toBe(1);
   const there = await open();
   tap(there, 5);
-  await expect.poll(async () => (await stored())[0]?.[1]).toBe(6);
+  // The user changes the window faster than that.
   const loading = here.load();
   tap(here, 2);
   await loading;

@@ -4,13 +4,24 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import { findDataOwner } from "../../../core/session/data_owner";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { StateHolder } from "../../../core/state/state_holder";
+import { runExclusively } from "../../../platform/locks/run_exclusively";
 import { builtInSession } from "./built_in_sessions";
-import { type CountingSession, isFinished, withShownCount } from "./counting_session";
+import {
+  type CountingSession,
+  isFinished,
+  reopened,
+  restarted,
+  withShownCount,
+  withTaps,
+} from "./counting_session";
 import { type CountingRun, findRun, saveRun } from "./run_store";
 import { keepUnwrittenRun, type OpenRun, takeUnwrittenRun } from "./unwritten_run";
 
 /** Names the run that is on the counter. */
 const runKey = "recitationCounter_run";
+
+/** What another window has just counted is written before this one reads, and the other way round. */
+const inTurn = <Result>(work: () => Promise<Result>) => runExclusively("dhikr-run", work);
 
 interface CounterState {
   readonly session: CountingSession;
@@ -48,7 +59,10 @@ export class CounterHolder extends StateHolder<CounterState> {
     this.#reading = reading;
     const isNewer = () => this.#reading !== reading;
     try {
-      const run = await findRun(this.#settings.readNumber(runKey));
+      const run = await inTurn(async () => {
+        await this.#settings.reload(runKey);
+        return findRun(this.#settings.readNumber(runKey));
+      });
       // So is what the user has chosen meanwhile.
       if (!isNewer()) this.#goOn(run, reading.taps);
     } catch (error) {
@@ -66,17 +80,17 @@ export class CounterHolder extends StateHolder<CounterState> {
     const found = unwritten ?? run;
     if (found) {
       // The same one may have taps that are being written.
-      if (found.id !== this.#run.id) this.#run = { id: found.id, session: found.session };
-      this.#run.session = found.session;
-      if (unwritten) this.#keep(found.session);
+      const session = reopened(found.session);
+      if (found.id !== this.#run.id) this.#run = { id: found.id, session };
+      this.#run.session = session;
+      if (unwritten) this.#keep(session);
       this.#addTaps(taps);
     } else if (isLoading && !this.closed) this.#keep({ ...session, counted: taps });
   }
 
   #addTaps(taps: number): void {
     const { session } = this.#run;
-    const counted = Math.min(session.counted + taps, session.target ?? Number.POSITIVE_INFINITY);
-    if (taps > 0) this.#keep({ ...session, counted });
+    if (taps > 0) this.#keep(withTaps(session, taps));
     else this.emit({ session, isLoading: false, isUnsaved: false });
   }
 
@@ -97,13 +111,12 @@ export class CounterHolder extends StateHolder<CounterState> {
 
   /** Goes on with a run of the history. The one on the counter may have been counted in since that was read. */
   resume(runId: number, session: CountingSession): void {
-    if (runId === this.#run.id) return;
-    this.#run = { id: runId, session };
-    this.#change(session);
+    if (runId !== this.#run.id) this.#run = { id: runId, session };
+    this.#change(reopened(this.#run.session));
   }
 
   reset(): void {
-    this.#change({ ...this.state.session, counted: 0 });
+    this.#change(restarted(this.state.session));
   }
 
   /** Sets the number that the counter shows. */
@@ -133,7 +146,7 @@ export class CounterHolder extends StateHolder<CounterState> {
   readonly #keepUnwritten = () => keepUnwrittenRun(this.#run, this.#owner);
 
   #store(): Promise<void> {
-    this.#writing ??= this.#write().finally(() => {
+    this.#writing ??= inTurn(() => this.#write()).finally(() => {
       this.#writing = undefined;
     });
     return this.#writing;

@@ -17,6 +17,8 @@ export interface CountingSession {
   readonly countingMethod: CountingMethod;
   /** Taps made. */
   readonly counted: number;
+  /** How many of them belong to earlier rounds: the tasbihat begins anew after each. */
+  readonly roundStart?: number;
 }
 
 const tasbihatTarget = 100;
@@ -41,13 +43,27 @@ export const plainSession = (
 });
 
 export const tasbihatSession = (counted = 0): CountingSession => ({
-  ...plainSession(text("tasbihat"), { target: tasbihatTarget, counted: Math.min(counted, tasbihatTarget) }),
+  ...plainSession(text("tasbihat"), { target: tasbihatTarget, counted }),
   kind: "tasbihat",
+  roundStart: counted - (counted % tasbihatTarget),
 });
 
+/** As it goes on when it comes to the counter again: after a finished tasbihat, with the next round. */
+export const reopened = (session: CountingSession): CountingSession =>
+  session.kind === "tasbihat" ? tasbihatSession(session.counted) : session;
+
+/** Counted from the beginning. The tasbihat keeps the rounds that it has come through. */
+export function restarted(session: CountingSession): CountingSession {
+  const { roundStart = 0 } = reopened(session);
+  return { ...session, roundStart, counted: roundStart };
+}
+
+/** The taps that count towards the target. */
+const countedOfRound = ({ counted, roundStart = 0 }: CountingSession): number => counted - roundStart;
+
 /** The phrase that the last tap of the tasbihat was for. */
-const phraseOf = ({ counted }: CountingSession) =>
-  phrases.find(({ from }) => counted > from) ?? phrases.at(-1)!;
+const phraseOf = (session: CountingSession) =>
+  phrases.find(({ from }) => countedOfRound(session) > from) ?? phrases.at(-1)!;
 
 /** What is said at each tap. */
 export const shownText = (session: CountingSession): string =>
@@ -56,14 +72,20 @@ export const shownText = (session: CountingSession): string =>
 /** The number on the counter. */
 export function shownCount(session: CountingSession): number {
   const { kind, target, countingMethod, counted } = session;
-  if (kind === "tasbihat") return counted - phraseOf(session).from;
+  if (kind === "tasbihat") return countedOfRound(session) - phraseOf(session).from;
   if (target === undefined) return counted;
   if (countingMethod === "descending") return Math.max(0, target - counted);
   return counted > target ? 0 : counted;
 }
 
-export const isFinished = ({ target, counted }: CountingSession): boolean =>
-  target !== undefined && counted >= target;
+export const isFinished = (session: CountingSession): boolean =>
+  session.target !== undefined && countedOfRound(session) >= session.target;
+
+/** With more taps, of which those beyond the target don't count. */
+export function withTaps(session: CountingSession, taps: number): CountingSession {
+  const { target = Number.POSITIVE_INFINITY, counted, roundStart = 0 } = session;
+  return { ...session, counted: Math.min(counted + taps, roundStart + target) };
+}
 
 /** A session on which the counter shows this number. */
 export const withShownCount = (session: CountingSession, shown: number): CountingSession => {

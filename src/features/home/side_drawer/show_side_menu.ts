@@ -18,6 +18,8 @@ export function showSideMenu(): void {
     entries: [
       { title: text("announcements"), icon: "notification", onSelect: openSignedIn("AnnouncementsScreen") },
       { title: text("usefulApps"), icon: "copy_2" },
+      // On the main page, it is the service that offers them.
+      { title: "تقویم و اوقات شرعی", onSelect: open("CalendarMainScreen") },
       { title: text("mahdaviDictionary"), onSelect: open("DictionaryScreen") },
       { title: text("fortyDaySinAbandonment"), onSelect: openSignedIn("AbstinencesPage") },
       { title: text("completeQuranRecitation"), onSelect: open("QuranAlarmPage") },

@@ -60,7 +60,6 @@ it("begins in Tehran, and keeps one city selected whatever is chosen or deleted"
 });
 
 it("keeps the times of a selected city that a new list of places has lost, and its places when an answer fails", async () => {
-  await selectCalendarCityByCityId(280);
   expect(await citiesSync.needsSync(false, 0)).toBe(false);
   expect(await citiesSync.sync(run)).toBe(true);
 

@@ -97,7 +97,8 @@ async function select(column: "id" | "cityId", value: number): Promise<void> {
   };
   await (await openApplicationDatabase()).transaction([statement]);
   selectedCityChanges.value += 1;
-  await saveSelectedCityForWidget();
+  await keepSelectedCity();
+  refreshCalendarWidgets().catch(handleGlobalException);
 }
 
 export async function deleteCalendarCities(ids: readonly number[]): Promise<void> {
@@ -106,12 +107,12 @@ export async function deleteCalendarCities(ids: readonly number[]): Promise<void
   await database.execute(sql, [JSON.stringify(ids)]);
 }
 
-async function saveSelectedCityForWidget(): Promise<void> {
+/** Stores the copy: also before the places come anew, for a user who never chose a city. */
+export async function keepSelectedCity(): Promise<void> {
   const selected = await getSelectedCalendarCity();
   if (!selected) return;
   const copy = JSON.stringify(prayerCityToMap(selected.city));
   await serviceRegistry.get(SettingsStore).write(copyKey, copy);
-  refreshCalendarWidgets().catch(handleGlobalException);
 }
 
 function readCopy(cityId: number): City | undefined {

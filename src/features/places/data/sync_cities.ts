@@ -13,7 +13,7 @@ import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
 import type { SqlValue } from "../../../platform/database/database";
 import { PlaceRepository } from "./place_repository";
-import { selectedCityChanges } from "./selected_city";
+import { keepSelectedCity, selectedCityChanges } from "./selected_city";
 
 export const citySyncStatus = new Notifier<"Initial" | "Loading" | "Completed">("Initial");
 
@@ -32,6 +32,7 @@ async function syncCitiesFromServer(): Promise<boolean> {
     const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { log: "errors" });
     // Without a list the tables would end up empty, and every prayer time with them.
     const countries = readAnswerList(answer.json, (country) => country);
+    await keepSelectedCity();
     const provinces = countries.flatMap((country) => inner(country, "province"));
     const cities = provinces.flatMap(([, province]) => inner(province, "city"));
     const database = await openPrebuiltDatabase(assetDatabases.calendar);
