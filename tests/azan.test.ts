@@ -33,10 +33,13 @@ test("the azan rings at its minute over whatever is open, and its report says so
   await page.clock.resume();
   await page.getByText("اذان ظهر به افق").waitFor();
   await page.locator("body.sounds").waitFor({ state: "attached" });
+  await page.reload();
+  await page.getByText("اذان ظهر به افق").waitFor();
   await page.getByRole("button", { name: "بی‌صدا" }).tap();
   await page.getByRole("button", { name: "با صدا" }).waitFor();
   await page.getByRole("button", { name: "بستن" }).tap();
-  await page.getByRole("button", { name: "منو" }).tap();
+  await page.getByText("تقویم").first().tap();
+  await page.getByRole("button", { name: "منو" }).last().tap();
   await page.getByRole("button", { name: "گزارش اذان" }).tap();
   await page.getByText("پخش شده").waitFor();
 });

@@ -8,6 +8,7 @@ import { azanClock } from "./alarms/azan_clock";
 import { deleteOldAzanReports } from "./alarms/azan_reports";
 import { rescheduleAzanAlarms } from "./alarms/reschedule_azan_alarms";
 import { ringAzan, tellMissedAzans } from "./ringing/ring_azan";
+import { findCutOffAlarm } from "./ringing/sounding_alarm";
 import { azanSettingsChanges, followAzanSettingsElsewhere } from "./settings/azan_settings";
 
 /** Rings the azans while the app is open, and keeps their plan in step with all that it depends on. */
@@ -28,5 +29,7 @@ export async function initAzanOnStartup(): Promise<void> {
     () => azanClock().start(ringAzan, tellMissedAzans),
     () => azanClock().stop(),
   );
+  const cutOff = findCutOffAlarm();
+  if (cutOff) ringAzan(cutOff);
   await Promise.all([rescheduleAzanAlarms(), deleteOldAzanReports(), onPushPermissionChanged(replan)]);
 }

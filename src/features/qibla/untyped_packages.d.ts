@@ -4,8 +4,8 @@ declare module "magvar" {
 }
 
 declare module "world-atlas/countries-50m.json" {
-  import type { mesh } from "topojson-client";
+  import type { MultiPolygon, Topology } from "topojson-specification";
 
-  const atlas: Parameters<typeof mesh>[0];
+  const atlas: Topology & { readonly objects: { readonly land: { readonly geometries: MultiPolygon[] } } };
   export default atlas;
 }

@@ -81,11 +81,14 @@ function Programme({ holder, programme }: ProgrammeProps) {
   const today = useToday();
   const hasStarted = hasProgrammeStarted(programme, today);
 
-  const giveScore = async () => {
+  const submitScore = async (points: number) => {
+    const isTaken = (await sendCovered(() => holder.addScore(points))) !== undefined;
+    if (isTaken) showToastMessage(text("point_registered"));
+    return isTaken;
+  };
+  const giveScore = () => {
     if (hasProgrammeEnded(programme, todayInUserCalendar())) return showToastMessage(text("abstinence_end"));
-    const points = await showScoreDialog({ title: category?.name ?? text("no_translate"), score });
-    if (points === undefined) return;
-    if (await sendCovered(() => holder.addScore(points))) showToastMessage(text("point_registered"));
+    showScoreDialog({ title: category?.name ?? text("no_translate"), score, onSubmit: submitScore });
   };
   return (
     <>

@@ -14,20 +14,24 @@ interface ScoreDialogProps {
   title: string;
   /** His last score; 0 for none. */
   score: number;
+  /** Whether the points have been taken. Until then the dialog stays. */
+  onSubmit: (points: number) => Promise<boolean>;
 }
 
 const middle = 50;
 
-/** Lets the user score his day from 0 to 100. Gives nothing when he leaves it. */
-export const showScoreDialog = (props: ScoreDialogProps): Promise<number | undefined> =>
-  showAppDialog<number>(() => <ScoreDialog {...props} />).closed;
+/** Lets the user score his day from 0 to 100. */
+export const showScoreDialog = (props: ScoreDialogProps) => showAppDialog(() => <ScoreDialog {...props} />);
 
-function ScoreDialog({ title, score }: ScoreDialogProps) {
-  const dialog = useRoute<number>();
+function ScoreDialog({ title, score, onSubmit }: ScoreDialogProps) {
+  const dialog = useRoute();
   const [points, setPoints] = useState(score || middle);
+  const submit = async () => {
+    if (await onSubmit(points)) dialog.close();
+  };
   const question = text("what_point_would_you_give_yourself");
   return (
-    <TitledDialog title={title} actionLabel={text("submit_point")} onAction={() => dialog.close(points)}>
+    <TitledDialog title={title} actionLabel={text("submit_point")} onAction={submit}>
       <div className={styles.scoring}>
         <div className={styles.date}>
           {formatCalendarDatePattern(todayInCalendarSystem("Shamsi"), "d MMMM yyyy")}

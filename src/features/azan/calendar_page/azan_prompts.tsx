@@ -1,4 +1,4 @@
-import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { appNavigator, pushScreenRoute } from "../../../core/navigation/navigation";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { SettingsKey } from "../../../core/settings/settings_keys";
 import { SettingsStore } from "../../../core/settings/settings_store";
@@ -15,18 +15,26 @@ import {
   withAzanTimes,
 } from "../settings/azan_settings";
 
+const azanOffered = "show_enable_azan";
+const horizonOffered = "is_calendar_location_warning";
+
+const wasOffered = (key: SettingsKey): boolean => serviceRegistry.get(SettingsStore).readFlag(key) ?? false;
+
 /** True the first time; from then on it was offered. */
 function isFirstOffer(key: SettingsKey): boolean {
-  const settings = serviceRegistry.get(SettingsStore);
-  if (settings.readFlag(key)) return false;
-  void settings.write(key, true);
+  if (wasOffered(key)) return false;
+  void serviceRegistry.get(SettingsStore).write(key, true);
   return true;
 }
 
 /** Offers to switch the azan on: by itself only once, and whenever the user asks for it. */
 export function offerAzanActivation(isAskedFor = false): void {
-  if (isAzanEnabled()) return;
-  const isFirst = isFirstOffer("show_enable_azan");
+  if (isAzanEnabled()) {
+    // The user may have gone on from the azan's settings to another page than the calendar.
+    if (!isAskedFor && wasOffered(azanOffered)) offerHorizonByPosition();
+    return;
+  }
+  const isFirst = isFirstOffer(azanOffered);
   if (!isFirst && !isAskedFor) return;
   const dialog = showAppDialog(() => (
     <ConfirmDialog
@@ -53,9 +61,9 @@ async function activateAzan(): Promise<void> {
   offerHorizonByPosition();
 }
 
-/** Offers, only once, to reckon the times for the city where the phone is. */
+/** Offers, only once and over the calendar, to reckon the times for the city where the phone is. */
 function offerHorizonByPosition(): void {
-  if (!isFirstOffer("is_calendar_location_warning")) return;
+  if (appNavigator().topScreen?.name !== "CalendarMainScreen" || !isFirstOffer(horizonOffered)) return;
   const dialog = showAppDialog(() => (
     <ConfirmDialog
       icon="location_pin"

@@ -6,6 +6,7 @@ import { reportAzanPlayed } from "../alarms/azan_reports";
 import { readAzanSettings, readSoundUri } from "../settings/azan_settings";
 import { openSound } from "../sounds/open_sound";
 import { defaultSoundUri } from "../sounds/sound_kinds";
+import { noteSoundingAlarm } from "./sounding_alarm";
 
 interface AzanSoundState {
   /** It waits for a tap: a browser may ask for one, and another sound may have come in between. */
@@ -27,9 +28,11 @@ export class AzanSound extends StateHolder<AzanSoundState> {
       audio.addEventListener(event, listener, { signal: this.closeSignal });
     on("play", () => startSounding(this.#pause));
     on("playing", () => {
+      noteSoundingAlarm(alarm);
       this.emit({ ...this.state, isHeldBack: false });
       reportAzanPlayed(alarm.at).catch(handleGlobalException);
     });
+    on("ended", () => noteSoundingAlarm(undefined));
     on("pause", () => this.emit({ ...this.state, isHeldBack: !audio.ended }));
     on("volumechange", () => this.emit({ ...this.state, isMuted: audio.muted }));
   }
@@ -64,6 +67,7 @@ export class AzanSound extends StateHolder<AzanSoundState> {
 
   override close(): void {
     super.close();
+    noteSoundingAlarm(undefined);
     this.#pause();
     URL.revokeObjectURL(this.#audio.src);
     this.#audio.removeAttribute("src");

@@ -10,6 +10,7 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
 import { tellCalendarChange } from "./calendar_changes";
+import { narrationsAwaited } from "./narrations";
 
 /** The service's narrations take the place of all that the phone has. */
 export const narrationsSync: EntitySyncHandler = {
@@ -38,5 +39,7 @@ async function syncNarrations(): Promise<boolean> {
     consoleLogger.error(`Narration sync failed: ${error}`);
     handleGlobalException(error);
     return false;
+  } finally {
+    narrationsAwaited.value = false;
   }
 }

@@ -50,7 +50,9 @@ export function DayActsScreen({ args }: { args: DayActsArguments | undefined }) 
       initial: date,
       allowToday: true,
     });
-    if (picked) setChosen(picked);
+    if (!picked) return;
+    setChosen(picked);
+    setOpening(undefined);
   };
   const pattern = "EEEE d MMMM yyyy";
   return (
@@ -98,9 +100,10 @@ function LoadedActs({ date, opening, onOpened }: LoadedActsProps) {
   const state = useHolderState(holder);
   const acts = state.status === "success" ? state.data : undefined;
   useEffect(() => {
-    if (!acts || !opening) return;
+    // A new phone has none until the first sync brings them.
+    if (!opening || !acts?.[opening].length) return;
     onOpened();
-    if (acts[opening].length > 0) openActs(text("daily_acts"), acts, opening, date);
+    openActs(text("daily_acts"), acts, opening, date);
   }, [acts, opening, onOpened, date]);
   return (
     <LoadedView holder={holder} errorMessage={text("unknown_error")} placeholder={<Groups date={date} />}>

@@ -3,7 +3,7 @@ import { handleGlobalException } from "../../../core/logging/handle_global_excep
 import { Skeleton } from "../../../ui/lists/skeleton";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { calendarChanges } from "../data/calendar_changes";
-import { loadNarrations } from "../data/narrations";
+import { loadNarrations, narrationsAwaited } from "../data/narrations";
 import styles from "./narrations_strip.module.css";
 
 const pixelsPerSecond = 50;
@@ -15,13 +15,16 @@ export function NarrationsStrip() {
   const changes = useHolderState(calendarChanges);
   // Those that run by are left in peace.
   const asks = narrations?.length ? undefined : changes;
+  // They keep their place until then: what stands below doesn't jump.
+  const isAwaited = useHolderState(narrationsAwaited);
   useEffect(() => {
     if (asks === undefined) return;
-    loadNarrations().then(setNarrations, (error) => {
+    const show = (found: readonly string[]) => setNarrations(found.length || !isAwaited ? found : undefined);
+    loadNarrations().then(show, (error) => {
       handleGlobalException(error);
       setNarrations([]);
     });
-  }, [asks]);
+  }, [asks, isAwaited]);
   if (narrations?.length === 0) return null;
   return (
     // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard holds and moves it

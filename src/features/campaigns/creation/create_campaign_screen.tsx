@@ -14,6 +14,7 @@ import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
 import { scrollToFirstError } from "../../../ui/inputs/scroll_to_first_error";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useFields } from "../../../ui/inputs/use_fields";
+import { RetryRow } from "../../../ui/lists/retry_row";
 import { Row } from "../../../ui/lists/row";
 import { Skeleton } from "../../../ui/lists/skeleton";
 import { useRoute } from "../../../ui/screen/route_context";
@@ -71,7 +72,7 @@ export function CreateCampaignScreen() {
           <Heading icon="folder">{text("how_public_campaign")}</Heading>
           <Thresholds />
           <TextField label={text("type_dhikr")} {...field("dhikr")} />
-          <TextField label={text("type_dhikr_number")} {...field("target")} digits maxLength={9} />
+          <TextField label={text("target_number")} {...field("target")} digits maxLength={9} />
           <div data-invalid={endDate.error ? true : undefined}>
             <Row
               icon="calendar"
@@ -112,7 +113,7 @@ export function CreateCampaignScreen() {
   );
 }
 
-/** What it takes to become public. The form does without it when it doesn't come. */
+/** What it takes to become public. */
 function Thresholds() {
   const thresholds = useHolder(() => {
     const holder = new RequestHolder((signal) => new CampaignRepository().readPublicThresholds(signal));
@@ -120,6 +121,7 @@ function Thresholds() {
     return holder;
   });
   const state = useHolderState(thresholds);
+  if (state.status === "error") return <RetryRow {...state} onRetry={() => thresholds.load()} />;
   if (state.status !== "success") return <Skeleton lines={3} fontSize={12} />;
   const { usersCount, count } = state.data;
   return <p className={styles.explanation}>{text("add_campaign_description", usersCount, count)}</p>;

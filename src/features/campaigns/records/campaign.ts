@@ -83,7 +83,7 @@ export function readCampaignSummary(json: JsonRecord): CampaignSummary | undefin
     campaign && {
       ...campaign,
       isChosen: json.flag("isChosen") ?? false,
-      isDeleted: (json.integer("status") ?? 0) === 0,
+      isDeleted: json.integer("status") === 0,
       isParticipated: json.flag("isParticipated") ?? true,
     }
   );

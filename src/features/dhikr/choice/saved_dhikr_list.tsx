@@ -5,6 +5,7 @@ import { IconButton } from "../../../ui/controls/icon_button";
 import { Pressable } from "../../../ui/controls/pressable";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { ClipPlayer } from "../../media";
@@ -35,8 +36,12 @@ function SavedDhikrListItem({ dhikr, holder }: { dhikr: SavedDhikr; holder: Dhik
         scheme="red"
         title={text("delete_dhikr")}
         onConfirm={async () => {
-          await holder.delete(dhikr);
-          dialog.close();
+          try {
+            await holder.delete(dhikr);
+            dialog.close();
+          } catch (error) {
+            showFailure(error);
+          }
         }}
       >
         {text("ensure_dhikr")}

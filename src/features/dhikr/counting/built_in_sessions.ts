@@ -1,10 +1,8 @@
-import { dhikrOfTheDay } from "../../calendar";
+import { dhikrOfTheDay, salawat } from "../../calendar";
 import { type CountingSession, plainSession, tasbihatSession } from "./counting_session";
 
 export const builtInDhikr = ["daily", "salawat", "tasbihat"] as const;
 export type BuiltInDhikr = (typeof builtInDhikr)[number];
-
-const salawat = "اَللّهُمَّ صَلِّ عَلی مُحَمَّدٍ وَ آلِ مُحَمَّدٍ";
 
 /** What everybody can count without saving a dhikr first. */
 export function builtInSession(dhikr: BuiltInDhikr): CountingSession {

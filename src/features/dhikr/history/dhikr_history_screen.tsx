@@ -8,6 +8,7 @@ import { Icon } from "../../../ui/controls/icon";
 import { TapCard } from "../../../ui/controls/tap_card";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { List } from "../../../ui/lists/list";
 import { ListPage } from "../../../ui/lists/list_page";
@@ -31,7 +32,11 @@ export function DhikrHistoryScreen() {
   const isSelecting = useHolderState(selection) !== undefined;
   const state = useHolderState(runs);
   const deletePicked = async (ids: readonly number[]) => {
-    await deleteRuns(ids);
+    try {
+      await deleteRuns(ids);
+    } catch (error) {
+      return showFailure(error);
+    }
     selection.end();
     await runs.load();
   };

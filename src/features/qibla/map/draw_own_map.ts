@@ -1,5 +1,5 @@
 import type { StyleSpecification } from "maplibre-gl";
-import { feature, mesh } from "topojson-client";
+import { merge, mesh } from "topojson-client";
 import atlas from "world-atlas/countries-50m.json";
 import type { ThemeKind } from "../../../ui/theme/theme_controller";
 import { PlaceRepository } from "../../places";
@@ -13,11 +13,16 @@ const colors = {
 export async function drawOwnMap(look: ThemeKind): Promise<StyleSpecification> {
   const { sea, land, border, city, name } = colors[look];
   const cities = await new PlaceRepository().readAllCities();
+  const borders = mesh(atlas);
+  const coasts = merge(atlas, atlas.objects.land.geometries);
   return {
     version: 8,
     sources: {
-      land: { type: "geojson", data: feature(atlas, "land") },
-      borders: { type: "geojson", data: mesh(atlas) },
+      land: {
+        type: "geojson",
+        data: { ...coasts, coordinates: coasts.coordinates.map((shape) => shape.map(unrollCoast)) },
+      },
+      borders: { type: "geojson", data: { ...borders, coordinates: borders.coordinates.map(unroll) } },
       cities: {
         type: "geojson",
         data: {
@@ -57,4 +62,21 @@ export async function drawOwnMap(look: ThemeKind): Promise<StyleSpecification> {
       },
     ],
   };
+}
+
+/** Where a line would step from 180° to -180°, which is drawn the long way round, it goes on beyond 180° instead. */
+function unroll(line: readonly number[][]): number[][] {
+  let shift = 0;
+  return line.map(([longitude = 0, latitude = 0], place) => {
+    const step = longitude - (line[place - 1]?.[0] ?? longitude);
+    if (Math.abs(step) > 180) shift -= Math.sign(step) * 360;
+    return [longitude + shift, latitude];
+  });
+}
+
+/** The coast of Antarctica runs once around the world. It closes along the pole. */
+function unrollCoast(coast: readonly number[][]): number[][] {
+  const line = unroll(coast);
+  const [start = 0, end = 0] = [line[0]?.[0], line.at(-1)?.[0]];
+  return start === end ? line : [...line, [end, -90], [start, -90], line[0]!];
 }
