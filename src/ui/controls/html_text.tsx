@@ -2,6 +2,7 @@ import DOMPurify, { type Config } from "dompurify";
 import { useLayoutEffect, useRef } from "react";
 import { buildSettings } from "../../core/build_settings";
 import { parseAppLink } from "../../core/links/parse_app_link";
+import { onInternetConnected } from "../../platform/connectivity/connectivity";
 import { openLink } from "../../platform/links/open_link";
 import type { FontSettings } from "../font_settings/font_settings";
 import { fontStyle } from "../font_settings/font_style";
@@ -51,6 +52,25 @@ export function HtmlText({ html, font }: HtmlTextProps) {
     };
     element.addEventListener("click", follow);
     return () => element.removeEventListener("click", follow);
+  }, []);
+
+  // In place of a picture that can't be had, the browser would draw a sign of its own.
+  useLayoutEffect(() => {
+    const element = box.current!;
+    const hide = ({ target }: Event) => {
+      (target as HTMLImageElement).hidden = true;
+    };
+    element.addEventListener("error", hide, true);
+    const stopWaiting = onInternetConnected(() => {
+      for (const picture of element.querySelectorAll<HTMLImageElement>("img[hidden]")) {
+        picture.hidden = false;
+        picture.setAttribute("src", picture.src);
+      }
+    });
+    return () => {
+      element.removeEventListener("error", hide, true);
+      stopWaiting();
+    };
   }, []);
 
   return (

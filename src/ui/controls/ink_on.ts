@@ -2,7 +2,6 @@ const brightFills: ReadonlySet<string> = new Set([
   "var(--accent-teal)",
   "var(--teal-gradient)",
   "var(--mint-gradient)",
-  "var(--cancel-gradient)",
 ]);
 
 /** How bright a colour like "#1dc2be" looks, from 0 to 1. */
@@ -18,6 +17,7 @@ function brightness(color: string): number {
  * one.
  */
 export function inkOn(...fill: readonly string[]): string {
+  if (fill.includes("var(--cancel-gradient)")) return "var(--cancel-ink)";
   const hex = fill.filter((color) => /^#[0-9a-f]{6}$/i.test(color));
   const isBright =
     fill.some((color) => brightFills.has(color)) ||

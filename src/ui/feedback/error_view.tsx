@@ -3,6 +3,7 @@ import { Icon } from "../controls/icon";
 import { Pressable } from "../controls/pressable";
 import styles from "./error_view.module.css";
 import { openSignInScreen } from "./open_sign_in_screen";
+import { useConnectionReturn } from "./use_connection_return";
 
 interface ErrorViewProps {
   message?: string;
@@ -20,6 +21,7 @@ export function ErrorView({
   statusCode,
   signInMessage = text("open_account_1"),
 }: ErrorViewProps) {
+  useConnectionReturn(statusCode === 401 ? undefined : onRetry);
   if (statusCode === 401) {
     return (
       <div className={styles.view}>

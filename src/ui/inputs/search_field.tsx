@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { text as translate } from "../../l10n/texts";
 import { IconButton } from "../controls/icon_button";
 import { Pressable } from "../controls/pressable";
+import { useBackGuard } from "../screen/route_context";
 import styles from "./search_field.module.css";
 import { SearchReporter } from "./search_reporter";
 
@@ -19,6 +20,8 @@ interface SearchFieldProps {
   text?: string;
   onTextChange?: (text: string) => void;
   autoFocus?: boolean;
+  /** Going back empties the field first: for a chooser, with which the user would lose what he has chosen. */
+  emptiesOnBack?: boolean;
   /** Leaves out the space at the field's sides. */
   flush?: boolean;
   /** Makes a lower field for a top bar, with this word on a button at its end in place of the icon. */
@@ -35,6 +38,7 @@ export function SearchField({
   text: givenText,
   onTextChange,
   autoFocus,
+  emptiesOnBack = false,
   flush,
   submitLabel,
 }: SearchFieldProps) {
@@ -59,6 +63,12 @@ export function SearchField({
     setOwnText(changed);
     onTextChange?.(changed);
   };
+  const clear = () => {
+    change("");
+    reporter.cleared();
+    onClear?.();
+  };
+  useBackGuard(emptiesOnBack && text !== "", clear);
   const submit = () => {
     input.current!.blur();
     onSubmit?.(text);
@@ -98,10 +108,8 @@ export function SearchField({
           color={iconColor}
           label={translate("delete")}
           onPress={() => {
-            change("");
-            reporter.cleared();
+            clear();
             input.current!.focus();
-            onClear?.();
           }}
         />
       )}

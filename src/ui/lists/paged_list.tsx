@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect } from "react";
+import { signedInNotifier } from "../../core/session/signed_in_notifier";
 import { text } from "../../l10n/texts";
 import { ErrorView } from "../feedback/error_view";
 import { showToastMessage } from "../feedback/toast";
@@ -42,6 +43,7 @@ export function PagedList<Item, Key>({
   useEffect(() => {
     if (pages.state.status === "initial") void pages.load();
   }, [pages]);
+  useEffect(() => signedInNotifier.subscribe(() => void pages.refresh()), [pages]);
   useWaitingNotice(status === "loading" && items.length === 0);
   const retry = () => pages.retry();
   const refresh = async () => {
@@ -68,7 +70,7 @@ export function PagedList<Item, Key>({
         </div>
       );
     }
-  } else if (status === "error") end = <RetryRow onRetry={retry} />;
+  } else if (status === "error") end = <RetryRow inset={inset} onRetry={retry} />;
   else if (status === "loading" && hasNext) end = <LoadingRow />;
 
   const ends = {

@@ -14,7 +14,7 @@ interface PictureGridProps {
   all?: readonly string[];
 }
 
-/** Pictures of a text, each of which opens over the whole screen. One alone keeps its own proportions. */
+/** Pictures of a text, each of which opens over the whole screen. */
 export function PictureGrid({ title, pictures, all = pictures }: PictureGridProps) {
   const renderPicture = (address: string, place: number) => (
     <Pressable
@@ -26,7 +26,7 @@ export function PictureGrid({ title, pictures, all = pictures }: PictureGridProp
         all.includes(address) ? showGallery(all, all.indexOf(address)) : showGallery([address])
       }
     >
-      <Picture src={address} radius={15} ratio={pictures.length > 1 ? 1 : undefined} />
+      <Picture src={address} radius={15} ratio={1} />
     </Pressable>
   );
   return (

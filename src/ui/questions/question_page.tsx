@@ -1,4 +1,5 @@
 import { text } from "../../l10n/texts";
+import { doubleTapEnd } from "../controls/double_tap";
 import { Icon } from "../controls/icon";
 import { Pressable } from "../controls/pressable";
 import { Spinner } from "../controls/spinner";
@@ -40,7 +41,7 @@ export function QuestionPage({ question, answers, onAnswered }: QuestionPageProp
             aria-busy={isIn(sending, choice)}
             disabled={isOver}
             // A second tap takes an answer back, so the second half of a double tap must not count.
-            onPress={() => Promise.all([choose(choice), doubleTap()])}
+            onPress={() => Promise.all([choose(choice), doubleTapEnd()])}
           >
             <span>{`${choice.number}. ${choice.text}`}</span>
             {isIn(sending, choice) ? (
@@ -56,5 +57,3 @@ export function QuestionPage({ question, answers, onAnswered }: QuestionPageProp
     </article>
   );
 }
-
-const doubleTap = () => new Promise((resolve) => setTimeout(resolve, 400));

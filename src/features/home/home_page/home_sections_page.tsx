@@ -1,6 +1,5 @@
 import { startTransition, useEffect, useState } from "react";
 import { text } from "../../../l10n/first_texts";
-import { onInternetConnected } from "../../../platform/connectivity/connectivity";
 import { untilIdle } from "../../../platform/idle/until_idle";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ErrorView } from "../../../ui/feedback/error_view";
@@ -12,6 +11,7 @@ import type { PinsHolder } from "../apps/pins_holder";
 import { HomeHeader } from "../header/home_header";
 import type { HomePage } from "../records/home_page";
 import type { HomeSection } from "../records/home_section";
+import { unseenMessageCount } from "../unseen_messages";
 import { AppsRow } from "./apps_row";
 import { BannerRow } from "./banner_row";
 import { ContentRow } from "./content_row";
@@ -29,11 +29,7 @@ export function HomeSectionsPage() {
   const holder = useHolder(() => new HomePageHolder());
   const state = useHolderState(holder);
 
-  useEffect(() => {
-    const refresh = () => holder.refresh();
-    void nextPaint().then(refresh);
-    return onInternetConnected(refresh);
-  }, [holder]);
+  useEffect(() => void nextPaint().then(() => holder.refresh()), [holder]);
   const isShown = state.status !== "loading";
   useEffect(() => void (isShown && nextPaint().then(tellHomePageShown)), [isShown]);
 
@@ -59,7 +55,7 @@ export function HomeSectionsPage() {
 
 function Sections({ page, holder }: { page: HomePage; holder: HomePageHolder }) {
   const [complete, setComplete] = useState(0);
-  useFirstPicture(page, useHolderState(holder.pins).pins, complete);
+  useFirstPicture(page, useHolderState(holder.pins).pins, useHolderState(unseenMessageCount), complete);
   // What fits the screen comes first, with its pictures, then one section after the other: none holds a finger up.
   useEffect(() => {
     if (complete >= page.sections.length) return;

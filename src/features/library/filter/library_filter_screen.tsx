@@ -15,7 +15,7 @@ type Choices = Readonly<Partial<Record<BookFilterKind, number>>>;
 /** Lets the user choose an author, a publisher and a category. */
 export function LibraryFilterScreen() {
   const [choices, setChoices] = useState<Choices>({});
-  const hasChoice = Object.keys(choices).length > 0;
+  const hasChoice = Object.values(choices).some((id) => id !== undefined);
   const { author, publisher, category } = choices;
   const show = () =>
     pushScreenRoute("LibraryFilterResultsScreen", {
@@ -55,7 +55,7 @@ interface GroupPickerProps {
   kind: BookFilterKind;
   label: string;
   value: number | undefined;
-  onChange: (id: number) => void;
+  onChange: (id: number | undefined) => void;
 }
 
 function GroupPicker({ kind, ...field }: GroupPickerProps) {

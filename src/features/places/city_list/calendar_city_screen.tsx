@@ -42,7 +42,11 @@ export function CalendarCityScreen() {
         )
       }
     >
-      <ListPage head={<SearchField flush hint={text("city_name")} text={wanted} onTextChange={setWanted} />}>
+      <ListPage
+        head={
+          <SearchField flush emptiesOnBack hint={text("city_name")} text={wanted} onTextChange={setWanted} />
+        }
+      >
         {wanted ? (
           <FoundCities wanted={wanted} added={cities} onChosen={stopSearching} />
         ) : (

@@ -80,6 +80,7 @@ function SuraOptions({ suras, ...options }: OptionsProps & { suras: readonly Lis
       <div className={styles.search}>
         <SearchField
           flush
+          emptiesOnBack
           hint={text("search_surah_title")}
           onChange={setWanted}
           onClear={() => setWanted("")}

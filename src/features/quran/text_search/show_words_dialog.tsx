@@ -54,6 +54,7 @@ function WordsDialog({ holder }: { holder: QuranTextSearchHolder }) {
       <div className={styles.words}>
         <SearchField
           flush
+          emptiesOnBack
           hint={text("search_the_phrase")}
           onChange={setWanted}
           onClear={() => setWanted("")}

@@ -1,5 +1,6 @@
 import { useEffect, useMemo } from "react";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
+import { doubleTapEnd } from "../../../ui/controls/double_tap";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useHolderState } from "../../../ui/screen/use_holder";
@@ -33,7 +34,7 @@ export function useMark(
   // biome-ignore lint/correctness/useExhaustiveDependencies: a user who signs in meanwhile has marks of his own
   useEffect(() => void holder.load(), [holder, isSignedIn]);
   const toggle = async () => {
-    const failure = await runIfLoggedIn(() => holder.toggle(contentKindId));
+    const [failure] = await Promise.all([runIfLoggedIn(() => holder.toggle(contentKindId)), doubleTapEnd()]);
     if (failure) showToastMessage(failure.message);
   };
   return { ...useHolderState(holder), toggle };

@@ -65,6 +65,7 @@ function ChoiceDialog<Value extends string | number, Result>({
       {options.length > 0 && (
         <SearchField
           flush
+          emptiesOnBack
           hint="جستجو کنید..."
           delay={300}
           onChange={setWanted}
