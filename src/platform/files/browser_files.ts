@@ -58,8 +58,9 @@ export class BrowserFiles implements PrivateFiles {
       },
       append(bytes) {
         const written = file.write(bytes as Uint8Array<ArrayBuffer>, { at: size });
-        size += written;
-        if (written < bytes.length) throw new DOMException("The device is full", "QuotaExceededError");
+        size = file.getSize();
+        // Chromium tells of a full device by a number beyond all lengths.
+        if (written !== bytes.length) throw new DOMException("The device is full", "QuotaExceededError");
       },
       clear() {
         file.truncate(0);

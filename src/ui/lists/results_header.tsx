@@ -4,7 +4,8 @@ import styles from "./results_header.module.css";
 interface ResultsHeaderProps {
   /** What was searched for. */
   words: string;
-  count: number;
+  /** Left out as long as more may come. */
+  count?: number;
 }
 
 /** Stands above the results of a search. */
@@ -14,6 +15,6 @@ export const ResultsHeader = ({ words, count }: ResultsHeaderProps) => (
       {`${text("search_for_word")}: `}
       <strong>{words}</strong>
     </p>
-    <span className={styles.count}>{`${count} ${text("search_count")}`}</span>
+    {count !== undefined && <span className={styles.count}>{`${count} ${text("search_count")}`}</span>}
   </div>
 );

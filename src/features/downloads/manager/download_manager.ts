@@ -10,7 +10,7 @@ import { requestFileSize } from "../../../ui/media/remote_file_size";
 import { defaultDownloadOptions } from "../records/download_options";
 import type { DownloadRecord, DownloadStatus } from "../records/download_record";
 import { type DownloadRequest, downloadPath } from "../records/download_request";
-import { DownloadFailure, downloadErrors } from "../transfer/download_failure";
+import { DownloadFailure, downloadErrorCode, downloadErrors } from "../transfer/download_failure";
 import { longestSilence, type Transfer } from "../transfer/transfer_file";
 import type { DownloadTaskStore } from "./download_task_store";
 
@@ -183,8 +183,7 @@ export class DownloadManager {
   #describeFailure(error: unknown, signal: AbortSignal): Omit<DownloadState, "progress"> {
     if (signal.aborted) return { status: "canceled" };
     handleGlobalException(error);
-    const errorCode = error instanceof DownloadFailure ? error.errorCode : downloadErrors.other;
-    return { status: "failed", errorCode };
+    return { status: "failed", errorCode: downloadErrorCode(error) };
   }
 
   async #download(request: DownloadRequest, signal: AbortSignal): Promise<DownloadState> {

@@ -4,6 +4,7 @@ export const downloadErrors = {
   noConnection: 8,
   notDownloadable: 9,
   other: 10,
+  deviceFull: 11,
 } as const;
 
 export class DownloadFailure extends Error {
@@ -14,4 +15,10 @@ export class DownloadFailure extends Error {
     super(`The download failed with code ${errorCode}`, options);
     this.errorCode = errorCode;
   }
+}
+
+/** The code for whatever a download ended with. */
+export function downloadErrorCode(error: unknown): number | undefined {
+  if (error instanceof DownloadFailure) return error.errorCode;
+  return (error as Error).name === "QuotaExceededError" ? downloadErrors.deviceFull : downloadErrors.other;
 }

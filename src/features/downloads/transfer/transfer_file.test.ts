@@ -92,7 +92,7 @@ it("keeps nothing when the device is full", async () => {
       throw new DOMException("The device is full", "QuotaExceededError");
     },
   });
-  await expect(run()).rejects.toMatchObject({ errorCode: 10 });
+  await expect(run()).rejects.toMatchObject({ errorCode: 11 });
   expect(await files.read(tempPath)).toBeUndefined();
 });
 

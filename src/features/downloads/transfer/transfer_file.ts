@@ -2,7 +2,7 @@ import type { FileWriter, PrivateFiles } from "../../../platform/files/private_f
 import { anySignal } from "../../../platform/signals/any_signal";
 import { plainFileRequest } from "../../../ui/media/remote_file_size";
 import { checkDownloadHealth, type ExpectedFile } from "./check_download_health";
-import { DownloadFailure, downloadErrors } from "./download_failure";
+import { DownloadFailure, downloadErrorCode, downloadErrors } from "./download_failure";
 
 export interface Transfer extends ExpectedFile {
   readonly link: string;
@@ -75,7 +75,7 @@ function describeError(error: unknown): DownloadFailure {
   if (error instanceof DownloadFailure) return error;
   // That is how requests and their bodies fail when the connection does.
   const isDisconnected = error instanceof TypeError;
-  return new DownloadFailure(isDisconnected ? downloadErrors.noConnection : downloadErrors.other, {
+  return new DownloadFailure(isDisconnected ? downloadErrors.noConnection : downloadErrorCode(error), {
     cause: error,
   });
 }

@@ -1,5 +1,5 @@
 import { BrowserFiles } from "../../../platform/files/browser_files";
-import { DownloadFailure, downloadErrors } from "./download_failure";
+import { downloadErrorCode } from "./download_failure";
 import { type Transfer, transferFile } from "./transfer_file";
 import type { TransferNews } from "./transfer_in_worker";
 
@@ -12,6 +12,6 @@ self.onmessage = async ({ data }: MessageEvent<Transfer | "cancel">) => {
     await transferFile(data, new BrowserFiles(), cancelling.signal, tell);
     tell("complete");
   } catch (error) {
-    tell({ errorCode: error instanceof DownloadFailure ? error.errorCode : downloadErrors.other });
+    tell({ errorCode: downloadErrorCode(error) });
   }
 };

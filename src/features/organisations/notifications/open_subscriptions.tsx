@@ -9,7 +9,7 @@ import { SubscriptionsDialog } from "./subscriptions_dialog";
 export function openSubscriptions({ id, categories }: Organisation): Promise<void> {
   return runIfLoggedIn(async () => {
     const repository = new OrganisationRepository();
-    const found = await sendCovered(() => repository.readSubscriptions(id));
+    const found = await sendCovered(() => repository.readSubscriptions(id), { allowBack: true });
     if (!found) return;
     const save = (ids: readonly number[]) => sendCovered(() => repository.saveSubscriptions(id, ids));
     showAppDialog(() => (

@@ -40,7 +40,11 @@ export function PrayerCollectionScreen({ args: { book } }: { args: PrayerCollect
           <PartRow
             part={category}
             index={index}
-            detail={`${text("count")} ${text("supplications")}: ${category.count}`}
+            detail={
+              category.count === undefined
+                ? undefined
+                : `${text("count")} ${text("supplications")}: ${category.count}`
+            }
             onPress={() => open(category)}
           />
         )}

@@ -1,6 +1,7 @@
 import { useEffect, useSyncExternalStore } from "react";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { showFailure } from "../../../ui/feedback/show_request_failure";
+import { useReturn } from "../../../ui/screen/use_return";
 import type { PrayerListItem } from "../records/book_part";
 import type { PrayerKind } from "../records/prayer_kind";
 import { prayerFavorites } from "./prayer_favorites";
@@ -13,7 +14,10 @@ export function usePrayerFavorite(kind: PrayerKind, item: PrayerListItem) {
   return { isFavorite, toggle };
 }
 
-/** For each screen with stars: reads them anew when it opens. */
+/** For each screen with stars: reads them anew when it opens, and when the user comes back from another window. */
 export function useFreshFavorites(): void {
-  useEffect(() => void prayerFavorites().load().catch(reportCaughtError), []);
+  useEffect(readAnew, []);
+  useReturn(readAnew);
 }
+
+const readAnew = () => void prayerFavorites().load().catch(reportCaughtError);

@@ -29,10 +29,16 @@ const bookNames: Partial<Record<PrayerKind, TextKey>> = {
   sahifehKamel: "complete_sahifeh_sajjadiyeh",
 };
 
-/** The title of a text after the name of its book; a prayer has its title alone. */
-export function lastSeenTitle({ kind, title }: PrayerLastSeenRecord): string {
-  const book = bookNames[kind];
-  return book ? `${text(book)} : ${title}` : title;
+/** The name of a text's book; the collections of prayers have none. */
+export function lastSeenBook({ kind }: PrayerLastSeenRecord): string | undefined {
+  const name = bookNames[kind];
+  return name && text(name);
+}
+
+/** The title of a text after the name of its book. */
+export function lastSeenTitle(record: PrayerLastSeenRecord): string {
+  const book = lastSeenBook(record);
+  return book ? `${book} : ${record.title}` : record.title;
 }
 
 /** The reader goes on where the text was left. */

@@ -13,13 +13,16 @@ export function FolderRow({ folder, kind }: { folder: PrayerFolder; kind: Prayer
   const { title, count } = folder.part;
   const toggle = async () => {
     await folder.toggle();
-    if (folder.state.texts.status === "error") showToastMessage(folder.state.texts.message);
+    const { texts } = folder.state;
+    if (texts.status === "error") showToastMessage(texts.message);
+    if (texts.status === "success" && texts.data.length === 0)
+      showToastMessage(text("no_supplications_available"));
   };
   return (
     <FoldingGroup
       title={title}
       titleSize={usePrayerTitlesSize()}
-      count={`${text("item")} ${count}`}
+      count={count === undefined ? undefined : `${text("item")} ${count}`}
       open={isOpen}
       onToggle={toggle}
       status={texts.status === "loading" || texts.status === "error" ? texts.status : undefined}

@@ -1,6 +1,6 @@
-import { createRequestFailureFromException } from "../../../core/api/api_error";
 import { text } from "../../../l10n/texts";
 import { sendCovered } from "../../../ui/feedback/send_covered";
+import { toastFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { showTextDialog } from "../../../ui/reader/show_text_dialog";
 import type { PrayerListItem } from "../records/book_part";
@@ -26,8 +26,9 @@ export async function showExegesis(kind: "sahifeh" | "nahjol", item: PrayerListI
 }
 
 async function askFor(kind: "sahifeh" | "nahjol", { id }: PrayerListItem): Promise<string | undefined> {
-  const found = await sendCovered(() => readExegesis(kind, id), {
-    onFailure: (error) => showToastMessage(createRequestFailureFromException(error).message),
+  const found = await sendCovered((signal) => readExegesis(kind, id, signal), {
+    onFailure: toastFailure,
+    allowBack: true,
   });
   return found?.answer;
 }

@@ -29,7 +29,7 @@ export function MafatihScreen() {
             part={category}
             index={index}
             title={`${text("chapter")}: ${category.title}`}
-            detail={category.count > 0 ? text("number_of_chapters", category.count) : undefined}
+            detail={category.count ? text("number_of_chapters", category.count) : undefined}
             onPress={() => pushScreenRoute("MafatihCategoryScreen", { category })}
           />
         )}

@@ -26,9 +26,12 @@ let packages: BookPackages;
 let said: object | null | undefined;
 let offer: (version: number) => Promise<unknown>;
 let requests: Request[];
+/** What has come over a real connection. */
+let fetched: Request[];
 
 beforeEach(async () => {
-  const { address } = await startFileService();
+  const { address, requests: received } = await startFileService();
+  fetched = received;
   buildSettings.apiOrigin = address;
   said = undefined;
   const session = await startTestSession({}, ({ url }) =>
@@ -101,6 +104,17 @@ test("a package that isn't what was promised, or no book at all, leaves the book
   }
   await packages.install(newer);
   expect(await installedVersion()).toBe(4);
+});
+
+test("an update that can't be installed is fetched once, until the next start", async () => {
+  await packages.install(await find());
+  const file = `${buildSettings.apiOrigin}/stand-in/documents/a.html`;
+  said = { version: 4, file, sha256: "0".repeat(64) };
+  await packages.update("mafatih");
+  expect(fetched.at(-1)!.url).toBe(file);
+  fetched.length = 0;
+  await packages.update("mafatih");
+  expect(fetched).toEqual([]);
 });
 
 test.each([

@@ -35,9 +35,14 @@ export class BookPackages {
     if (!flag) {
       flag = new Notifier(true);
       this.#installed.set(book, flag);
-      void this.#refresh(book);
+      void this.refresh(book);
     }
     return flag;
+  }
+
+  /** Looks again: another window may have installed it. */
+  async refresh(book: PrayerBookDatabase): Promise<void> {
+    this.isInstalled(book).value = (await this.#findInstalledVersion(book)) !== undefined;
   }
 
   /** How far a package is: "complete" only once the book can be read from it. */
@@ -60,11 +65,14 @@ export class BookPackages {
       : offered;
   }
 
-  /** Brings a book that is on the phone up to date, unseen. When that fails, the book stays as it is. */
+  /**
+   * Brings a book that is on the phone up to date, unseen. When that fails, the book stays as it is, and the package
+   * isn't fetched again before the next start.
+   */
   async update(book: PrayerBookDatabase): Promise<void> {
     if ((await this.#findInstalledVersion(book)) === undefined) return;
     const found = await this.findNewPackage(book);
-    if (typeof found !== "string") await this.install(found);
+    if (typeof found !== "string" && this.stateOf(found).value.status !== "failed") await this.install(found);
   }
 
   /** Downloads a package and puts it in the place of the older one. It never fails: `stateOf` tells the end. */
@@ -99,7 +107,7 @@ export class BookPackages {
       } finally {
         await downloadManager().deleteDownloadsOfLink(link).catch(reportCaughtError);
       }
-      await this.#refresh(book);
+      await this.refresh(book);
       state.value = end;
     } catch (error) {
       reportCaughtError(error);
@@ -111,10 +119,6 @@ export class BookPackages {
 
   async #findInstalledVersion(book: PrayerBookDatabase): Promise<number | undefined> {
     return serviceRegistry.get(DatabaseProvider).findInstalledVersion(prayerBookDatabases[book]);
-  }
-
-  async #refresh(book: PrayerBookDatabase): Promise<void> {
-    this.isInstalled(book).value = (await this.#findInstalledVersion(book)) !== undefined;
   }
 }
 

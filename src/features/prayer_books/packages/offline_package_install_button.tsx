@@ -1,14 +1,15 @@
 import { useEffect, useRef } from "react";
-import { createRequestFailureFromException } from "../../../core/api/api_error";
 import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { appNavigator } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
-import { showLoadingDialog } from "../../../ui/feedback/loading_dialog";
+import { sendCovered } from "../../../ui/feedback/send_covered";
+import { toastFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolderState } from "../../../ui/screen/use_holder";
+import { useReturn } from "../../../ui/screen/use_return";
 import { bookPackages } from "./book_packages";
 import { showOfflinePackageSheet } from "./offline_package_sheet";
 import { showPackageHintOnce } from "./show_package_hint_once";
@@ -28,6 +29,7 @@ export function OfflinePackageInstallButton({ book, onInstalled }: OfflinePackag
   const latest = useRef({ wasMissing: false, onInstalled });
   latest.current.onInstalled = onInstalled;
   const screen = useRoute();
+  useReturn(() => void bookPackages().refresh(book));
   useEffect(() => void bookPackages().update(book).catch(reportCaughtError), [book]);
   useEffect(() => {
     const { wasMissing, onInstalled } = latest.current;
@@ -48,17 +50,10 @@ export function OfflinePackageInstallButton({ book, onInstalled }: OfflinePackag
 }
 
 async function offerPackage(book: PrayerBookDatabase): Promise<void> {
-  const loading = showLoadingDialog();
-  let isAwaited = true;
-  void loading.closed.then(() => {
-    isAwaited = false;
+  const found = await sendCovered(() => bookPackages().findNewPackage(book), {
+    onFailure: toastFailure,
+    allowBack: true,
   });
-  const found = await bookPackages()
-    .findNewPackage(book)
-    .catch((error) => createRequestFailureFromException(error).message);
-  // The user has gone back meanwhile.
-  if (!isAwaited) return;
-  loading.close();
-  if (typeof found === "string") showToastMessage(found);
-  else showOfflinePackageSheet(found);
+  if (typeof found?.answer === "string") showToastMessage(found.answer);
+  else if (found) showOfflinePackageSheet(found.answer);
 }

@@ -35,7 +35,7 @@ function OfflinePackageSheet({ offered }: { offered: BookPackage }) {
     >
       <div className={styles.tile}>
         <div className={styles.picture}>
-          <Icon name={icon} size={45} color={color} />
+          <Icon name={icon} size={45} color={`color-mix(in srgb, ${color} 65%, var(--title-text))`} />
           <span className={styles.badge}>{text("install_offline")}</span>
         </div>
         <Text weight={700} color="title" align="center" lines={4}>

@@ -5,8 +5,8 @@ import { text } from "../../../l10n/texts";
 export interface BookPart {
   readonly id: number;
   readonly title: string;
-  /** How many parts or texts it holds. */
-  readonly count: number;
+  /** How many parts or texts it holds, where the service tells. */
+  readonly count?: number;
 }
 
 /** A text as lists show it. */
@@ -25,7 +25,7 @@ export const readBookPart =
   (countKey: string) =>
   (json: JsonRecord): BookPart | undefined => {
     const item = readPrayerListItem(json);
-    return item && { ...item, count: json.integer(countKey) ?? 0 };
+    return item && { ...item, count: json.integer(countKey) };
   };
 
 export const readTitle = (json: JsonRecord): string =>

@@ -45,7 +45,7 @@ export function SahifehScreen() {
                   <PartRow
                     part={category}
                     index={index}
-                    detail={text("number_of_chapters", category.count)}
+                    detail={category.count ? text("number_of_chapters", category.count) : undefined}
                     onPress={() => pushScreenRoute("SahifehCategoryScreen", { category })}
                   />
                 )}

@@ -33,7 +33,7 @@ function Results({ texts, words }: FoundTextsProps) {
         prayerKey,
       ),
   );
-  const { items } = useHolderState(pages);
+  const { items, hasNext } = useHolderState(pages);
   return (
     <PagedList
       pages={pages}
@@ -41,7 +41,7 @@ function Results({ texts, words }: FoundTextsProps) {
       gap={10}
       inset={22}
       rowHeight={62}
-      header={items.length > 0 && <ResultsHeader words={words} count={items.length} />}
+      header={items.length > 0 && <ResultsHeader words={words} count={hasNext ? undefined : items.length} />}
       placeholder={<Placeholder shape="favorite" />}
       empty={<EmptyView icon="search_2" message={text("no_search_results")} />}
       renderItem={(item) => (
