@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { createRoot } from "react-dom/client";
 import { ApiClient } from "../src/core/api/api_client";
-import { buildApiUriWithLang } from "../src/core/api/api_url";
+import { buildApiUrl } from "../src/core/api/api_url";
 import { appNavigator } from "../src/core/navigation/navigation";
 import type { ScreenName, ScreenTarget } from "../src/core/navigation/navigator";
 import { serviceRegistry } from "../src/core/registry/service_registry";
@@ -30,7 +30,7 @@ export async function startApp({ start = () => null, beside }: StartedApp = {}):
 }
 
 export async function signInSomebody(): Promise<void> {
-  const url = buildApiUriWithLang("v1/user/verifyCodeApi/sendVerifyCode/");
+  const url = buildApiUrl("user/verifyCodeApi/sendVerifyCode/", { lang: true });
   const body = { phoneNumber: "09123456789", verifyCode: "12345" };
   await signIn(readUserAnswer(await serviceRegistry.get(ApiClient).postApiRequest(url, body)));
 }

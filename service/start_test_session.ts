@@ -1,6 +1,6 @@
 import { vi } from "vitest";
 import { ApiClient } from "../src/core/api/api_client";
-import { buildApiUriWithLang } from "../src/core/api/api_url";
+import { buildApiUrl } from "../src/core/api/api_url";
 import { consoleLogger } from "../src/core/logging/console_logger";
 import { setPrintHook } from "../src/core/logging/debug_print";
 import { serviceRegistry } from "../src/core/registry/service_registry";
@@ -52,7 +52,7 @@ export async function startSignedInTestSession(...values: Parameters<typeof star
 }
 
 export async function signInAs(phoneNumber: string): Promise<void> {
-  const url = buildApiUriWithLang("v1/user/verifyCodeApi/sendVerifyCode/");
+  const url = buildApiUrl("user/verifyCodeApi/sendVerifyCode/", { lang: true });
   const answer = serviceRegistry.get(ApiClient).postApiRequest(url, { phoneNumber, verifyCode: "12345" });
   await signIn(readUserAnswer(await answer));
 }

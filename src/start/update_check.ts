@@ -1,5 +1,4 @@
 import { ApiClient } from "../core/api/api_client";
-import { applicationApiGroup } from "../core/api/api_groups";
 import { buildApiUrl } from "../core/api/api_url";
 import { appVersionInfo } from "../core/build_settings";
 import { removeErrorReportKey, saveErrorReportKey } from "../core/logging/error_report_key";
@@ -15,7 +14,7 @@ export interface AppUpdate {
 
 /** Asks the service for its newest build, and gives it when it is newer than this one. */
 export async function checkAppUpdate(): Promise<AppUpdate | undefined> {
-  const url = buildApiUrl(applicationApiGroup, "application/applicationApi/getLastVersion/");
+  const url = buildApiUrl("application/applicationApi/getLastVersion/");
   const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { query: { os: 1 } });
   const data = answer.json.record("data");
 

@@ -5,11 +5,11 @@ import { consoleLogger } from "../logging/console_logger";
 import { readToken, saveTokens } from "../session/session_tokens";
 import type { ApiClient } from "./api_client";
 import { createRequestFailureFromException, type RequestFailure } from "./api_error";
-import { buildApiUriWithLang } from "./api_url";
+import { buildApiUrl } from "./api_url";
 
-const profileUrl = buildApiUriWithLang("v1/user/userApi/getMyProfile/");
-const logoutUrl = buildApiUriWithLang("v1/user/logout/");
-const codeUrl = buildApiUriWithLang("v1/user/verifyCodeApi/sendVerifyCode/");
+const profileUrl = buildApiUrl("user/userApi/getMyProfile/", { lang: true });
+const logoutUrl = buildApiUrl("user/logout/", { lang: true });
+const codeUrl = buildApiUrl("user/verifyCodeApi/sendVerifyCode/", { lang: true });
 
 const failureOf = (request: Promise<unknown>): Promise<RequestFailure> =>
   request.then(() => expect.fail("The request succeeded"), createRequestFailureFromException);

@@ -1,31 +1,18 @@
 import { afterEach, describe, expect, it } from "vitest";
 import { loadLanguage } from "../../l10n/language";
-import { doubtApiGroup, pushDeviceApiGroup } from "./api_groups";
-import {
-  appendQueryParametersToUri,
-  buildApiUriWithLang,
-  buildApiUrl,
-  type QueryParameters,
-} from "./api_url";
+import { appendQueryParametersToUri, buildApiUrl, type QueryParameters } from "./api_url";
 
 describe("buildApiUrl", () => {
-  it.each([
-    [doubtApiGroup, "doubt/doubtApi/getDoubts/", "/v1/doubt/doubtApi/getDoubts/"],
-    [doubtApiGroup, "/doubt/doubtApi/getDoubts", "/v1/doubt/doubtApi/getDoubts"],
-    [pushDeviceApiGroup, "/api/fireBase/addDevice/", "/api/fireBase/addDevice/"],
-    [{ segment: "api/" } as const, "/user/logout/", "/api/user/logout/"],
-  ])("joins the segment of %o and %s without doubled slashes", (group, path, expected) => {
-    expect(buildApiUrl(group, path)).toBe(`http://localhost${expected}`);
-  });
-});
-
-describe("buildApiUriWithLang", () => {
   afterEach(() => loadLanguage("fa"));
 
   it("names the language by its number, but not Persian", async () => {
-    expect(buildApiUriWithLang("v1/a/")).toBe("http://localhost/v1/a/");
+    expect(buildApiUrl("a/", { lang: true })).toBe("http://localhost/v1/a/");
     await loadLanguage("ar");
-    expect(buildApiUriWithLang("/v1/a/?portal_id=7")).toBe("http://localhost/v1/a/?portal_id=7&lang=1");
+    expect(buildApiUrl("a/", { lang: true })).toBe("http://localhost/v1/a/?lang=1");
+    expect([buildApiUrl("a/"), buildApiUrl("/api/a/")]).toEqual([
+      "http://localhost/v1/a/",
+      "http://localhost/api/a/",
+    ]);
   });
 });
 

@@ -1,26 +1,19 @@
 import { currentLanguage } from "../../l10n/language";
 import { buildSettings } from "../build_settings";
-import type { ApiGroup } from "./api_groups";
 
 type QueryValue = string | number | boolean | null | undefined;
 
 /** Parameters of an address. A list repeats its key; what is null or undefined is left out. */
 export type QueryParameters = Readonly<Record<string, QueryValue | readonly QueryValue[]>>;
 
-/** The address of an endpoint: its path as the service spells it, under its group's segment. */
-export function buildApiUrl(group: ApiGroup, path: string): string {
-  return buildSettings.apiOrigin + `/${group.segment}/${path}`.replace(/\/+/g, "/");
-}
-
-/** The address of a full path, which names its own segment, with the parameter "lang". */
-export function buildApiUriWithLang(path: string): string {
-  return buildApiUriWithQuery(path, {});
-}
-
-export function buildApiUriWithQuery(path: string, query: QueryParameters): string {
-  const url = buildSettings.apiOrigin + (path.startsWith("/") ? path : `/${path}`);
+/**
+ * The address of an endpoint by its path, such as "doubt/doubtApi/getDoubts/". One that begins with a slash doesn't lie
+ * under "v1", as the others do. `lang` tells the service the app's language, where its answer depends on it.
+ */
+export function buildApiUrl(path: string, { lang = false } = {}): string {
+  const url = buildSettings.apiOrigin + (path.startsWith("/") ? path : `/v1/${path}`);
   const language = currentLanguageIndex();
-  return appendQueryParametersToUri(url, { lang: language === 3 ? undefined : language, ...query });
+  return lang && language !== 3 ? appendQueryParametersToUri(url, { lang: language }) : url;
 }
 
 /** The language in use as the service counts: 0 English, 1 Arabic, 2 Urdu, 3 any other. */

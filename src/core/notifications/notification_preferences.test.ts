@@ -1,6 +1,5 @@
 import { expect, it } from "vitest";
 import { startTestSession } from "../../../service/start_test_session";
-import { authApiGroup } from "../api/api_groups";
 import { buildApiUrl } from "../api/api_url";
 import { readUserAnswer } from "../session/app_user";
 import { saveUser } from "../session/saved_user";
@@ -8,7 +7,7 @@ import { loadNotificationPreferences, saveNotificationPreferences } from "./noti
 
 it("gives back what was saved, and sends nothing else", async () => {
   const { client, requests } = await startTestSession();
-  const url = buildApiUrl(authApiGroup, "user/userApi/loginOtpEmail/");
+  const url = buildApiUrl("user/userApi/loginOtpEmail/");
   await saveUser(readUserAnswer(await client.postApiRequest(url, { email: "a@b.ir", otpCode: "12345" })));
   const loaded = await loadNotificationPreferences();
   expect(requests.at(-1)?.url).toContain("user_id=1");

@@ -1,5 +1,5 @@
 import { ApiClient } from "../api/api_client";
-import { buildApiUriWithLang } from "../api/api_url";
+import { buildApiUrl } from "../api/api_url";
 import { serviceRegistry } from "../registry/service_registry";
 import { loadSavedUser } from "../session/saved_user";
 
@@ -15,7 +15,7 @@ export interface NotificationPreferences {
 
 /** Reads what the signed-in user has chosen. A kind that the service does not name counts as off. */
 export async function loadNotificationPreferences(signal?: AbortSignal): Promise<NotificationPreferences> {
-  const url = buildApiUriWithLang("/v1/notification/userNotifApi/getUserNotif/");
+  const url = buildApiUrl("notification/userNotifApi/getUserNotif/", { lang: true });
   const options = { query: { user_id: loadSavedUser()?.id }, signal };
   const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, options);
   const data = answer.json.record("data");
@@ -31,7 +31,7 @@ export async function loadNotificationPreferences(signal?: AbortSignal): Promise
 }
 
 export async function saveNotificationPreferences(preferences: NotificationPreferences): Promise<void> {
-  const url = buildApiUriWithLang("/v1/notification/userNotifApi/setUserNotif/");
+  const url = buildApiUrl("notification/userNotifApi/setUserNotif/", { lang: true });
   const body = { user_id: loadSavedUser()?.id, ...preferences };
   await serviceRegistry.get(ApiClient).postApiRequest(url, body);
 }

@@ -1,6 +1,5 @@
 import { subscribeToPush, unsubscribeFromPush } from "../../platform/push/push_subscription";
 import { ApiClient, type ApiRequestOptions } from "../api/api_client";
-import { pushDeviceApiGroup } from "../api/api_groups";
 import { buildApiUrl } from "../api/api_url";
 import { buildSettings } from "../build_settings";
 import { handleGlobalException } from "../logging/handle_global_exception";
@@ -31,7 +30,7 @@ async function tellPushDevice(
 ): Promise<void> {
   try {
     const body = { userId: user.id, token };
-    await serviceRegistry.get(ApiClient).postApiRequest(buildApiUrl(pushDeviceApiGroup, path), body, options);
+    await serviceRegistry.get(ApiClient).postApiRequest(buildApiUrl(path), body, options);
   } catch (error) {
     handleGlobalException(error);
   }

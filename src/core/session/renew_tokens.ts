@@ -1,7 +1,7 @@
 import { runExclusively } from "../../platform/locks/run_exclusively";
 import type { ApiClient } from "../api/api_client";
 import { ApiError } from "../api/api_error";
-import { buildApiUriWithLang } from "../api/api_url";
+import { buildApiUrl } from "../api/api_url";
 import { serviceRegistry } from "../registry/service_registry";
 import { SettingsStore } from "../settings/settings_store";
 import { readUserAnswer } from "./app_user";
@@ -34,7 +34,7 @@ async function endSession(): Promise<void> {
 async function exchange(client: ApiClient, refreshToken: string): Promise<void> {
   // Whoever signs out or in meanwhile keeps what he has then.
   const isStillStored = () => readToken("RefreshToken") === refreshToken;
-  const url = buildApiUriWithLang("/v1/user/userApi/refreshToken/");
+  const url = buildApiUrl("user/userApi/refreshToken/", { lang: true });
   try {
     // Everyone waits for this, so it gives up early.
     const answer = await client.postApiRequest(url, { refreshToken }, { bearerToken: null, timeout: 10_000 });

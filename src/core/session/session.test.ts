@@ -1,6 +1,6 @@
 import { describe, expect, it, vi } from "vitest";
 import { startTestSession } from "../../../service/start_test_session";
-import { buildApiUriWithLang } from "../api/api_url";
+import { buildApiUrl } from "../api/api_url";
 import { requestWithAuthorization } from "../api/plain_requests";
 import { serviceRegistry } from "../registry/service_registry";
 import { SettingsStore } from "../settings/settings_store";
@@ -14,7 +14,7 @@ import { signIn } from "./sign_in";
 import { postSignOut, signOut } from "./sign_out";
 import { signedInNotifier } from "./signed_in_notifier";
 
-const codeUrl = buildApiUriWithLang("v1/user/verifyCodeApi/sendVerifyCode/");
+const codeUrl = buildApiUrl("user/verifyCodeApi/sendVerifyCode/", { lang: true });
 
 /** An app whose user has just signed in at the stand-in. */
 async function startSignedIn(...values: Parameters<typeof startTestSession>) {
@@ -147,7 +147,7 @@ describe("the validity of the session", () => {
     const { settings } = await startSignedIn({ AZAN_ENABLED: true });
     await postSignOut(readBearerToken()!);
     const left = tokenWhenTold();
-    await requestWithAuthorization(buildApiUriWithLang("v1/user/userApi/getMyProfile/"));
+    await requestWithAuthorization(buildApiUrl("user/userApi/getMyProfile/", { lang: true }));
     expect([signedInNotifier.value, left()]).toEqual([false, undefined]);
     expect([...settings.keys()]).toEqual(["AZAN_ENABLED", "DATA_OWNER"]);
   });

@@ -1,5 +1,4 @@
 import { ApiClient } from "../api/api_client";
-import { authApiGroup } from "../api/api_groups";
 import { buildApiUrl } from "../api/api_url";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import { serviceRegistry } from "../registry/service_registry";
@@ -35,6 +34,6 @@ async function tellService(bearerToken: string, user: AppUser | undefined): Prom
 }
 
 export async function postSignOut(bearerToken: string): Promise<void> {
-  const url = buildApiUrl(authApiGroup, "user/logout/");
+  const url = buildApiUrl("user/logout/");
   await serviceRegistry.get(ApiClient).postApiRequest(url, undefined, { bearerToken });
 }

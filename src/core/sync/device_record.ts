@@ -1,11 +1,11 @@
 import { ApiClient } from "../api/api_client";
-import { buildApiUriWithLang } from "../api/api_url";
+import { buildApiUrl } from "../api/api_url";
 import { serviceRegistry } from "../registry/service_registry";
 import { getDeviceId } from "../session/device_id";
 import type { SyncServer } from "./data_sync_manager";
 
 const post = (path: string, values: object = {}) => {
-  const url = buildApiUriWithLang(`/v1/userIEMI/userIEMIApi/${path}/`);
+  const url = buildApiUrl(`userIEMI/userIEMIApi/${path}/`, { lang: true });
   return serviceRegistry.get(ApiClient).postApiRequest(url, { iemi: getDeviceId(), ...values });
 };
 

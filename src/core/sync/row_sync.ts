@@ -1,7 +1,7 @@
 import type { SqlValue, Statement } from "../../platform/database/database";
 import { ApiClient } from "../api/api_client";
 import { ApiError } from "../api/api_error";
-import { buildApiUriWithLang } from "../api/api_url";
+import { buildApiUrl } from "../api/api_url";
 import type { JsonRecord } from "../api/json_record";
 import { upsertRows } from "../database/insert_rows";
 import { openPrebuiltDatabase } from "../database/open_databases";
@@ -94,7 +94,7 @@ export class RowSync implements EntitySyncHandler {
   async #fetch(since: number): Promise<JsonRecord> {
     // The time has no zone, and the phone's clock may be wrong: a day more misses nothing.
     const modifiedAt = writeLocalTime(since === timeBeforeFirstSync ? since : since - day);
-    const url = buildApiUriWithLang(this.#options.path);
+    const url = buildApiUrl(this.#options.path, { lang: true });
     const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { query: { modifiedAt } });
     const data = json.record("data");
     if (!json.has("data") || typeof data.value !== "object") throw new Error("The answer has no rows");

@@ -1,5 +1,4 @@
 import { ApiClient } from "../../core/api/api_client";
-import { abstinenceApiGroup } from "../../core/api/api_groups";
 import { buildApiUrl } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
@@ -98,7 +97,7 @@ export class AbstinenceRepository {
   }
 }
 
-const urlOf = (path: string): string => buildApiUrl(abstinenceApiGroup, path);
+const urlOf = (path: string): string => buildApiUrl(path);
 
 /** A day without a zone, so that it is the same one wherever it is read. */
 const writeDay = (date: CalendarDate): string =>

@@ -1,6 +1,5 @@
 import { ApiClient } from "../../core/api/api_client";
-import { authApiGroup } from "../../core/api/api_groups";
-import { buildApiUriWithLang, buildApiUrl } from "../../core/api/api_url";
+import { buildApiUrl } from "../../core/api/api_url";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { type AppUser, readUserAnswer } from "../../core/session/app_user";
 import { loadSavedUser, saveUser } from "../../core/session/saved_user";
@@ -21,10 +20,10 @@ export class AccountRepository {
   /** Lets the service send a sign-in code. */
   async requestSignInCode({ kind, value }: Contact): Promise<void> {
     if (kind === "email") {
-      const url = buildApiUrl(authApiGroup, "user/userApi/loginEmail/");
+      const url = buildApiUrl("user/userApi/loginEmail/");
       await this.#client.postApiRequest(url, { email: value }, withoutToken);
     } else {
-      const url = buildApiUrl(authApiGroup, "user/userApi/loginMobile/");
+      const url = buildApiUrl("user/userApi/loginMobile/");
       // A web page is known by its address and has no signature.
       await this.#client.postApiRequest(url, { phoneNumber: value, appSignature: "" }, withoutToken);
     }
@@ -36,20 +35,22 @@ export class AccountRepository {
       kind === "email"
         ? ["user/userApi/loginOtpEmail/", { email: value, otpCode: code }]
         : ["user/verifyCodeApi/sendVerifyCode/", { phoneNumber: value, verifyCode: code }];
-    const url = buildApiUrl(authApiGroup, path);
+    const url = buildApiUrl(path);
     const answer = await this.#client.postApiRequest(url, body, { ...withoutToken, signal });
     await signIn(readUserAnswer(answer));
   }
 
   async readMyProfile(): Promise<MyProfile> {
-    const answer = await this.#client.getApiRequest(buildApiUriWithLang("/v1/user/userApi/getMyProfile/"));
+    const answer = await this.#client.getApiRequest(
+      buildApiUrl("user/userApi/getMyProfile/", { lang: true }),
+    );
     return readMyProfileAnswer(answer);
   }
 
   async editProfile(edit: ProfileEdit): Promise<AppUser> {
     const birthday = edit.birthday && convertDateToCalendarSystem(edit.birthday, "Shamsi");
     const answer = await this.#client.putMultipartForm(
-      buildApiUriWithLang("/v1/user/userApi/editProfile/"),
+      buildApiUrl("user/userApi/editProfile/", { lang: true }),
       {
         username: loadSavedUser()?.username,
         name: edit.name,
@@ -72,20 +73,20 @@ export class AccountRepository {
 
   /** Lets the service send a code to a new number or address of the user. */
   async requestChangeCode({ value }: Contact): Promise<void> {
-    const url = buildApiUriWithLang("/v1/user/verifyCodeApi/sendVerifyChange/");
+    const url = buildApiUrl("user/verifyCodeApi/sendVerifyChange/", { lang: true });
     await this.#client.postApiRequest(url, { field: value });
   }
 
   /** Makes the new number or address the user's own with the code that was sent there. */
   async confirmChange({ kind, value }: Contact, code: string): Promise<void> {
-    const url = buildApiUriWithLang("/v1/user/verifyCodeApi/verifyChange/");
+    const url = buildApiUrl("user/verifyCodeApi/verifyChange/", { lang: true });
     await this.#client.postApiRequest(url, { field: value, otpCode: Number(code) });
     await changeSavedUser(kind === "email" ? { email: value } : { phoneNumber: value });
   }
 
   /** Sets a first password, or a new one in place of the current one. */
   async setPassword(newPassword: string, password?: string): Promise<void> {
-    const url = buildApiUriWithLang("/v1/user/userApi/setPassword/");
+    const url = buildApiUrl("user/userApi/setPassword/", { lang: true });
     const username = loadSavedUser()?.username;
     await this.#client.postApiRequest(url, { password, newPassword, username });
     await changeSavedUser({ hasPassword: true });
@@ -93,7 +94,7 @@ export class AccountRepository {
 
   /** The points that the user has gathered. */
   async readPoints(): Promise<number> {
-    const answer = await this.#client.getApiRequest(buildApiUriWithLang("/v1/rate/rateApi/getSumRate/"));
+    const answer = await this.#client.getApiRequest(buildApiUrl("rate/rateApi/getSumRate/", { lang: true }));
     return answer.json.integer("data") ?? 0;
   }
 }

@@ -1,6 +1,5 @@
 import { expect, it } from "vitest";
 import { startTestSession } from "../../../service/start_test_session";
-import { authApiGroup } from "../../core/api/api_groups";
 import { buildApiUrl } from "../../core/api/api_url";
 import { JsonRecord } from "../../core/api/json_record";
 import { readUserAnswer } from "../../core/session/app_user";
@@ -12,7 +11,7 @@ import { readUserNotification } from "./records/user_notification";
 
 it("loads the whole inbox, each page after the last message of the one before", async () => {
   const { client, requests } = await startTestSession();
-  const url = buildApiUrl(authApiGroup, "user/userApi/loginOtpEmail/");
+  const url = buildApiUrl("user/userApi/loginOtpEmail/");
   await saveUser(readUserAnswer(await client.postApiRequest(url, { email: "a@b.ir", otpCode: "12345" })));
   requests.length = 0;
   const pages = new PagedItems(loadAnnouncementsPage, undefined, ({ id }) => id);

@@ -1,5 +1,5 @@
 import { ApiClient } from "../../core/api/api_client";
-import { buildApiUriWithQuery } from "../../core/api/api_url";
+import { buildApiUrl } from "../../core/api/api_url";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import type { Page } from "../../ui/lists/paged_items";
 import { readUserNotification, type UserNotification } from "./records/user_notification";
@@ -9,8 +9,8 @@ export async function loadAnnouncementsPage(
   lastId: string | undefined,
   signal: AbortSignal,
 ): Promise<Page<UserNotification, string | undefined>> {
-  const url = buildApiUriWithQuery("/v1/notification/sendBoxApi/getUserNotifications/", { lastId });
-  const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { signal });
+  const url = buildApiUrl("notification/sendBoxApi/getUserNotifications/", { lang: true });
+  const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { query: { lastId }, signal });
   const items = answer.json.records("data", readUserNotification);
   return { items, next: items.at(-1)?.id };
 }

@@ -1,5 +1,5 @@
 import { ApiClient } from "../../core/api/api_client";
-import { buildApiUriWithLang } from "../../core/api/api_url";
+import { buildApiUrl } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
@@ -27,8 +27,8 @@ export interface NewCampaign {
   readonly notShare: boolean;
 }
 
-const campaigns = "v1/campaign/campaignApi/";
-const participations = "v1/campaign/userCampaignApi/";
+const campaigns = "campaign/campaignApi/";
+const participations = "campaign/userCampaignApi/";
 
 /** The requests of the campaigns. What is public can be read without an account. */
 export class CampaignRepository {
@@ -39,7 +39,7 @@ export class CampaignRepository {
   }
 
   async addCampaign(campaign: NewCampaign): Promise<CampaignSummary> {
-    const url = buildApiUriWithLang(`${campaigns}addCampaign/`);
+    const url = buildApiUrl(`${campaigns}addCampaign/`, { lang: true });
     return readAnswerItem((await this.#client.postApiRequest(url, campaign)).json, readCampaignSummary);
   }
 
@@ -73,17 +73,19 @@ export class CampaignRepository {
   }
 
   async deleteOwnCampaigns(ids: readonly number[]): Promise<void> {
-    await this.#client.deleteApiRequest(buildApiUriWithLang(`${campaigns}deleteMyCampaign/`), { ids });
+    await this.#client.deleteApiRequest(buildApiUrl(`${campaigns}deleteMyCampaign/`, { lang: true }), {
+      ids,
+    });
   }
 
   async leaveCampaigns(ids: readonly number[]): Promise<void> {
-    const url = buildApiUriWithLang(`${participations}deactiveUserCampaign/`);
+    const url = buildApiUrl(`${participations}deactiveUserCampaign/`, { lang: true });
     await this.#client.deleteApiRequest(url, { ids });
   }
 
   /** Tells what the user has counted in all. It outlives the page. */
   async sendCount(participationId: number, count: number): Promise<void> {
-    const url = buildApiUriWithLang(`${participations}addCampaignCount/`);
+    const url = buildApiUrl(`${participations}addCampaignCount/`, { lang: true });
     await this.#client.putApiRequest(
       url,
       { id: participationId, count },
@@ -92,7 +94,7 @@ export class CampaignRepository {
   }
 
   async readPublicThresholds(signal?: AbortSignal): Promise<PublicThresholds> {
-    const path = "v1/campaign/publicThresholdAdminApi/getPublicThresholds/";
+    const path = "campaign/publicThresholdAdminApi/getPublicThresholds/";
     const [thresholds] = readAnswerList(await this.#get(path, {}, signal), readPublicThresholds);
     if (!thresholds) throw new Error("The answer has no thresholds");
     return thresholds;
@@ -108,6 +110,6 @@ export class CampaignRepository {
     query: Record<string, number | boolean | undefined>,
     signal?: AbortSignal,
   ): Promise<JsonRecord> {
-    return (await this.#client.getApiRequest(buildApiUriWithLang(path), { query, signal })).json;
+    return (await this.#client.getApiRequest(buildApiUrl(path, { lang: true }), { query, signal })).json;
   }
 }

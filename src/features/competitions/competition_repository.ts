@@ -1,5 +1,4 @@
 import { ApiClient } from "../../core/api/api_client";
-import { competitionApiGroup } from "../../core/api/api_groups";
 import { buildApiUrl } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
@@ -24,7 +23,7 @@ export class CompetitionRepository {
   }
 
   async removeFromHistory(ids: readonly number[]): Promise<void> {
-    const url = buildApiUrl(competitionApiGroup, `${participations}disableUserCompetition/`);
+    const url = buildApiUrl(`${participations}disableUserCompetition/`);
     await this.#client.putApiRequest(url, { competition_id: ids });
   }
 
@@ -38,7 +37,7 @@ export class CompetitionRepository {
 
   /** Tells whether the answer holds now. The service takes one back that is sent a second time. */
   async sendAnswer(questionId: number, choiceId: number): Promise<boolean> {
-    const url = buildApiUrl(competitionApiGroup, "question/userAnswerApi/addAnswer/");
+    const url = buildApiUrl("question/userAnswerApi/addAnswer/");
     const body = { question_id: questionId, choice_id: choiceId };
     const { json } = await this.#client.postApiRequest(url, body, { keepalive: true });
     const isEmptyRecord = JSON.stringify(json.record("data").value) === "{}";
@@ -60,7 +59,7 @@ export class CompetitionRepository {
   }
 
   async #get(path: string, query: Record<string, number>, signal?: AbortSignal): Promise<JsonRecord> {
-    const url = buildApiUrl(competitionApiGroup, path);
+    const url = buildApiUrl(path);
     return (await this.#client.getApiRequest(url, { query, signal })).json;
   }
 }

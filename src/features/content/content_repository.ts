@@ -1,5 +1,4 @@
 import { ApiClient } from "../../core/api/api_client";
-import { contentApiGroup } from "../../core/api/api_groups";
 import { buildApiUrl, type QueryParameters } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
 import { readAnswerList } from "../../core/api/read_answer";
@@ -123,7 +122,7 @@ export class ContentRepository {
   }
 
   async #get(path: string, query: QueryParameters, signal?: AbortSignal): Promise<JsonRecord> {
-    return (await this.#client.getApiRequest(buildApiUrl(contentApiGroup, path), { query, signal })).json;
+    return (await this.#client.getApiRequest(buildApiUrl(path), { query, signal })).json;
   }
 }
 

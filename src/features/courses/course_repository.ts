@@ -1,6 +1,6 @@
 import { ApiClient } from "../../core/api/api_client";
 import { ApiError } from "../../core/api/api_error";
-import { buildApiUriWithLang } from "../../core/api/api_url";
+import { buildApiUrl } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
@@ -47,19 +47,19 @@ export class CourseRepository {
   readonly #client = serviceRegistry.get(ApiClient);
 
   async readCourses(kind: CourseListKind, signal?: AbortSignal): Promise<CourseSummary[]> {
-    const url = buildApiUriWithLang("v1/course/courseApi/getCourses/");
+    const url = buildApiUrl("course/courseApi/getCourses/", { lang: true });
     const { json } = await this.#client.getApiRequest(url, { query: { type: courseLists[kind] }, signal });
     return readAnswerList(json, readCourseSummary);
   }
 
   async readCourse(id: number, signal?: AbortSignal): Promise<CourseDetails> {
-    const url = buildApiUriWithLang("v1/course/courseApi/getCourse/");
+    const url = buildApiUrl("course/courseApi/getCourse/", { lang: true });
     const { json } = await this.#client.getApiRequest(url, { query: { id }, signal });
     return readAnswerItem(json, readCourseDetails);
   }
 
   async readMyCourse(signal?: AbortSignal): Promise<MyCourse | CourseLoss> {
-    const url = buildApiUriWithLang("v1/course/courseApi/getMyCourse/");
+    const url = buildApiUrl("course/courseApi/getMyCourse/", { lang: true });
     try {
       const { json } = await this.#client.getApiRequest(url, { signal });
       return readMyCourse(json.record("data")) ?? "none";
@@ -87,7 +87,7 @@ export class CourseRepository {
   }
 
   async readTopics(sessionId: number, signal?: AbortSignal): Promise<readonly CourseTopic[]> {
-    const url = buildApiUriWithLang("v1/session/sessionIndexApi/getSessionIndexes/");
+    const url = buildApiUrl("session/sessionIndexApi/getSessionIndexes/", { lang: true });
     const { json } = await this.#client.getApiRequest(url, { query: { session_id: sessionId }, signal });
     return readAnswerList(json, readTopic);
   }
@@ -95,7 +95,7 @@ export class CourseRepository {
   /** Registers the user as soon as what it costs is paid, or at once where that is nothing. */
   async addInvoice(courseId: number, choice?: CourseChoice): Promise<CoursePayment> {
     const { json: invoice } = await this.#client.postApiRequest(
-      buildApiUriWithLang("v1/financial/factorApi/addCourseFactor/"),
+      buildApiUrl("financial/factorApi/addCourseFactor/", { lang: true }),
       {
         course_id: courseId,
         cityName: choice?.city.name,
@@ -107,7 +107,7 @@ export class CourseRepository {
     const price = invoice.integer("price");
     if (id === undefined || price === undefined) throw new Error("The invoice has no number or no price");
     const { json } = await this.#client.postApiRequest(
-      buildApiUriWithLang("v1/factor/factorApi/getPaymentUrl/"),
+      buildApiUrl("factor/factorApi/getPaymentUrl/", { lang: true }),
       { id, isMobile: true, userMobile: null, userEmail: null },
     );
     return { price, page: json.record("data").text("redirectUrl") };
@@ -119,7 +119,7 @@ export class CourseRepository {
     read: (json: JsonRecord) => Session | undefined,
     signal?: AbortSignal,
   ): Promise<readonly Session[]> {
-    const url = buildApiUriWithLang(`v1/session/sessionApi/${path}/`);
+    const url = buildApiUrl(`session/sessionApi/${path}/`, { lang: true });
     const { json } = await this.#client.getApiRequest(url, { query: { course_id: courseId }, signal });
     return readAnswerList(json, read).sort((one, other) => one.number - other.number);
   }

@@ -1,5 +1,4 @@
 import { ApiClient } from "../../core/api/api_client";
-import { contentApiGroup, homePageApiGroup } from "../../core/api/api_groups";
 import { buildApiUrl, type QueryParameters } from "../../core/api/api_url";
 import { JsonRecord } from "../../core/api/json_record";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
@@ -91,28 +90,28 @@ export class HomeRepository {
   }
 
   async pin(appId: number): Promise<void> {
-    const url = buildApiUrl(homePageApiGroup, "homePage/pinApi/addPinApps/");
+    const url = buildApiUrl("homePage/pinApi/addPinApps/");
     await this.#client.postApiRequest(url, { id: appId });
   }
 
   async unpin(appId: number): Promise<void> {
-    const url = buildApiUrl(homePageApiGroup, "homePage/pinApi/deletePinApp/");
+    const url = buildApiUrl("homePage/pinApi/deletePinApp/");
     await this.#client.deleteApiRequest(url, { app_id: appId });
   }
 
   /** Makes these the user's own pins, in this order. */
   async savePins(pins: readonly PinnedApp[]): Promise<void> {
-    const url = buildApiUrl(homePageApiGroup, "homePage/pinApi/addPins/");
+    const url = buildApiUrl("homePage/pinApi/addPins/");
     const data = pins.map(({ id }, place) => ({ app_id: id, weight: place + 1 }));
     await this.#client.postApiRequest(url, { data });
   }
 
   async #getHome(path: string, query?: QueryParameters): Promise<JsonRecord> {
-    return (await this.#client.getApiRequest(buildApiUrl(homePageApiGroup, path), { query })).json;
+    return (await this.#client.getApiRequest(buildApiUrl(path), { query })).json;
   }
 
   async #getContents(): Promise<readonly unknown[]> {
-    const url = buildApiUrl(contentApiGroup, "content/contentApi/getContents/");
+    const url = buildApiUrl("content/contentApi/getContents/");
     return findContentList((await this.#client.getApiRequest(url, { query: contentsOnPage })).json);
   }
 

@@ -1,5 +1,4 @@
 import { ApiClient } from "../../core/api/api_client";
-import { ticketApiGroup } from "../../core/api/api_groups";
 import { buildApiUrl } from "../../core/api/api_url";
 import { appNavigator } from "../../core/navigation/navigation";
 import type { Route } from "../../core/navigation/navigator";
@@ -29,7 +28,7 @@ async function refreshUnseenMessageCount(): Promise<void> {
 }
 
 async function fetchCount(): Promise<number> {
-  const url = buildApiUrl(ticketApiGroup, "ticket/ticketApi/getUnssenMessagesNum/");
+  const url = buildApiUrl("ticket/ticketApi/getUnssenMessagesNum/");
   const answer = await serviceRegistry.get(ApiClient).getApiRequest(url);
   return answer.json.record("data").integer("unseenMessagesCount") ?? 0;
 }

@@ -1,5 +1,5 @@
 import { ApiClient } from "../../core/api/api_client";
-import { buildApiUriWithLang, type QueryParameters } from "../../core/api/api_url";
+import { buildApiUrl, type QueryParameters } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
@@ -81,7 +81,7 @@ export class LibraryRepository {
   }
 
   async #get(path: string, query: QueryParameters, signal?: AbortSignal): Promise<JsonRecord> {
-    const url = buildApiUriWithLang(`v1/${path}`);
+    const url = buildApiUrl(path, { lang: true });
     return (await this.#client.getApiRequest(url, { query, signal })).json;
   }
 }

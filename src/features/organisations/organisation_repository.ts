@@ -1,6 +1,5 @@
 import { ApiClient } from "../../core/api/api_client";
-import { organizationApiGroup } from "../../core/api/api_groups";
-import { buildApiUriWithLang, buildApiUrl, type QueryParameters } from "../../core/api/api_url";
+import { buildApiUrl, type QueryParameters } from "../../core/api/api_url";
 import { JsonRecord } from "../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
@@ -65,7 +64,7 @@ export class OrganisationRepository {
   /** Whether the user follows it; nothing where that can't be learnt. */
   async readFollowed(id: number): Promise<boolean | undefined> {
     if (!this.#client.isAuthorized) return undefined;
-    const url = buildApiUrl(organizationApiGroup, "organizationsPortal/userPortalApi/getMyPortalsMobile/");
+    const url = buildApiUrl("organizationsPortal/userPortalApi/getMyPortalsMobile/");
     try {
       const { json } = await this.#client.postApiRequest(url, { id: [id] });
       return new JsonRecord(json.list("data")?.[0]).flag("hasFollowed");
@@ -75,7 +74,7 @@ export class OrganisationRepository {
   }
 
   async setFollowed(id: number, isFollowed: boolean): Promise<void> {
-    const url = buildApiUrl(organizationApiGroup, "organizationsPortal/userPortalApi/toggleUserPortal/");
+    const url = buildApiUrl("organizationsPortal/userPortalApi/toggleUserPortal/");
     await this.#client.postApiRequest(url, { portal_id: id, status: isFollowed ? 1 : 0 });
   }
 
@@ -99,7 +98,7 @@ export class OrganisationRepository {
 
   /** By the posts' numbers. */
   async readMarks(ids: readonly number[], signal?: AbortSignal): Promise<ReadonlyMap<number, PostMarks>> {
-    const url = buildApiUriWithLang("v1/comment/commentApi/getPostsCommonInfoMobile/");
+    const url = buildApiUrl("comment/commentApi/getPostsCommonInfoMobile/", { lang: true });
     const { json } = await this.#client.postApiRequest(url, { ids, type: "organization" }, { signal });
     const answer = json.record("data");
     const [liked, bookmarked] = [answer.list("liked"), answer.list("favourited")];
@@ -146,11 +145,11 @@ export class OrganisationRepository {
   async saveSubscriptions(id: number, categoryIds: readonly number[]): Promise<void> {
     const path = "organizationsPortal/userPortalNotifApi/setUserPortalNotif/";
     const body = { portal_id: id, category_ids: categoryIds };
-    await this.#client.putApiRequest(buildApiUrl(organizationApiGroup, path), body);
+    await this.#client.putApiRequest(buildApiUrl(path), body);
   }
 
   async #get(path: string, query: QueryParameters, signal?: AbortSignal): Promise<JsonRecord> {
-    const url = buildApiUrl(organizationApiGroup, path);
+    const url = buildApiUrl(path);
     return (await this.#client.getApiRequest(url, { query, signal })).json;
   }
 }

@@ -1,5 +1,5 @@
 import { ApiClient } from "../../core/api/api_client";
-import { buildApiUriWithLang } from "../../core/api/api_url";
+import { buildApiUrl } from "../../core/api/api_url";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import type { ItemRef } from "./item_ref";
 
@@ -22,7 +22,7 @@ type ItemView = Readonly<Partial<Record<(typeof viewKeys)[number], number | read
 /** Tells the service that somebody has opened an item. Nobody waits for it, and nobody hears when it fails. */
 export function sendAddView(view: ItemView): void {
   const body = Object.fromEntries(viewKeys.map((key) => [key, view[key] ?? null]));
-  const url = buildApiUriWithLang("v1/view/viewApi/addView/");
+  const url = buildApiUrl("view/viewApi/addView/", { lang: true });
   serviceRegistry
     .get(ApiClient)
     .postApiRequest(url, body)
@@ -30,7 +30,7 @@ export function sendAddView(view: ItemView): void {
 }
 
 export async function readViewCount({ kind, id }: ItemRef, signal?: AbortSignal): Promise<number> {
-  const url = buildApiUriWithLang("v1/view/viewApi/getView/");
+  const url = buildApiUrl("view/viewApi/getView/", { lang: true });
   const client = serviceRegistry.get(ApiClient);
   const { json } = await client.getApiRequest(url, { query: { id, type: kind }, signal });
   return json.record("data").integer("count") ?? 0;

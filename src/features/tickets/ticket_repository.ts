@@ -1,7 +1,6 @@
 import { ApiClient } from "../../core/api/api_client";
 import { ApiError } from "../../core/api/api_error";
-import { ticketApiGroup } from "../../core/api/api_groups";
-import { buildApiUriWithLang, buildApiUrl } from "../../core/api/api_url";
+import { buildApiUrl } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
@@ -28,7 +27,7 @@ interface NewTicket {
 /** Nothing when the user has never written: then the service refuses with 404. */
 export async function loadMyTickets(signal: AbortSignal): Promise<TicketSummary[] | undefined> {
   try {
-    const url = buildApiUrl(ticketApiGroup, "ticket/ticketApi/userTickets/");
+    const url = buildApiUrl("ticket/ticketApi/userTickets/");
     return readAnswerList((await client().getApiRequest(url, { signal })).json, readTicket);
   } catch (error) {
     if (error instanceof ApiError && error.statusCode === 404) return undefined;
@@ -37,7 +36,7 @@ export async function loadMyTickets(signal: AbortSignal): Promise<TicketSummary[
 }
 
 export async function loadActiveTicketGroups(signal: AbortSignal): Promise<TicketGroup[]> {
-  const url = buildApiUrl(ticketApiGroup, "group/groupApi/activeGroups/");
+  const url = buildApiUrl("group/groupApi/activeGroups/");
   const { json } = await client().getApiRequest(url, { signal });
   return readAnswerList(json.record("data"), readTicketGroup);
 }
@@ -49,7 +48,7 @@ export async function createTicket({
   priority,
   file,
 }: NewTicket): Promise<TicketSummary> {
-  const url = buildApiUrl(ticketApiGroup, "ticket/ticketApi/addTicket/");
+  const url = buildApiUrl("ticket/ticketApi/addTicket/");
   const fields = { group_id: groupId, title, message, priority };
   const { json } = await client().postMultipartForm(url, fields, { files: file });
   return readAnswerItem(json, readTicket);
@@ -62,14 +61,14 @@ export interface Thread {
 }
 
 export async function loadTicketMessages(ticketId: number, signal: AbortSignal): Promise<Thread> {
-  const url = buildApiUrl(ticketApiGroup, "ticket/messageApi/userMessages/");
+  const url = buildApiUrl("ticket/messageApi/userMessages/");
   const { json } = await client().getApiRequest(url, { query: { ticket_id: ticketId }, signal });
   return { ticketId, messages: readMessages(json.record("data")) };
 }
 
 /** The user's messages with an organisation. */
 export async function loadPortalTicketMessages(portalId: number, signal: AbortSignal): Promise<Thread> {
-  const url = buildApiUriWithLang("/v1/ticket/portalTicketApi/getMyPortalMessages/");
+  const url = buildApiUrl("ticket/portalTicketApi/getMyPortalMessages/", { lang: true });
   const { json } = await client().getApiRequest(url, { query: { portal_id: portalId }, signal });
   return readThread(json.record("data"), json.record("data").integer("ticket_id"));
 }
@@ -80,7 +79,7 @@ export async function loadTeacherChat(
   teacherId: number,
   signal: AbortSignal,
 ): Promise<Thread> {
-  const url = buildApiUriWithLang("/v1/ticket/chatApi/getMyMessages/");
+  const url = buildApiUrl("ticket/chatApi/getMyMessages/", { lang: true });
   const query = { session_id: sessionId, teacher_id: teacherId };
   const { json } = await client().getApiRequest(url, { query, signal });
   return readThread(json.record("data"), json.record("data").record("ticket").integer("id"));
@@ -88,7 +87,7 @@ export async function loadTeacherChat(
 
 /** Sends a text or a file. It goes on when its screen closes. */
 export async function sendTicketMessage(ticketId: number, content: string | File): Promise<Message> {
-  const url = buildApiUriWithLang("/v1/ticket/messageApi/userAddMessage/");
+  const url = buildApiUrl("ticket/messageApi/userAddMessage/", { lang: true });
   const isText = typeof content === "string";
   const fields = { message: isText ? content : undefined, ticket_id: ticketId };
   const { json } = await client().postMultipartForm(url, fields, { path: isText ? undefined : content });

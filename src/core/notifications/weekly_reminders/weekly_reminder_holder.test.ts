@@ -2,7 +2,6 @@ import { expect, it } from "vitest";
 import { startTestSession } from "../../../../service/start_test_session";
 import type { ClockTime } from "../../../dates/clock_time";
 import type { ScheduledNotification } from "../../../platform/notifications/notification_content";
-import { authApiGroup } from "../../api/api_groups";
 import { buildApiUrl } from "../../api/api_url";
 import { serviceRegistry } from "../../registry/service_registry";
 import { readUserAnswer } from "../../session/app_user";
@@ -30,7 +29,7 @@ async function openPhone(intercept: (path: string) => Response | undefined = () 
   const session = await startTestSession({}, (request) => intercept(new URL(request.url).pathname));
   const store = serviceRegistry.get(SettingsStore);
   serviceRegistry.registerInstanceIfAbsent(NotificationManager, new NotificationManager(store, () => {}));
-  const url = buildApiUrl(authApiGroup, "user/userApi/loginOtpEmail/");
+  const url = buildApiUrl("user/userApi/loginOtpEmail/");
   const answer = await session.client.postApiRequest(url, { email: "a@b.ir", otpCode: "12345" });
   await saveUser(readUserAnswer(answer));
   session.requests.length = 0;

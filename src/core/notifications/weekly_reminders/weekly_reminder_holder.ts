@@ -1,5 +1,5 @@
 import { ApiClient } from "../../api/api_client";
-import { buildApiUriWithLang } from "../../api/api_url";
+import { buildApiUrl } from "../../api/api_url";
 import { serviceRegistry } from "../../registry/service_registry";
 import type { LoadState } from "../../state/load_state";
 import { runRequest } from "../../state/run_request";
@@ -33,7 +33,7 @@ export class WeeklyReminderHolder extends StateHolder<WeeklyReminderState> {
   }
 
   async load(): Promise<void> {
-    const url = buildApiUriWithLang("/v1/notification/weekNotifyApi/getWeekNotify/");
+    const url = buildApiUrl("notification/weekNotifyApi/getWeekNotify/", { lang: true });
     const options = { query: { project_id: this.#reminder.projectId }, signal: this.closeSignal };
     await runRequest(
       async () => {
@@ -59,7 +59,7 @@ export class WeeklyReminderHolder extends StateHolder<WeeklyReminderState> {
     const { schedule, loading, saving } = this.state;
     if (loading.status === "loading" || saving.status === "loading") return;
     const { projectId, type } = this.#reminder;
-    const url = buildApiUriWithLang("/v1/notification/weekNotifyApi/addWeekNotify/");
+    const url = buildApiUrl("notification/weekNotifyApi/addWeekNotify/", { lang: true });
     const body = { input: weekNotifyScheduleToJson(schedule), project_id: projectId, type };
     await runRequest(
       async () => {

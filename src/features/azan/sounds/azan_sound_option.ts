@@ -1,5 +1,5 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import { parseSecureAddress } from "../../../core/links/parse_secure_address";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { text } from "../../../l10n/texts";
@@ -33,7 +33,7 @@ export async function listLocalSounds(kind: SoundKind): Promise<AzanSoundOption[
 
 /** The service's sounds of both kinds. */
 export async function fetchServerSounds(): Promise<Record<SoundKind, AzanSoundOption[]>> {
-  const url = buildApiUriWithLang("/v1/azan/azanApi/getAzans/");
+  const url = buildApiUrl("azan/azanApi/getAzans/", { lang: true });
   const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url);
   const read = (kind: SoundKind) =>
     json.records("data", (sound) => {

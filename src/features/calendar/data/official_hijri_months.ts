@@ -1,4 +1,4 @@
-import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import { httpGetWithTimeout } from "../../../core/api/plain_requests";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { replaceRows } from "../../../core/database/insert_rows";
@@ -56,7 +56,7 @@ const reachBeyondMonthOf = (day: number, months: readonly OfficialHijriMonth[]):
 
 /** None when the service could not tell. */
 async function askForMonths(tries: number): Promise<OfficialHijriMonth[]> {
-  const url = buildApiUriWithLang("/v1/date/ghamariYearApi/getGhamriYears/");
+  const url = buildApiUrl("date/ghamariYearApi/getGhamriYears/", { lang: true });
   for (let tried = 0; tried < tries; tried += 1) {
     const { status, json } = await httpGetWithTimeout(url);
     if (status > 299) continue;

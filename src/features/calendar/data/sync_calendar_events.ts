@@ -1,6 +1,6 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { ApiError } from "../../../core/api/api_error";
-import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerList } from "../../../core/api/read_answer";
 import { assetDatabases } from "../../../core/database/asset_databases";
@@ -24,12 +24,12 @@ export const calendarEventsSync: EntitySyncHandler = {
 async function syncCalendarEvents(): Promise<boolean> {
   const client = serviceRegistry.get(ApiClient);
   const ask = async (path: string) => {
-    const { json } = await client.getApiRequest(buildApiUriWithLang(path), { log: "errors" });
+    const { json } = await client.getApiRequest(buildApiUrl(path, { lang: true }), { log: "errors" });
     return readAnswerList(json, (event) => event);
   };
   try {
-    const fixed = await ask("/v1/event/eventApi/getEvents/");
-    const lunar = await ask("/v1/event/ghamariEventApi/getGhamariEvents/");
+    const fixed = await ask("event/eventApi/getEvents/");
+    const lunar = await ask("event/ghamariEventApi/getGhamariEvents/");
     const rows = [
       ...fixed.map(readFixedOccasion),
       ...lunar.map((event) => row(event, "Hijri", event.integer("month"), event.integer("day"))),

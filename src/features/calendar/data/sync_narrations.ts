@@ -1,6 +1,6 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { ApiError } from "../../../core/api/api_error";
-import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import { readAnswerList } from "../../../core/api/read_answer";
 import { replaceRows } from "../../../core/database/insert_rows";
 import { openApplicationDatabase } from "../../../core/database/open_databases";
@@ -21,7 +21,7 @@ export const narrationsSync: EntitySyncHandler = {
 
 async function syncNarrations(): Promise<boolean> {
   try {
-    const url = buildApiUriWithLang("/v1/content/contentApi/getNarrations/");
+    const url = buildApiUrl("content/contentApi/getNarrations/", { lang: true });
     const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { log: "errors" });
     const rows = readAnswerList(answer.json, (row) => row).map((narration) => [
       narration.text("description") ?? "",

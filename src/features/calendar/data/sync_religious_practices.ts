@@ -1,5 +1,5 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import { readAnswerList } from "../../../core/api/read_answer";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { replaceRows } from "../../../core/database/insert_rows";
@@ -41,7 +41,7 @@ const numbers = {
 
 async function syncReligiousPractices(): Promise<boolean> {
   try {
-    const url = buildApiUriWithLang("/v1/activity/activityApi/getActivities/");
+    const url = buildApiUrl("activity/activityApi/getActivities/", { lang: true });
     const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { log: "errors" });
     const rows = readAnswerList(answer.json, (row) => row)
       // An act without a title could not be shown.

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { signInAs, startSignedInTestSession } from "../../../../service/start_test_session";
-import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { signOut } from "../../../core/session/sign_out";
 import { SettingsStore } from "../../../core/settings/settings_store";
@@ -11,7 +11,7 @@ import { addCounts, openCampaign, sendAllCounts, sendCounts } from "./send_count
 const campaignId = 6;
 
 const path = "addCampaignCount";
-const countsUrl = () => buildApiUriWithLang(`v1/campaign/userCampaignApi/${path}/`);
+const countsUrl = () => buildApiUrl(`campaign/userCampaignApi/${path}/`, { lang: true });
 
 /** Has a say in what becomes of the next counts that are sent. */
 let onSend: ((request: Request) => Promise<void>) | undefined;
@@ -29,7 +29,7 @@ beforeEach(async () => {
 
 /** Tells the stand-in of the service how to misbehave. */
 const behave = (behaviour: object) =>
-  session.client.postApiRequest(buildApiUriWithLang("stand-in/behaviour"), behaviour);
+  session.client.postApiRequest(buildApiUrl("stand-in/behaviour", { lang: true }), behaviour);
 
 const count = (times: number) => {
   for (let time = 0; time < times; time++) addCounts(campaignId, 1);

@@ -1,5 +1,4 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { paymentApiGroup } from "../../../core/api/api_groups";
 import { buildApiUrl } from "../../../core/api/api_url";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 
@@ -10,9 +9,9 @@ const donationProject = 185;
 export async function requestDonationPage(rials: number, signal?: AbortSignal): Promise<string> {
   const client = serviceRegistry.get(ApiClient);
   const send = async (name: string, body: object) =>
-    (
-      await client.postApiRequest(buildApiUrl(paymentApiGroup, `factor/factorApi/${name}/`), body, { signal })
-    ).json.record("data");
+    (await client.postApiRequest(buildApiUrl(`factor/factorApi/${name}/`), body, { signal })).json.record(
+      "data",
+    );
   const id = (await send("addFactor", { cost: rials, project_id: donationProject })).integer("id");
   if (id === undefined) throw new Error("The invoice has no number");
   const page = (await send("getCharityPaymentUrl", { id, isMobile: true })).text("redirectUrl");

@@ -1,5 +1,5 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import { readAnswerList } from "../../../core/api/read_answer";
 import type { ScreenTarget } from "../../../core/navigation/navigator";
 import { serviceRegistry } from "../../../core/registry/service_registry";
@@ -30,7 +30,7 @@ export const favoriteSections: readonly FavoriteSection[] = [
   {
     name: "doubts",
     kind: "doubt",
-    path: "v1/doubt/doubtApi/getFavoriteDoubts/",
+    path: "doubt/doubtApi/getFavoriteDoubts/",
     titleKey: "questionText",
     isWhole: true,
     emptyMessage: "noDoubts",
@@ -39,7 +39,7 @@ export const favoriteSections: readonly FavoriteSection[] = [
   {
     name: "dictionary",
     kind: "dic",
-    path: "v1/dictionary/dictionaryApi/getFavoriteDics/",
+    path: "dictionary/dictionaryApi/getFavoriteDics/",
     titleKey: "name",
     emptyMessage: "noWordFavorites",
     targetOf: ({ id, title }) => ({ screen: "content_details", values: { id, word: title } }),
@@ -47,7 +47,7 @@ export const favoriteSections: readonly FavoriteSection[] = [
   {
     name: "ideas",
     kind: "idea",
-    path: "v1/idea/ideaApi/getFavoriteIdeas/",
+    path: "idea/ideaApi/getFavoriteIdeas/",
     titleKey: "title",
     emptyMessage: "noIdeaFavorites",
     targetOf: ({ id }) => ({ screen: "IdeaDetailsScreen", values: { id } }),
@@ -55,7 +55,7 @@ export const favoriteSections: readonly FavoriteSection[] = [
   {
     name: "posts",
     kind: "organization",
-    path: "v1/organizationsContent/contentApi/getFavoritesContents/",
+    path: "organizationsContent/contentApi/getFavoritesContents/",
     titleKey: "title",
     hasPages: true,
     emptyMessage: "no_content_found",
@@ -72,7 +72,7 @@ export async function readFavorites(
   const query = hasPages ? { page } : { lastId: page > 1 ? page : undefined };
   const { json } = await serviceRegistry
     .get(ApiClient)
-    .getApiRequest(buildApiUriWithLang(path), { query, signal });
+    .getApiRequest(buildApiUrl(path, { lang: true }), { query, signal });
   return readAnswerList(json, (favorite) => {
     const id = favorite.integer("id");
     return id === undefined ? undefined : { id, title: favorite.text(titleKey) ?? "" };

@@ -1,6 +1,6 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { ApiError } from "../../../core/api/api_error";
-import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import { readAnswerItem } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { QuestionsToAnswer } from "../../../ui/questions/read_questions";
@@ -18,7 +18,7 @@ const refusalsById: Readonly<Record<number, ExamRefusal>> = {
 export const examRefusal = (error: unknown): ExamRefusal | undefined =>
   error instanceof ApiError ? refusalsById[error.id ?? 0] : undefined;
 
-const urlOf = (name: string) => buildApiUriWithLang(`v1/course/courseApi/${name}/`);
+const urlOf = (name: string) => buildApiUrl(`course/courseApi/${name}/`, { lang: true });
 
 export class ExamRepository {
   readonly #client = serviceRegistry.get(ApiClient);

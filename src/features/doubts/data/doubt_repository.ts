@@ -1,6 +1,5 @@
 import { ApiClient, type ApiRequestOptions } from "../../../core/api/api_client";
-import { doubtApiGroup } from "../../../core/api/api_groups";
-import { buildApiUriWithLang, buildApiUrl } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerItem } from "../../../core/api/read_answer";
 import { assetDatabases } from "../../../core/database/asset_databases";
@@ -38,7 +37,7 @@ async function query(sql: string, values: readonly SqlValue[] = []): Promise<Jso
 }
 
 async function ask(path: string, options: ApiRequestOptions = {}): Promise<JsonRecord> {
-  const url = buildApiUriWithLang(`/v1/doubt/doubtApi/${path}/`);
+  const url = buildApiUrl(`doubt/doubtApi/${path}/`, { lang: true });
   return (await serviceRegistry.get(ApiClient).getApiRequest(url, options)).json;
 }
 
@@ -121,13 +120,13 @@ export const listOwnDoubts = async (signal: AbortSignal): Promise<DoubtItem[]> =
 export async function listDoubtCategories(signal: AbortSignal): Promise<DoubtCategory[]> {
   const stored = await readStoredCategories();
   if (stored.length > 0) return stored;
-  const url = buildApiUrl(doubtApiGroup, "doubt/categoryApi/getCategories/");
+  const url = buildApiUrl("doubt/categoryApi/getCategories/");
   const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { signal });
   return json.records("data", readDoubtCategory);
 }
 
 export async function addDoubt(categoryId: number, question: string): Promise<void> {
-  const url = buildApiUriWithLang("/v1/doubt/doubtApi/addDoubt/");
+  const url = buildApiUrl("doubt/doubtApi/addDoubt/", { lang: true });
   const body = { category_id: categoryId, questionText: question };
   await serviceRegistry.get(ApiClient).postApiRequest(url, body);
 }

@@ -15,7 +15,7 @@ const flagColumns = ["isAnswered", "status"];
 export const doubtSync = new RowSync({
   name: syncHandlerNames.doubts,
   kind: "doubt",
-  path: "/v1/doubt/doubtApi/getOfflineDoubts/",
+  path: "doubt/doubtApi/getOfflineDoubts/",
   database: assetDatabases.doubt,
   tables: [
     {

@@ -1,5 +1,4 @@
 import { ApiClient, type ApiRequestOptions } from "../../../core/api/api_client";
-import { ideaApiGroup } from "../../../core/api/api_groups";
 import { buildApiUrl } from "../../../core/api/api_url";
 import { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerItem } from "../../../core/api/read_answer";
@@ -41,7 +40,7 @@ const queryIdeas = async (end: string, values: readonly SqlValue[]): Promise<Ide
     )
   ).map(readStoredIdea);
 
-export const ideaAddress = (path: string): string => buildApiUrl(ideaApiGroup, `idea/ideaApi/${path}/`);
+export const ideaAddress = (path: string): string => buildApiUrl(`idea/ideaApi/${path}/`);
 
 export const askForIdeas = async (path: string, options: ApiRequestOptions): Promise<JsonRecord> =>
   (await serviceRegistry.get(ApiClient).getApiRequest(ideaAddress(path), options)).json;

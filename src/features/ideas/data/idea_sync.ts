@@ -17,7 +17,7 @@ const textsOf = (item: JsonRecord, keys: readonly string[]) => keys.map((key) =>
 export const ideaSync = new RowSync({
   name: syncHandlerNames.ideas,
   kind: "idea",
-  path: "/v1/idea/ideaApi/getOfflineIdeas/",
+  path: "idea/ideaApi/getOfflineIdeas/",
   database: assetDatabases.idea,
   tables: [
     {

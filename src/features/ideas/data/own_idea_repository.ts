@@ -1,5 +1,4 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { ideaApiGroup } from "../../../core/api/api_groups";
 import { buildApiUrl } from "../../../core/api/api_url";
 import { readAnswerItem } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
@@ -31,7 +30,7 @@ export const loadOwnIdea = async (id: number, signal: AbortSignal): Promise<OwnI
   readAnswerItem(await askForIdeas("getMyIdea", { query: { id }, signal }), readOwnIdea);
 
 export async function listIdeaCategories(signal: AbortSignal): Promise<IdeaCategory[]> {
-  const url = buildApiUrl(ideaApiGroup, "category/categoryApi/getCategoriesName");
+  const url = buildApiUrl("category/categoryApi/getCategoriesName");
   const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { signal });
   return json.records("data", (category) => {
     const id = category.integer("id");

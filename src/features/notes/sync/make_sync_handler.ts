@@ -1,6 +1,6 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { ApiError } from "../../../core/api/api_error";
-import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
 import { openApplicationDatabase } from "../../../core/database/open_databases";
 import { consoleLogger } from "../../../core/logging/console_logger";
@@ -62,7 +62,7 @@ async function exchange(synced: SyncedTable, run: SyncRun): Promise<boolean> {
     ),
     lastUpdate: run.since,
   };
-  const answer = await serviceRegistry.get(ApiClient).postApiRequest(buildApiUriWithLang(path), body);
+  const answer = await serviceRegistry.get(ApiClient).postApiRequest(buildApiUrl(path, { lang: true }), body);
   // It would be another user's data by now.
   if (loadSavedUser()?.id !== user) return false;
   if (!answer.json.has("data")) throw new Error(`The answer about ${table} has no data`);

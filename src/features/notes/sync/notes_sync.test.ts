@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { signInAs, startSignedInTestSession } from "../../../../service/start_test_session";
 import type { ApiClient } from "../../../core/api/api_client";
-import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import { NotificationManager } from "../../../core/notifications/notification_manager";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { signOut } from "../../../core/session/sign_out";
@@ -58,7 +58,7 @@ async function otherPhone(
   body = {},
   lastUpdate = 0,
 ) {
-  const url = buildApiUriWithLang(`/v1/note/${kind}/`);
+  const url = buildApiUrl(`note/${kind}/`, { lang: true });
   const hook = meanwhile;
   meanwhile = undefined;
   const { json } = await client.postApiRequest(url, { ...body, lastUpdate });

@@ -8,7 +8,7 @@ export const notesSync = makeSyncHandler({
   table: "notes",
   feature: "note",
   name: syncHandlerNames.notes,
-  path: "/v1/note/noteApi/syncNotes/",
+  path: "note/noteApi/syncNotes/",
   requestKeys: { created: "createdNotes", edited: "editedNotes", deleted: "deletedNotes" },
   createdKey: "mobileCreatedNotes",
   write: (row, isNew) => ({

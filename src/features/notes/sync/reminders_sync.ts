@@ -9,7 +9,7 @@ export const remindersSync = makeSyncHandler({
   table: "reminders",
   feature: "reminder",
   name: syncHandlerNames.reminders,
-  path: "/v1/note/reminderApi/syncReminders/",
+  path: "note/reminderApi/syncReminders/",
   requestKeys: { created: "createdReminder", edited: "editedReminder", deleted: "deletedReminder" },
   createdKey: "mobileCreatedReminder",
   write: (row) => ({

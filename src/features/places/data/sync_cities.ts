@@ -1,6 +1,6 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { ApiError } from "../../../core/api/api_error";
-import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerList } from "../../../core/api/read_answer";
 import { assetDatabases } from "../../../core/database/asset_databases";
@@ -28,7 +28,7 @@ export const citiesSync: EntitySyncHandler = {
 async function syncCitiesFromServer(): Promise<boolean> {
   citySyncStatus.value = "Loading";
   try {
-    const url = buildApiUriWithLang("/v1/ephemeris/countryApi/getCountries/");
+    const url = buildApiUrl("ephemeris/countryApi/getCountries/", { lang: true });
     const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { log: "errors" });
     // Without a list the tables would end up empty, and every prayer time with them.
     const countries = readAnswerList(answer.json, (country) => country);

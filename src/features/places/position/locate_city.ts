@@ -1,6 +1,6 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { ExplainedError } from "../../../core/api/api_error";
-import { buildApiUriWithQuery } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { text } from "../../../l10n/texts";
@@ -18,11 +18,10 @@ export async function locateCity(signal?: AbortSignal): Promise<CityInCountry> {
       isPositionRefused(error) ? text("location_access") : text("your_location_not_found"),
     );
   });
-  const url = buildApiUriWithQuery("/v1/ephemeris/cityAdminApi/getCityByCordinate/", {
-    latitude: roughly(position.latitude),
-    longitude: roughly(position.longitude),
+  const url = buildApiUrl("ephemeris/cityAdminApi/getCityByCordinate/", { lang: true });
+  const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, {
+    query: { latitude: roughly(position.latitude), longitude: roughly(position.longitude) },
   });
-  const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url);
   const city = json.record("data");
   const province = city.record("province");
   const country = province.record("country");

@@ -1,5 +1,4 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { prayerBookApiGroup, prayerFavoritesApiGroup } from "../../../core/api/api_groups";
 import { buildApiUrl } from "../../../core/api/api_url";
 import { readAnswerList } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
@@ -18,19 +17,19 @@ const endpoints: Readonly<Record<PrayerKind, readonly [list: string, key: string
 /** The favourites that the service keeps for the signed-in user. */
 export const favoritesService = {
   async list(kind: PrayerKind): Promise<PrayerListItem[]> {
-    const url = buildApiUrl(prayerBookApiGroup, endpoints[kind][0]);
+    const url = buildApiUrl(endpoints[kind][0]);
     const query = { type: prayerKinds.indexOf(kind) };
     const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { query });
     return readAnswerList(json, readPrayerListItem);
   },
 
   async add(kind: PrayerKind, id: number): Promise<void> {
-    const url = buildApiUrl(prayerFavoritesApiGroup, "favorite/favoriteApi/addFavorite/");
+    const url = buildApiUrl("favorite/favoriteApi/addFavorite/");
     await serviceRegistry.get(ApiClient).postApiRequest(url, { [endpoints[kind][1]]: id });
   },
 
   async remove(kind: PrayerKind, id: number): Promise<void> {
-    const url = buildApiUrl(prayerFavoritesApiGroup, "favorite/favoriteApi/disableFavorite/");
+    const url = buildApiUrl("favorite/favoriteApi/disableFavorite/");
     await serviceRegistry.get(ApiClient).deleteApiRequest(url, { [endpoints[kind][1]]: id });
   },
 };

@@ -1,5 +1,4 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { prayerBookApiGroup } from "../../../core/api/api_groups";
 import { buildApiUrl, type QueryParameters } from "../../../core/api/api_url";
 import { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerList } from "../../../core/api/read_answer";
@@ -51,7 +50,7 @@ export async function askService(
   query?: QueryParameters,
   signal?: AbortSignal,
 ): Promise<JsonRecord> {
-  const url = buildApiUrl(prayerBookApiGroup, path);
+  const url = buildApiUrl(path);
   return (await serviceRegistry.get(ApiClient).getApiRequest(url, { query, signal })).json;
 }
 

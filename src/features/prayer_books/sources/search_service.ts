@@ -1,5 +1,4 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { prayerSearchApiGroup } from "../../../core/api/api_groups";
 import { buildApiUrl, type QueryParameters } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
 import { serviceRegistry } from "../../../core/registry/service_registry";
@@ -44,7 +43,7 @@ export async function searchInService(
   query: QueryParameters,
   signal: AbortSignal | undefined,
 ): Promise<JsonRecord[]> {
-  const url = buildApiUrl(prayerSearchApiGroup, paths[texts.kind]);
+  const url = buildApiUrl(paths[texts.kind]);
   const answers = typesOf(texts).map((type) =>
     serviceRegistry.get(ApiClient).getApiRequest(url, { query: { ...query, type }, signal }),
   );

@@ -1,5 +1,5 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
@@ -12,7 +12,7 @@ const pageOutcomes = { withdrawn: 0, read: 1, timeOver: 3 } as const;
 export type PageOutcome = keyof typeof pageOutcomes;
 
 const address = (action: string): string =>
-  buildApiUriWithLang(`/v1/concludeQuran/concludeQuranPageApi/${action}/`);
+  buildApiUrl(`concludeQuran/concludeQuranPageApi/${action}/`, { lang: true });
 
 const ask = async (action: string, signal?: AbortSignal): Promise<JsonRecord> =>
   (await serviceRegistry.get(ApiClient).getApiRequest(address(action), { signal })).json.record("data");

@@ -1,5 +1,5 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { buildApiUriWithQuery } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
@@ -20,8 +20,8 @@ export function QuranPageDetailsScreen({ args: { id } }: { args: { readonly id: 
   const holder = useHolder(
     () =>
       new RequestHolder(async (signal) => {
-        const url = buildApiUriWithQuery("v1/quran/pageApi/showQuranPage/", { id });
-        const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { signal });
+        const url = buildApiUrl("quran/pageApi/showQuranPage/", { lang: true });
+        const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { query: { id }, signal });
         return readServerQuranPage(json.record("data"));
       }),
   );

@@ -1,5 +1,5 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { buildApiUriWithLang } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import { readAnswerItem, readAnswerList } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { Page } from "../../../ui/lists/paged_items";
@@ -17,7 +17,7 @@ export class CommentRepository {
   /** The newest first, or those written before `lastTime`. */
   async readPage(lastTime: number | null, signal?: AbortSignal): Promise<Page<Comment, number>> {
     const { kind: type, id: node_id } = this.#item;
-    const url = buildApiUriWithLang("v1/comment/commentApi/showComment/");
+    const url = buildApiUrl("comment/commentApi/showComment/", { lang: true });
     // The service wants the word where there is no time.
     const query = { type, node_id, lastTime: lastTime ?? "null" };
     const data = (await this.#client.getApiRequest(url, { query, signal })).json.record("data");
@@ -27,12 +27,14 @@ export class CommentRepository {
 
   async send(text: string, answeredId: string | undefined): Promise<Comment> {
     const { kind: type, id: node_id } = this.#item;
-    const url = buildApiUriWithLang("v1/comment/commentApi/addComment/");
+    const url = buildApiUrl("comment/commentApi/addComment/", { lang: true });
     const body = { type, node_id, reply_id: answeredId ?? null, text };
     return readAnswerItem((await this.#client.postApiRequest(url, body)).json, readComment);
   }
 
   async remove(id: string): Promise<void> {
-    await this.#client.putApiRequest(buildApiUriWithLang("v1/comment/commentApi/deactiveStatus/"), { id });
+    await this.#client.putApiRequest(buildApiUrl("comment/commentApi/deactiveStatus/", { lang: true }), {
+      id,
+    });
   }
 }

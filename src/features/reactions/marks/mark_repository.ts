@@ -1,6 +1,5 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { contentApiGroup } from "../../../core/api/api_groups";
-import { buildApiUriWithLang, buildApiUrl } from "../../../core/api/api_url";
+import { buildApiUrl } from "../../../core/api/api_url";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { type ItemRef, itemIdEntry } from "../item_ref";
 
@@ -10,13 +9,13 @@ export type Mark = "like" | "bookmark";
 const paths = {
   like: {
     find: "like/likeApi/getLike",
-    add: "v1/like/likeApi/addlike/",
-    remove: "v1/like/likeApi/removeLike/",
+    add: "like/likeApi/addlike/",
+    remove: "like/likeApi/removeLike/",
   },
   bookmark: {
     find: "favorite/favoriteApi/getFavorite",
-    add: "v1/favorite/favoriteApi/addFavorite/",
-    remove: "v1/favorite/favoriteApi/disableFavorite/",
+    add: "favorite/favoriteApi/addFavorite/",
+    remove: "favorite/favoriteApi/disableFavorite/",
   },
 } as const satisfies Record<Mark, object>;
 
@@ -32,7 +31,7 @@ export class MarkRepository {
   }
 
   async find(mark: Mark, { kind, id }: ItemRef, signal?: AbortSignal): Promise<string | undefined> {
-    const url = buildApiUrl(contentApiGroup, paths[mark].find);
+    const url = buildApiUrl(paths[mark].find);
     const { json } = await this.#client.getApiRequest(url, { query: { id, type: kind }, signal });
     return json.record("data").text("_id");
   }
@@ -40,13 +39,13 @@ export class MarkRepository {
   async add(mark: Mark, item: ItemRef, contentKindId?: number): Promise<string | undefined> {
     const kindId = item.kind === "dic" ? dictionaryKindId : (contentKindId ?? null);
     const body = { ...itemIdEntry(item), ...(mark === "bookmark" && { contentType_id: kindId }) };
-    const { json } = await this.#client.postApiRequest(buildApiUriWithLang(paths[mark].add), body);
+    const { json } = await this.#client.postApiRequest(buildApiUrl(paths[mark].add, { lang: true }), body);
     return json.record("data").text("_id");
   }
 
   /** Posts of organisations lose their marks by their own number. */
   async remove(mark: Mark, item: ItemRef, markId: string | undefined): Promise<void> {
     const body = item.kind === "organization" ? itemIdEntry(item) : { id: markId };
-    await this.#client.deleteApiRequest(buildApiUriWithLang(paths[mark].remove), body);
+    await this.#client.deleteApiRequest(buildApiUrl(paths[mark].remove, { lang: true }), body);
   }
 }

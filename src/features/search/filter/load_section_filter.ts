@@ -1,13 +1,4 @@
 import { ApiClient } from "../../../core/api/api_client";
-import {
-  type ApiGroup,
-  contentApiGroup,
-  dictionaryApiGroup,
-  doubtApiGroup,
-  homePageApiGroup,
-  ideaApiGroup,
-  libraryApiGroup,
-} from "../../../core/api/api_groups";
 import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
 import { assetDatabases } from "../../../core/database/asset_databases";
@@ -28,11 +19,7 @@ const category = "دسته‌بندی";
 
 const groupLoaders: Readonly<Record<SearchSection, () => Promise<FilterGroup[]> | FilterGroup[]>> = {
   apps: async () => [
-    openGroup(
-      "section_id",
-      category,
-      await fetchOptions(homePageApiGroup, "homePage/appApi/getSectoinApps/"),
-    ),
+    openGroup("section_id", category, await fetchOptions("homePage/appApi/getSectoinApps/")),
   ],
   prayers: () => [
     openGroup(
@@ -63,26 +50,20 @@ const groupLoaders: Readonly<Record<SearchSection, () => Promise<FilterGroup[]> 
     openGroup(
       "category_id",
       category,
-      await fetchOptions(dictionaryApiGroup, "category/categoryApi/getDicCategories/", (item) =>
-        item.record("category"),
-      ),
+      await fetchOptions("category/categoryApi/getDicCategories/", (item) => item.record("category")),
     ),
   ],
   doubts: async () => [
-    openGroup("category_id", category, await fetchOptions(doubtApiGroup, "doubt/categoryApi/getCategories/")),
+    openGroup("category_id", category, await fetchOptions("doubt/categoryApi/getCategories/")),
   ],
   ideas: async () => [
-    openGroup(
-      "category_id",
-      category,
-      await fetchOptions(ideaApiGroup, "category/categoryApi/getCategoriesName"),
-    ),
+    openGroup("category_id", category, await fetchOptions("category/categoryApi/getCategoriesName")),
   ],
   library: async () => {
     const [categories, publishers, authors] = await Promise.all([
-      fetchOptions(libraryApiGroup, "category/categoryApi/getBookCategories/"),
-      fetchOptions(libraryApiGroup, "publisher/publisherApi/getPublishers/"),
-      fetchOptions(libraryApiGroup, "author/authorApi/getAuthors/"),
+      fetchOptions("category/categoryApi/getBookCategories/"),
+      fetchOptions("publisher/publisherApi/getPublishers/"),
+      fetchOptions("author/authorApi/getAuthors/"),
     ]);
     return [
       openGroup("category_id", category, categories),
@@ -99,8 +80,8 @@ const groupLoaders: Readonly<Record<SearchSection, () => Promise<FilterGroup[]> 
   ],
   contents: async () => {
     const [portals, types] = await Promise.all([
-      fetchOptions(contentApiGroup, "portal/portalApi/getPortals/"),
-      fetchOptions(contentApiGroup, "category/contentTypeApi/getContentTypes/"),
+      fetchOptions("portal/portalApi/getPortals/"),
+      fetchOptions("category/contentTypeApi/getContentTypes/"),
     ]);
     // The service spells the key of the portals so.
     return [openGroup("potal_id", "منوی هدف", portals), openGroup("contentType_id", "نوع عناوین", types)];
@@ -109,11 +90,10 @@ const groupLoaders: Readonly<Record<SearchSection, () => Promise<FilterGroup[]> 
 
 /** Some lists lie in "data", some in its own member of that name. */
 async function fetchOptions(
-  group: ApiGroup,
   path: string,
   find: (item: JsonRecord) => JsonRecord = (item) => item,
 ): Promise<Options> {
-  const { json } = await serviceRegistry.get(ApiClient).getApiRequest(buildApiUrl(group, path));
+  const { json } = await serviceRegistry.get(ApiClient).getApiRequest(buildApiUrl(path));
   const holder = json.list("data") ? json : json.record("data");
   if (!holder.list("data")) throw new Error(`No options came from ${path}`);
   return holder.records("data", (item) => {

@@ -1,15 +1,4 @@
 import { ApiClient } from "../../../core/api/api_client";
-import {
-  type ApiGroup,
-  abstinenceApiGroup,
-  competitionApiGroup,
-  contentApiGroup,
-  courseApiGroup,
-  dictionaryApiGroup,
-  doubtApiGroup,
-  ideaApiGroup,
-  libraryApiGroup,
-} from "../../../core/api/api_groups";
 import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerList } from "../../../core/api/read_answer";
@@ -26,7 +15,6 @@ import type { SearchSection } from "../records/search_section";
 import type { SearchRequest } from "./search_request";
 
 interface ServiceSource {
-  readonly group: ApiGroup;
   readonly path: string;
   /** Its answers are not cut into pages: for more, it is asked for a longer one. */
   readonly isWhole?: boolean;
@@ -37,7 +25,6 @@ type ServiceSection = Exclude<SearchSection, "apps" | "prayers" | "quran">;
 
 const sources: Readonly<Record<ServiceSection, ServiceSource>> = {
   courses: {
-    group: courseApiGroup,
     path: "course/courseApi/getCourses/",
     isWhole: true,
     readHits: (answer) =>
@@ -47,24 +34,20 @@ const sources: Readonly<Record<ServiceSection, ServiceSource>> = {
       })),
   },
   dictionary: {
-    group: dictionaryApiGroup,
     path: "dictionary/dictionaryApi/getDics/",
     readHits: (answer) => readAnswerList(answer.record("data"), readWord, "dictionary"),
   },
   doubts: {
-    group: doubtApiGroup,
     path: "doubt/doubtApi/getDoubts/",
     // Where nothing is found, no list comes.
     readHits: (answer) =>
       answer.records("data", (doubt) => readHit(doubt, "questionText", "DoubtDetailsScreen")),
   },
   ideas: {
-    group: ideaApiGroup,
     path: "idea/ideaApi/getIdeas/",
     readHits: (answer) => answer.records("data", (idea) => readHit(idea, "title", "IdeaDetailsScreen")),
   },
   library: {
-    group: libraryApiGroup,
     path: "book/bookApi/getBooks/",
     readHits: (answer) =>
       readAnswerList(
@@ -77,7 +60,6 @@ const sources: Readonly<Record<ServiceSection, ServiceSource>> = {
       ),
   },
   competitions: {
-    group: competitionApiGroup,
     path: "competition/competitionApi/getCompetitions/",
     isWhole: true,
     readHits: (answer) =>
@@ -86,7 +68,6 @@ const sources: Readonly<Record<ServiceSection, ServiceSource>> = {
       ),
   },
   abstinences: {
-    group: abstinenceApiGroup,
     path: "leaveSin/leaveSinApi/getLeaveSins/",
     readHits: (answer) =>
       readAnswerList(answer, (json) => {
@@ -102,7 +83,6 @@ const sources: Readonly<Record<ServiceSection, ServiceSource>> = {
       }),
   },
   contents: {
-    group: contentApiGroup,
     path: "content/contentApi/getContents/",
     readHits: (answer) =>
       readContentList(answer).map(({ id, title, image = "" }) => ({
@@ -117,10 +97,10 @@ const sources: Readonly<Record<ServiceSection, ServiceSource>> = {
 /** Searches a section whose texts lie with the service. */
 export async function searchService(section: ServiceSection, request: SearchRequest): Promise<SearchHit[]> {
   const { query, filter, count, page, signal } = request;
-  const { group, path, isWhole, readHits } = sources[section];
+  const { path, isWhole, readHits } = sources[section];
   const range = isWhole ? { count: count * (page + 1) } : { count, page: page || undefined };
   const narrowed = filterParameters(filter);
-  const answer = await serviceRegistry.get(ApiClient).getApiRequest(buildApiUrl(group, path), {
+  const answer = await serviceRegistry.get(ApiClient).getApiRequest(buildApiUrl(path), {
     // The service takes portals under the right name in other places, so they go out under both.
     query: { queryString: query, ...range, ...narrowed, portal_id: narrowed.potal_id },
     signal,
