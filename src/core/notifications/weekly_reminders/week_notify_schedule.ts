@@ -49,15 +49,18 @@ export function chooseWeekdays(
   };
 }
 
-/** Gives a chosen day another time. */
+/** Gives a chosen day another time. With a new one for every day the further times go. */
 export const changeDayTime = (
   { dayEntries, extraTimes }: WeekNotifySchedule,
   weekday: number | null,
   time: ClockTime,
-): WeekNotifySchedule => ({
-  dayEntries: dayEntries.map((entry) => (entry.weekday === weekday ? { weekday, time } : entry)),
-  extraTimes,
-});
+): WeekNotifySchedule =>
+  weekday === null
+    ? dailySchedule(time)
+    : {
+        dayEntries: dayEntries.map((entry) => (entry.weekday === weekday ? { weekday, time } : entry)),
+        extraTimes,
+      };
 
 const isSameEntry = (one: WeekNotifyEntry, other: WeekNotifyEntry): boolean =>
   one.weekday === other.weekday &&

@@ -9,6 +9,7 @@ import { saveUser } from "../../session/saved_user";
 import { SettingsStore } from "../../settings/settings_store";
 import { NotificationManager } from "../notification_manager";
 import {
+  changeDayTime,
   chooseWeekdays,
   dailySchedule,
   emptySchedule,
@@ -156,7 +157,7 @@ it("reads the times as the service writes them", () => {
   expect([isDaily(daily), isWeekly(daily)]).toEqual([true, false]);
 });
 
-it("takes a day's further times away with the day", () => {
+it("takes a day's further times away with the day, and those of every day with a new time", () => {
   const schedule = { dayEntries: [entry(1, 8), entry(6, 9)], extraTimes: [entry(1, 20), entry(6, 21)] };
   expect(chooseWeekdays(schedule, [6, 3], at(7))).toEqual({
     dayEntries: [entry(6, 9), entry(3, 7)],
@@ -166,4 +167,6 @@ it("takes a day's further times away with the day", () => {
     dayEntries: [entry(6, 7)],
     extraTimes: [],
   });
+  const daily = { dayEntries: [entry(null, 5)], extraTimes: [entry(null, 17)] };
+  expect(changeDayTime(daily, null, at(6))).toEqual(dailySchedule(at(6)));
 });

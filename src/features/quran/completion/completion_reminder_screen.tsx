@@ -2,13 +2,14 @@ import { useEffect, useState } from "react";
 import {
   addExtraTime,
   changeExtraTime,
+  dailySchedule,
   isDaily,
   isEnabled,
   type WeekNotifyEntry,
 } from "../../../core/notifications/weekly_reminders/week_notify_schedule";
 import { WeeklyReminderHolder } from "../../../core/notifications/weekly_reminders/weekly_reminder_holder";
 import { quranCompletionReminder } from "../../../core/notifications/weekly_reminders/weekly_reminders";
-import { formatTimeOfDayByPattern } from "../../../dates/clock_time";
+import { currentClockTime, formatTimeOfDayByPattern } from "../../../dates/clock_time";
 import { weekdayEntries } from "../../../dates/weekdays";
 import { spellNumberInAppLanguage } from "../../../l10n/spell_number_in_app_language";
 import { text } from "../../../l10n/texts";
@@ -81,10 +82,14 @@ export function CompletionReminderScreen() {
 
 function ExtraTimes({ holder }: { holder: WeeklyReminderHolder }) {
   const { schedule } = useHolderState(holder);
-  const hasTimes = schedule.extraTimes.length > 0;
-  const [isWanted, setWanted] = useState(hasTimes);
-  // It goes with the last of them.
-  useEffect(() => setWanted(hasTimes), [hasTimes]);
+  /** What the user has switched, until the schedule changes. */
+  const [choice, setChoice] = useState({ schedule, isOn: schedule.extraTimes.length > 0 });
+  const isOn = choice.schedule === schedule ? choice.isOn : schedule.extraTimes.length > 0;
+  const choose = (isOn: boolean) => {
+    // Further times need a first one.
+    if (isOn && !isEnabled(schedule)) holder.change(dailySchedule(currentClockTime()));
+    setChoice({ schedule: holder.state.schedule, isOn });
+  };
   const days = schedule.dayEntries.flatMap(({ weekday }) => weekday ?? []);
 
   const add = async () => {
@@ -101,7 +106,7 @@ function ExtraTimes({ holder }: { holder: WeeklyReminderHolder }) {
         <Text weight={700} color="title">
           {text("multiple_times_a_day")}
         </Text>
-        <CheckBox checked={isWanted} label={text("multiple_times_a_day")} status={{}} onChange={setWanted} />
+        <CheckBox checked={isOn} label={text("multiple_times_a_day")} status={{}} onChange={choose} />
       </div>
       <LabelButton
         label={text("add_repeat_time")}

@@ -13,6 +13,8 @@ import { useHolder } from "../../../ui/screen/use_holder";
 import { QuranBanner } from "../quran_banner";
 import styles from "./completion_reports_screen.module.css";
 import {
+  type CompletionSummary,
+  type CompletionTotals,
   fetchCompletionGeneralReport,
   fetchCompletionUserReport,
   type ReportedPage,
@@ -38,67 +40,77 @@ export function CompletionReportsScreen() {
 function UserReport() {
   const holder = useHolder(() => new RequestHolder(fetchCompletionUserReport));
   return (
-    <LoadedView holder={holder} placeholder={<LoadingReport />}>
-      {({ total, read, withdrawn, readPages, withdrawnPages, startDate }) => (
-        <Report startDate={startDate}>
-          <ReportRow
-            icon="document_1"
-            title={text("total_requests")}
-            value={`${total} ${text("times_pages")}`}
-          />
-          <ReportRow
-            icon="check_outline"
-            title={text("pages_read")}
-            value={`${read} ${text("page")}`}
-            pages={readPages}
-          />
-          <ReportRow
-            icon="cross_circle"
-            title={text("pages_withdrawn")}
-            value={`${withdrawn} ${text("page")}`}
-            pages={withdrawnPages}
-          />
-        </Report>
-      )}
+    <LoadedView holder={holder} placeholder={<UserFigures />}>
+      {(report) => <UserFigures report={report} />}
     </LoadedView>
   );
 }
+
+const UserFigures = ({ report }: { report?: CompletionSummary }) => (
+  <Report report={report}>
+    <ReportRow
+      icon="document_1"
+      title={text("total_requests")}
+      value={report && `${report.total} ${text("times_pages")}`}
+    />
+    <ReportRow
+      icon="check_outline"
+      title={text("pages_read")}
+      value={report && `${report.read} ${text("page")}`}
+      pages={report?.readPages}
+    />
+    <ReportRow
+      icon="cross_circle"
+      title={text("pages_withdrawn")}
+      value={report && `${report.withdrawn} ${text("page")}`}
+      pages={report?.withdrawnPages}
+    />
+  </Report>
+);
 
 function GeneralReport() {
   const holder = useHolder(() => new RequestHolder(fetchCompletionGeneralReport));
   return (
-    <LoadedView holder={holder} placeholder={<LoadingReport />}>
-      {({ completions, participants, remainingPages, startDate }) => (
-        <Report startDate={startDate}>
-          <ReportRow
-            icon="document_1"
-            title={text("completed_quran_recitations")}
-            value={`${completions} ${text("khatm")}`}
-          />
-          <ReportRow
-            icon="profile_quran"
-            title={text("total_participants")}
-            value={`${participants} ${text("nafar")}`}
-          />
-          <ReportRow
-            icon="timer_2"
-            title={text("pages_remaining_to_complete")}
-            value={`${remainingPages} ${text("page")}`}
-          />
-        </Report>
-      )}
+    <LoadedView holder={holder} placeholder={<GeneralFigures />}>
+      {(report) => <GeneralFigures report={report} />}
     </LoadedView>
   );
 }
 
-const Report = ({ startDate, children }: { startDate: string | undefined; children: ReactNode }) => (
-  <section className={styles.report}>
+const GeneralFigures = ({ report }: { report?: CompletionTotals }) => (
+  <Report report={report}>
+    <ReportRow
+      icon="document_1"
+      title={text("completed_quran_recitations")}
+      value={report && `${report.completions} ${text("khatm")}`}
+    />
+    <ReportRow
+      icon="profile_quran"
+      title={text("total_participants")}
+      value={report && `${report.participants} ${text("nafar")}`}
+    />
+    <ReportRow
+      icon="timer_2"
+      title={text("pages_remaining_to_complete")}
+      value={report && `${report.remainingPages} ${text("page")}`}
+    />
+  </Report>
+);
+
+interface ReportProps {
+  /** Missing as long as it loads: then the figures are grey shapes. */
+  report: { readonly startDate: string | undefined } | undefined;
+  children: ReactNode;
+}
+
+const Report = ({ report, children }: ReportProps) => (
+  <section className={styles.report} aria-busy={!report}>
     <header className={styles.head}>
       <h2>{text("report_details")}</h2>
-      {startDate && (
+      {(!report || report.startDate) && (
         <span className={styles.start}>
           <Icon name="clock" size={14} />
-          {text("start_from", startDate)}
+          {report?.startDate ? text("start_from", report.startDate) : <Skeleton width={60} height={15} />}
         </span>
       )}
     </header>
@@ -106,19 +118,10 @@ const Report = ({ startDate, children }: { startDate: string | undefined; childr
   </section>
 );
 
-const LoadingReport = () => (
-  <section className={styles.report} aria-busy="true">
-    <Skeleton lines={1} width={120} />
-    <Skeleton height={64} radius={20} />
-    <Skeleton height={64} radius={20} />
-    <Skeleton height={64} radius={20} />
-  </section>
-);
-
 interface ReportRowProps {
   icon: IconName;
   title: string;
-  value: string;
+  value: string | undefined;
   /** Those that the number counts, to be opened under it. */
   pages?: readonly ReportedPage[];
 }
@@ -130,7 +133,7 @@ function ReportRow({ icon, title, value, pages = [] }: ReportRowProps) {
     <>
       <Icon name={icon} size={20} color="var(--selection-blue)" />
       <span className={styles.title}>{title}</span>
-      <span className={styles.value}>{value}</span>
+      <span className={styles.value}>{value ?? <Skeleton width={40} height={20} />}</span>
       {isOpenable && <Chevron open={isOpen} />}
     </>
   );
