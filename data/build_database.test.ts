@@ -23,7 +23,7 @@ it("holds every verse of the Quran in its place, unchanged but for what is coded
       .replaceAll("\u065e", "\u08f1")
       .replaceAll("\u0656", "\u08f2")
       .replaceAll("\u06e4", "")
-      .replace("\u2009\u0670\u0654", "\u2009\u0670\u0654\u2060");
+      .replace("\u2009", "\u00a0");
   expect(verses.map(({ arabicText }) => arabicText)).toEqual(
     source.flatMap((sura) => sura.verses.map(({ text }) => standard(text))),
   );

@@ -17,10 +17,9 @@ const standardSigns: Readonly<Record<string, string>> = {
   "\u0656": "\u08f2",
   // The line over the words that ask for a prostration: others have it as the sign of a long vowel.
   "\u06e4": "",
+  // A thin space that bears two signs in the middle of a word, where a line could end.
+  "\u2009": "\u00a0",
 };
-
-/** A thin space that parts two signs of one word. Without the joiner after them, the word could end a line there. */
-const spacedSigns = /\u2009\p{M}+/gu;
 
 let suras: readonly Sura[] | undefined;
 
@@ -32,9 +31,10 @@ export function readQuran(): readonly Sura[] {
 
 function readPackage(): Sura[] {
   const file = createRequire(import.meta.url).resolve("quran-json/dist/quran.json");
-  const text = readFileSync(file, "utf8")
-    .replaceAll(/[\u0656\u0657\u065e\u06e4]/g, (sign) => standardSigns[sign]!)
-    .replaceAll(spacedSigns, "$&\u2060");
+  const text = readFileSync(file, "utf8").replaceAll(
+    /[\u0656\u0657\u065e\u06e4\u2009]/g,
+    (sign) => standardSigns[sign]!,
+  );
   const read: Sura[] = Object.values(JSON.parse(text));
   const verses = read.flatMap((sura) => sura.verses);
   if (read.length !== meta.numSurahs || verses.length !== meta.numAyahs) {

@@ -26,6 +26,9 @@ interface PassageProps {
   children?: ReactNode;
 }
 
+/** Signs with a space of their own in the middle of a word: it is none between words. */
+const signsInWord = /(\u00a0\p{M}+)/u;
+
 /** A piece of an Arabic text that is read, with its translation and what is said about it. */
 export function Passage({
   arabicText,
@@ -55,7 +58,15 @@ export function Passage({
           dir="rtl"
           style={{ ...fontStyle(arabicFont), lineHeight, color: arabicColor }}
         >
-          {arabicText}
+          {arabicText.split(signsInWord).map((part, place) =>
+            place % 2 === 0 ? (
+              part
+            ) : (
+              <span key={place} className={styles.inWord}>
+                {part}
+              </span>
+            ),
+          )}
           {sign}
         </p>
       )}
