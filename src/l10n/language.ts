@@ -1,6 +1,9 @@
 import { findLanguage, type LanguageCode, type LanguageOption, persian } from "./language_option";
 import type { Message, TranslationTable } from "./translation_table";
 
+// The app shows itself in Persian. The tables hold all its texts in four languages, also those that no screen shows
+// yet, so that a choice of language can be offered without translating anything anew.
+
 const tableLoaders: Record<LanguageCode, () => Promise<TranslationTable>> = {
   // Persian stands in for what the others lack, so it is at hand where a text is asked for.
   fa: async () => ({}),

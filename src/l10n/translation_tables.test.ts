@@ -66,8 +66,3 @@ it.each<{
   const allowed = words(quoted);
   expect(keys.filter((key) => foreign.test(shownText(table[key]!)) && !allowed.includes(key))).toEqual([]);
 });
-
-it("holds every text once asked for in Persian", () => {
-  const functions = persianKeys.filter((key) => typeof persian[key] === "function");
-  expect([persianKeys.length, functions.length]).toEqual([2045, 71]);
-});

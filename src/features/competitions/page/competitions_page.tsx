@@ -118,6 +118,6 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
 const shareCompetitions = () =>
   shareTextAndFiles({
     title: text("sharing_competitions"),
-    body: text("vududevuze_competitions"),
+    body: text("velmor_competitions"),
     link: buildAppShareLink("competitions"),
   });
