@@ -171,7 +171,6 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
                   <FoldingPlayerBar
                     item={item}
                     isOpen={isBarOpen}
-                    openIcon="volume_up"
                     onOpenChange={(isOpen) => recitations.openBar(isOpen)}
                   />
                 </OutsideFullScreen>
