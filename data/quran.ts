@@ -108,7 +108,7 @@ const listWords = (verses: readonly string[]): string[][] =>
   [...new Set(verses.flatMap((verse) => withoutMarks(verse).replaceAll("\u0670", "").split(/\s+/)))]
     .filter((word) => word !== "")
     .sort((one, other) => one.localeCompare(other, "ar"))
-    .map((word) => [word, searchableText(word)]);
+    .map((word) => [word, searchableVerse(word, word)]);
 
 export function buildQuran(): Statement[] {
   const { translation, spelling } = readQuranTexts();

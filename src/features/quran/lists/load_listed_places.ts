@@ -24,7 +24,9 @@ export async function loadQuranIndex(): Promise<QuranIndex> {
 
 export async function loadSuras(): Promise<ListedSura[]> {
   const rows = await query<ListedSura & { sections: string }>(
-    "SELECT 'sura' AS kind, id AS number, name, verseCount AS count, description, sections FROM sore ORDER BY id",
+    `SELECT 'sura' AS kind, id AS number, name, ifnull(names, '') AS otherNames, verseCount AS count, description,
+       sections
+     FROM sore ORDER BY id`,
   );
   return rows.map(({ sections, ...sura }) => ({ ...sura, juz: JSON.parse(sections) }));
 }

@@ -74,7 +74,7 @@ interface OptionsProps {
 function SuraOptions({ suras, ...options }: OptionsProps & { suras: readonly ListedSura[] }) {
   const [wanted, setWanted] = useState("");
   const matches = containsText(wanted);
-  const found = suras.filter(({ name }) => matches(name));
+  const found = suras.filter(({ name, otherNames }) => matches(name) || matches(otherNames));
   return (
     <div className={styles.options}>
       <div className={styles.search}>

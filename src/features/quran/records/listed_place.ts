@@ -9,6 +9,8 @@ export interface ListedPlace extends QuranLocation {
 }
 
 export interface ListedSura extends ListedPlace {
+  /** In Arabic, and what else people call it. */
+  readonly otherNames: string;
   /** The juz that it lies in. */
   readonly juz: readonly number[];
   /** Where it was revealed. */

@@ -2,7 +2,7 @@ import { useMemo, useState } from "react";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { RequestHolder } from "../../../core/state/request_holder";
-import { searchedWords } from "../../../l10n/contains_text";
+import { searchedInVerses } from "../../../l10n/quran_words";
 import { text } from "../../../l10n/texts";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
@@ -79,8 +79,8 @@ interface WordListProps {
 
 function WordList({ words, wanted, chosen, onToggle }: WordListProps) {
   const found = useMemo(() => {
-    const typed = searchedWords(wanted);
-    return words.filter(({ searchable }) => searchable.includes(typed));
+    const spellings = searchedInVerses(wanted);
+    return words.filter(({ searchable }) => spellings.some((typed) => searchable.includes(typed)));
   }, [words, wanted]);
   return (
     <List
