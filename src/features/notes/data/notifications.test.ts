@@ -1,0 +1,30 @@
+import { afterEach, expect, test, vi } from "vitest";
+import { startTestSession } from "../../../../service/start_test_session";
+import { NotificationManager } from "../../../core/notifications/notification_manager";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import { newRepeatRule } from "../records/repeat_rule";
+import { rescheduleReminder } from "./notifications";
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+test("each ring of a repeating reminder names its own date, and an early one that of the reminder", async () => {
+  vi.useFakeTimers({ now: new Date(2026, 7, 5, 8) });
+  await startTestSession();
+  vi.stubGlobal("document", { addEventListener: () => {}, hidden: false });
+  const bodies: string[] = [];
+  const manager = new NotificationManager(serviceRegistry.get(SettingsStore), ({ body }) =>
+    bodies.push(body),
+  );
+  serviceRegistry.registerInstanceIfAbsent(NotificationManager, manager);
+  void manager.start();
+  const reminderTime = new Date(2026, 7, 5, 9).getTime();
+  const values = { title: "دارو", description: null, location: null, link: null, color: 3, categoryId: null };
+  const rule = newRepeatRule;
+  await rescheduleReminder({ id: 1, ...values, reminderTime, alerts: [0, 30], repeats: true, rule });
+  await vi.advanceTimersByTimeAsync(26 * 3_600_000);
+  expect(bodies).toEqual([14, 14, 15].map((day) => `زمان یادآوری: ${day} مرداد 1405 ساعت 09:00`));
+});
