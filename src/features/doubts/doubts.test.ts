@@ -11,6 +11,7 @@ import { deviceRecord } from "../../core/sync/device_record";
 import { AskDoubtHolder } from "./ask/ask_doubt_holder";
 import { listOwnDoubts, loadDoubt } from "./data/doubt_repository";
 import { doubtSync } from "./data/doubt_sync";
+import { DoubtHolder } from "./details/doubt_holder";
 import { DoubtList } from "./list/doubt_list";
 
 const { signal } = new AbortController();
@@ -100,24 +101,26 @@ test("one unreadable question fails the sync before anything is written", async 
   expect(await (await database()).query("SELECT id FROM doubts")).toEqual([]);
 });
 
-test("an answered question comes from the phone, one without an answer from the service if it can", async () => {
+test("a question shows at once as the phone has it, and asks the service for the answer that it lacks", async () => {
   await doubtSync.run();
   requests.length = 0;
-  expect(await loadDoubt(1, signal)).toMatchObject({
-    question: "سوره فاتحه چند آیه دارد؟",
-    isPublished: true,
-  });
+  /** What the page shows, one after the other. */
+  const open = async (id: number) => {
+    const holder = new DoubtHolder(id);
+    const shown: unknown[] = [];
+    holder.subscribe(() => shown.push("data" in holder.state ? holder.state.data : holder.state.status));
+    await holder.load();
+    return shown;
+  };
+  const answered = { question: "سوره فاتحه چند آیه دارد؟", isPublished: true };
+  expect(await open(1)).toMatchObject([answered]);
   expect(requests).toEqual([]);
 
-  const waiting = sampleDoubts.find((doubt) => !doubt.answer)!;
-  const answered = { id: waiting.id, questionText: waiting.question, answerText: "بقره", status: 1 };
-  answer = () => Response.json({ data: answered });
-  expect(await loadDoubt(waiting.id, signal)).toMatchObject({ answer: "بقره" });
+  const { id, question } = sampleDoubts.find((doubt) => !doubt.answer)!;
+  answer = () => Response.json({ data: { id, questionText: question, answerText: "بقره", status: 1 } });
+  expect(await open(id)).toMatchObject([{ question, answer: undefined }, { answer: "بقره" }]);
   answer = () => new Response("", { status: 500 });
-  expect(await loadDoubt(waiting.id, signal)).toMatchObject({
-    question: waiting.question,
-    answer: undefined,
-  });
+  expect(await open(id)).toMatchObject([{ question, answer: undefined }]);
 });
 
 test("the chosen ones of an answer kind come from the service, after the last one shown", async () => {

@@ -63,7 +63,8 @@ export interface Thread {
 export async function loadTicketMessages(ticketId: number, signal: AbortSignal): Promise<Thread> {
   const url = buildApiUrl("ticket/messageApi/userMessages/");
   const { json } = await client().getApiRequest(url, { query: { ticket_id: ticketId }, signal });
-  return { ticketId, messages: readMessages(json.record("data")) };
+  const messages = readAnswerList(json.record("data"), readMessage, "messages");
+  return { ticketId, messages: messages.filter(isShown) };
 }
 
 /** The user's messages with an organisation. */
@@ -96,9 +97,7 @@ export async function sendTicketMessage(ticketId: number, content: string | File
 
 function readThread(data: JsonRecord, ticketId: number | undefined): Thread {
   if (ticketId === undefined) throw new Error("The conversation has no ticket");
-  return { ticketId, messages: readMessages(data) };
+  return { ticketId, messages: data.records("messages", readMessage).filter(isShown) };
 }
 
-/** Without those that hold nothing to show. */
-const readMessages = (data: JsonRecord): Message[] =>
-  data.records("messages", readMessage).filter(({ text, link }) => text.trim() || link);
+const isShown = ({ text, link }: Message): boolean => text.trim() !== "" || link !== undefined;

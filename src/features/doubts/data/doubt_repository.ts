@@ -1,7 +1,7 @@
 import { ApiClient, type ApiRequestOptions } from "../../../core/api/api_client";
 import { buildApiUrl } from "../../../core/api/api_url";
 import { JsonRecord } from "../../../core/api/json_record";
-import { readAnswerItem } from "../../../core/api/read_answer";
+import { readAnswerItem, readAnswerList } from "../../../core/api/read_answer";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
@@ -12,7 +12,6 @@ import {
   type Doubt,
   type DoubtCategory,
   type DoubtItem,
-  isAnswered,
   readDoubt,
   readDoubtCategory,
 } from "../records/doubt";
@@ -28,8 +27,6 @@ export interface DoubtFilter {
 
 /** How many questions of the phone make a page. */
 const pageSize = 10;
-/** So long an answer may take that the phone can do without. */
-const shortWait = 10_000;
 
 async function query(sql: string, values: readonly SqlValue[] = []): Promise<JsonRecord[]> {
   const database = await openPrebuiltDatabase(assetDatabases.doubt);
@@ -97,20 +94,16 @@ function readStoredDoubt(row: JsonRecord, categories: ReadonlyMap<number, DoubtC
   return doubt && { ...doubt, category: categories.get(row.integer("category_id") ?? 0) };
 }
 
-/** The phone's copy; from the service where there is none, or none with an answer. */
-export async function loadDoubt(id: number, signal: AbortSignal): Promise<Doubt> {
+/** The phone's copy. */
+export async function findStoredDoubt(id: number): Promise<Doubt | undefined> {
   const [row] = await query("SELECT * FROM doubts WHERE id = ?", [id]);
-  const categories = row ? await readStoredCategories() : [];
-  const stored = row && readStoredDoubt(row, new Map(categories.map((category) => [category.id, category])));
-  if (stored && isAnswered(stored)) return stored;
-  try {
-    const json = await ask("getDoubt", { query: { id }, signal, timeout: stored && shortWait });
-    return readAnswerItem(json, readDoubt);
-  } catch (error) {
-    if (stored) return stored;
-    throw error;
-  }
+  if (!row) return undefined;
+  const categories = await readStoredCategories();
+  return readStoredDoubt(row, new Map(categories.map((category) => [category.id, category])));
 }
+
+export const loadDoubt = async (id: number, signal: AbortSignal): Promise<Doubt> =>
+  readAnswerItem(await ask("getDoubt", { query: { id }, signal }), readDoubt);
 
 /** The questions that the user has asked. */
 export const listOwnDoubts = async (signal: AbortSignal): Promise<DoubtItem[]> =>
@@ -122,7 +115,7 @@ export async function listDoubtCategories(signal: AbortSignal): Promise<DoubtCat
   if (stored.length > 0) return stored;
   const url = buildApiUrl("doubt/categoryApi/getCategories/");
   const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { signal });
-  return json.records("data", readDoubtCategory);
+  return readAnswerList(json, readDoubtCategory);
 }
 
 export async function addDoubt(categoryId: number, question: string): Promise<void> {

@@ -1,5 +1,4 @@
 import { useEffect } from "react";
-import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { Icon } from "../../../ui/controls/icon";
@@ -14,24 +13,26 @@ import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { PostAudioPlayerRow } from "../../media/index";
 import { sendAddView, showReportDialog } from "../../reactions";
-import { loadDoubt } from "../data/doubt_repository";
 import { DoubtBanner } from "../doubt_banner";
 import { QuestionCard } from "../list/doubt_card";
 import { type Doubt, isAnswered } from "../records/doubt";
 import styles from "./doubt_details_screen.module.css";
+import { DoubtHolder } from "./doubt_holder";
 import { DoubtTools } from "./doubt_tools";
 
 /** One question with its answer, to read or to hear. */
 export function DoubtDetailsScreen({ args: { id } }: { args: { id: number } }) {
-  const holder = useHolder(() => new RequestHolder((signal) => loadDoubt(id, signal)));
+  const holder = useHolder(() => new DoubtHolder(id));
   const state = useHolderState(holder);
   const doubt = state.status === "success" ? state.data : undefined;
   const [font, chooseFont] = useStoredFont("question_doubt");
+  const isLoaded = doubt !== undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer that comes later is no other view
   useEffect(() => {
     if (!doubt) return;
     const doubtType = doubt.voice || doubt.smallVoice ? 2 : 1;
     sendAddView({ doubt_id: doubt.id, doubtType, doubtCategory_id: doubt.category?.id });
-  }, [doubt]);
+  }, [isLoaded]);
 
   const share = () =>
     shareTextAndFiles({
@@ -61,15 +62,16 @@ export function DoubtDetailsScreen({ args: { id } }: { args: { id: number } }) {
           {(loaded) => (
             <>
               <QuestionCard doubt={loaded} />
-              <div className={styles.answer} style={fontStyle(font)}>
-                <h2 className={styles.expert}>
-                  <Icon name="green_profile" size={24} color="var(--accent-teal)" />
-                  {text("expert_reply_velmor")}
-                </h2>
-                {!isAnswered(loaded) && <p>{text("user_message")}</p>}
-                {loaded.voice && <VoiceAnswer doubt={loaded} link={loaded.voice} />}
-                {loaded.answer && <p className={styles.text}>{loaded.answer}</p>}
-              </div>
+              <h2 className={styles.expert} style={fontStyle(font)}>
+                <Icon name="green_profile" size={24} color="var(--accent-teal)" />
+                {text("expert_reply_velmor")}
+              </h2>
+              {loaded.voice && <VoiceAnswer doubt={loaded} link={loaded.voice} />}
+              {(loaded.answer || !isAnswered(loaded)) && (
+                <p className={styles.text} style={fontStyle(font)}>
+                  {loaded.answer ?? text("user_message")}
+                </p>
+              )}
             </>
           )}
         </LoadedView>
@@ -80,6 +82,7 @@ export function DoubtDetailsScreen({ args: { id } }: { args: { id: number } }) {
 
 const VoiceAnswer = ({ doubt, link }: { doubt: Doubt; link: string }) => (
   <PostAudioPlayerRow
+    lengthLabel={text("audio_time")}
     item={{
       link,
       title: doubt.question,

@@ -1,7 +1,7 @@
 import { ApiClient, type ApiRequestOptions } from "../../../core/api/api_client";
 import { buildApiUrl } from "../../../core/api/api_url";
 import { JsonRecord } from "../../../core/api/json_record";
-import { readAnswerItem } from "../../../core/api/read_answer";
+import { readAnswerItem, readAnswerList } from "../../../core/api/read_answer";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
@@ -70,7 +70,7 @@ export async function listIdeas(
       isChosen: sort === "chosen" ? 1 : 0,
     },
   });
-  return json.records("data", readIdea);
+  return readAnswerList(json, readIdea);
 }
 
 async function listStoredIdeas({ categoryId, words }: IdeaFilter, after: number): Promise<Idea[]> {

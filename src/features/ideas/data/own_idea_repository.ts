@@ -1,6 +1,6 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { buildApiUrl } from "../../../core/api/api_url";
-import { readAnswerItem } from "../../../core/api/read_answer";
+import { readAnswerItem, readAnswerList } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { text } from "../../../l10n/texts";
 import { type OwnIdea, readOwnIdea } from "../records/own_idea";
@@ -21,10 +21,22 @@ export interface IdeaEntries {
 
 /** The user's ideas after one of them; the first ones after 0. */
 export const listOwnIdeas = async (after: number, signal?: AbortSignal): Promise<OwnIdea[]> =>
-  (await askForIdeas("getMyIdeas", { query: { lastId: after || undefined }, signal })).records(
-    "data",
+  readAnswerList(
+    await askForIdeas("getMyIdeas", { query: { lastId: after || undefined }, signal }),
     readOwnIdea,
   );
+
+/** Goes through all pages: the service tells no count. */
+export async function countOwnIdeas(signal: AbortSignal): Promise<number> {
+  const ids = new Set<number>();
+  for (let known = -1, last = 0; ids.size > known; ) {
+    known = ids.size;
+    const page = await listOwnIdeas(last, signal);
+    for (const { id } of page) ids.add(id);
+    last = page.at(-1)?.id ?? last;
+  }
+  return ids.size;
+}
 
 export const loadOwnIdea = async (id: number, signal: AbortSignal): Promise<OwnIdea> =>
   readAnswerItem(await askForIdeas("getMyIdea", { query: { id }, signal }), readOwnIdea);
@@ -32,7 +44,7 @@ export const loadOwnIdea = async (id: number, signal: AbortSignal): Promise<OwnI
 export async function listIdeaCategories(signal: AbortSignal): Promise<IdeaCategory[]> {
   const url = buildApiUrl("category/categoryApi/getCategoriesName");
   const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { signal });
-  return json.records("data", (category) => {
+  return readAnswerList(json, (category) => {
     const id = category.integer("id");
     return id === undefined ? undefined : { id, name: category.text("name") ?? text("no_translate") };
   });

@@ -7,14 +7,14 @@ import { detectAttachmentKind, showAttachmentListSheet } from "../../downloads/i
 import { InlineVideoPlayer, MediaItemPlayerView } from "../../media/index";
 import type { Idea } from "../records/idea";
 
-interface IdeaAttachmentProps {
+interface IdeaMediaProps {
   idea: Idea;
   /** The screen that the player's bar leads back to. */
   page: "IdeaDetailsScreen" | "MyIdeaDetailsScreen";
 }
 
-/** The file that belongs to an idea: shown, played or offered for download. */
-export function IdeaAttachment({ idea: { id, title, path }, page }: IdeaAttachmentProps) {
+/** The picture, video or sound that belongs to an idea. */
+export function IdeaMedia({ idea: { id, title, path }, page }: IdeaMediaProps) {
   if (path === undefined) return null;
   switch (detectAttachmentKind(path)) {
     case "video":
@@ -37,12 +37,17 @@ export function IdeaAttachment({ idea: { id, title, path }, page }: IdeaAttachme
           }}
         />
       );
-    case "file": {
-      const kind = /\.pdf$/i.test(path) ? "pdf" : "other";
-      const file = { title: `${text("idea_attachment")} ${title}`, address: path, kind } as const;
-      const open = () =>
-        showAttachmentListSheet({ folder: "ideas", files: [file], title: text("download_attachment") });
-      return <FileTile file={file} onPress={open} />;
-    }
+    default:
+      return null;
   }
+}
+
+/** The file of another kind that belongs to an idea, for download. */
+export function IdeaFile({ idea: { title, path } }: { idea: Idea }) {
+  if (path === undefined || detectAttachmentKind(path) !== "file") return null;
+  const kind = /\.pdf$/i.test(path) ? "pdf" : "other";
+  const file = { title: `${text("idea_attachment")} ${title}`, address: path, kind } as const;
+  const open = () =>
+    showAttachmentListSheet({ folder: "ideas", files: [file], title: text("download_attachment") });
+  return <FileTile file={file} onPress={open} />;
 }

@@ -6,7 +6,6 @@ import { showToastMessage } from "../../../ui/feedback/toast";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { sendAddView, showReportDialog } from "../../reactions";
 import { findNeighbour, loadIdea } from "../data/idea_repository";
-import styles from "./idea_details_screen.module.css";
 import { IdeaPage } from "./idea_page";
 
 export interface IdeaDetailsArguments {
@@ -49,20 +48,18 @@ function PublishedIdea({ id, onWalk }: PublishedIdeaProps) {
           onSelect: () => showReportDialog(`idea ${id}`),
         },
       ]}
-    >
-      {onWalk && (
-        <div className={styles.walk}>
-          {(["previous", "next"] as const).map((side) => (
-            <LabelButton
-              key={side}
-              background="var(--card-surface)"
-              padding="13px 24px"
-              label={text(side)}
-              onPress={() => onWalk(side)}
-            />
-          ))}
-        </div>
-      )}
-    </IdeaPage>
+      walk={
+        onWalk &&
+        (["previous", "next"] as const).map((side) => (
+          <LabelButton
+            key={side}
+            radius={0}
+            padding="10px 20px"
+            label={text(side)}
+            onPress={() => onWalk(side)}
+          />
+        ))
+      }
+    />
   );
 }

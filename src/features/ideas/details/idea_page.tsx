@@ -14,7 +14,7 @@ import { Screen } from "../../../ui/screen/screen";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { IdeaBanner, OwnIdeaBanner } from "../idea_banner";
 import type { Idea } from "../records/idea";
-import { IdeaAttachment } from "./idea_attachment";
+import { IdeaFile, IdeaMedia } from "./idea_attachment";
 import { IdeaHead } from "./idea_head";
 import styles from "./idea_page.module.css";
 import { IdeaTools } from "./idea_tools";
@@ -26,12 +26,14 @@ interface IdeaPageProps {
   isOwn?: boolean;
   /** What the menu offers besides the way home; it gets the entry that shares the idea. */
   entries: (share: MenuEntry) => readonly MenuEntry[];
+  /** Lies over the page above its tools. */
+  walk?: ReactNode;
   /** Stands under the idea. */
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** The page of one idea: whose it is, its attachment, its text, and what can be done with it. */
-export function IdeaPage({ id, holder, isOwn = false, entries, children }: IdeaPageProps) {
+export function IdeaPage({ id, holder, isOwn = false, entries, walk, children }: IdeaPageProps) {
   const state = useHolderState(holder);
   const idea = state.status === "success" ? state.data : undefined;
   const [font, chooseFont] = useStoredFont("idea", { fontSize: 14, fontWeight: 400 });
@@ -48,7 +50,12 @@ export function IdeaPage({ id, holder, isOwn = false, entries, children }: IdeaP
           entries={entries({ label: text("share"), icon: "share", disabled: !idea, onSelect: share })}
         />
       }
-      footer={idea && <IdeaTools idea={idea} onChooseFont={chooseFont} />}
+      footer={
+        <footer className={styles.footer}>
+          {walk && <div className={styles.walk}>{walk}</div>}
+          {idea && <IdeaTools idea={idea} onChooseFont={chooseFont} />}
+        </footer>
+      }
     >
       <div className={styles.page}>
         {isOwn ? <OwnIdeaBanner /> : <IdeaBanner />}
@@ -56,10 +63,11 @@ export function IdeaPage({ id, holder, isOwn = false, entries, children }: IdeaP
           {(loaded) => (
             <>
               <IdeaHead idea={loaded} showsStatus={isOwn} />
-              <IdeaAttachment idea={loaded} page={isOwn ? "MyIdeaDetailsScreen" : "IdeaDetailsScreen"} />
+              <IdeaMedia idea={loaded} page={isOwn ? "MyIdeaDetailsScreen" : "IdeaDetailsScreen"} />
               <p className={styles.text} style={fontStyle(font)}>
                 {loaded.description ?? (isOwn ? null : text("no_translate"))}
               </p>
+              <IdeaFile idea={loaded} />
             </>
           )}
         </LoadedView>

@@ -7,7 +7,7 @@ import { Row } from "../../../ui/lists/row";
 import { Skeleton } from "../../../ui/lists/skeleton";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { useInView } from "../../../ui/screen/use_in_view";
-import { listOwnIdeas } from "../data/own_idea_repository";
+import { countOwnIdeas } from "../data/own_idea_repository";
 
 /** Leads to the user's ideas, if there are any. */
 export function MyIdeasRow() {
@@ -16,19 +16,19 @@ export function MyIdeasRow() {
 }
 
 function CountedRow() {
-  const ideas = useHolder(() => new RequestHolder((signal) => listOwnIdeas(0, signal)));
+  const ideas = useHolder(() => new RequestHolder(countOwnIdeas));
   // The user may have sent one meanwhile.
   useInView(() => ideas.refresh());
   const state = useHolderState(ideas);
   if (state.status === "error") return null;
   if (state.status !== "success") return <Skeleton height={70} radius={20} />;
-  if (state.data.length === 0) return null;
+  if (state.data === 0) return null;
   return (
     <Row
       icon="folder"
       iconColor="var(--accent-teal)"
       title={text("my_ideas")}
-      note={`${state.data.length} ${text("ideas")}`}
+      note={`${state.data} ${text("ideas")}`}
       padding="14px 16px"
       onPress={() => pushScreenRoute("MyIdeasScreen")}
     />

@@ -6,8 +6,14 @@ import { PlayControl } from "./play_control";
 import { ProgressArea } from "./progress_area";
 import { SpeedControl } from "./speed_control";
 
-/** The sound of an organisation's post, in one row. */
-export function PostAudioPlayerRow({ item }: { item: AudioItem }) {
+interface PostAudioPlayerRowProps {
+  item: AudioItem;
+  /** Stands before the length of the sound. */
+  lengthLabel?: string;
+}
+
+/** The player of one sound in one row, such as that of an organisation's post. */
+export function PostAudioPlayerRow({ item, lengthLabel }: PostAudioPlayerRowProps) {
   const [state, holder] = useAudioItem(item.link);
   useEffect(() => void holder.measure(), [holder]);
   return (
@@ -20,7 +26,7 @@ export function PostAudioPlayerRow({ item }: { item: AudioItem }) {
         radius={20}
         onPress={() => holder.toggle(item)}
       />
-      <ProgressArea state={state} holder={holder} />
+      <ProgressArea state={state} holder={holder} lengthLabel={lengthLabel} />
       <SpeedControl speed={state.speed} size={40} onPress={() => holder.cycleSpeed()} />
     </div>
   );

@@ -7,15 +7,21 @@ import styles from "./audio_panel.module.css";
 interface ProgressAreaProps {
   state: AudioItemState;
   holder: AudioItemHolder;
+  /** Stands before the length. */
+  lengthLabel?: string;
 }
 
 /** The seek bar with the place and the length of the sound under it. */
-export const ProgressArea = ({ state, holder }: ProgressAreaProps) => (
+export const ProgressArea = ({ state, holder, lengthLabel }: ProgressAreaProps) => (
   <div className={styles.progress}>
     <SeekBar {...state} onSeek={(position) => holder.seek(position)} disabled={state.status === "stopped"} />
     <div className={styles.times}>
       <span>{formatDurationClockText(state.position)}</span>
-      {state.duration !== undefined && <span>{formatDurationClockText(state.duration)}</span>}
+      {state.duration !== undefined && (
+        <span dir="auto">
+          {lengthLabel} {formatDurationClockText(state.duration)}
+        </span>
+      )}
       {state.duration === undefined && (state.measures || state.status === "loading") && (
         <Spinner size={9} strokeWidth={1} color="rgb(255 255 255 / 24%)" turn={1.4} />
       )}

@@ -1,25 +1,33 @@
-import { useState } from "react";
 import { text } from "../../../l10n/texts";
+import { openMessageDraft } from "../../../ui/composer/message_draft";
 import { Text } from "../../../ui/controls/text";
+import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { sendCovered } from "../../../ui/feedback/send_covered";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { TitledDialog } from "../../../ui/feedback/titled_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useRoute } from "../../../ui/screen/route_context";
+import { useHolderState } from "../../../ui/screen/use_holder";
 import { sendReport } from "./send_report";
 import styles from "./show_report_dialog.module.css";
 
-/** Lets the user report something that breaks the rules. `subject` names it to those who look after it. */
+/**
+ * Lets the user report something that breaks the rules, which takes an account. `subject` names it to those who look
+ * after it.
+ */
 export const showReportDialog = (subject: string) =>
-  showAppDialog<void>(() => <ReportDialog subject={subject} />, { name: "reportDialog" });
+  runIfLoggedIn(() =>
+    showAppDialog<void>(() => <ReportDialog subject={subject} />, { name: "reportDialog" }),
+  );
 
 function ReportDialog({ subject }: { subject: string }) {
   const dialog = useRoute<void>();
-  const [description, setDescription] = useState("");
+  const draft = openMessageDraft<void>(`report ${subject}`);
+  const { text: description } = useHolderState(draft);
   const send = async () => {
     if (!description.trim()) return;
-    const sent = await sendCovered(() => sendReport(subject, description.trim()), {
+    const sent = await sendCovered(() => draft.send((written) => sendReport(subject, written.text.trim())), {
       message: text("sending"),
     });
     if (!sent) return;
@@ -39,7 +47,7 @@ function ReportDialog({ subject }: { subject: string }) {
         <TextField
           label={text("description")}
           value={description}
-          onChange={setDescription}
+          onChange={(written) => draft.write(written)}
           lines={5}
           maxLines={16}
         />
