@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from "vitest";
 import { EngineDatabase } from "../../platform/database/engine_database";
 import { openMemoryEngine } from "../../platform/database/open_memory_engine";
 import { MemorySettingsStorage } from "../../platform/settings_storage/memory_settings_storage";
+import { ApiError } from "../api/api_error";
 import { setPrintHook } from "../logging/debug_print";
 import { SettingsStore } from "../settings/settings_store";
 import { DataSyncManager, type SyncServer } from "./data_sync_manager";
@@ -9,6 +10,8 @@ import type { EntitySyncHandler, SyncRun } from "./entity_sync_handler";
 import { SyncBookkeeping } from "./sync_bookkeeping";
 
 const firstTime = 1641042000000;
+const offline = new ApiError("offline");
+const broken = new Error("broken");
 
 const server = {
   readFlags: vi.fn<SyncServer["readFlags"]>(),
@@ -28,25 +31,25 @@ beforeEach(async () => {
 });
 
 /** Notes that are synced only when a run is forced, and take a second each time. */
-function makeHandler(...results: (boolean | Error)[]) {
-  const sync = vi.fn<(run: SyncRun) => Promise<boolean>>();
+function makeHandler(...results: ("done" | Error)[]) {
+  const sync = vi.fn<(run: SyncRun) => Promise<void>>();
   for (const result of results) {
     sync.mockImplementationOnce(async () => {
       vi.setSystemTime(Date.now() + 1000);
       if (result instanceof Error) throw result;
-      return result;
     });
   }
   return { name: "NoteSyncJob", kind: "note", needsSync: async (forced: boolean) => forced, sync } as const;
 }
 
 it.each([
-  { results: [false, true], tries: 2, succeeded: true },
-  { results: [false, false, false, true], tries: 3, succeeded: false },
-  { results: [new Error("broken"), true], tries: 1, succeeded: false },
-])("tries $results and stores success as $succeeded", async ({ results, tries, succeeded }) => {
+  { results: [offline, "done" as const], tries: 2 },
+  { results: [offline, offline, offline, "done" as const], tries: 3, failure: offline },
+  { results: [broken, "done" as const], tries: 1, failure: broken },
+])("tries $results and ends with $failure", async ({ results, tries, failure }) => {
   const handler = makeHandler(...results);
-  await manager.runEntitySyncJob(handler, true);
+  expect(await manager.runEntitySyncJob(handler, true)).toBe(failure);
+  const succeeded = failure === undefined;
   expect(handler.sync).toHaveBeenCalledTimes(tries);
   expect(handler.sync).toHaveBeenLastCalledWith({ since: firstTime, startedAt: 4000 + tries * 1000 });
   const time = succeeded ? { NoteSyncJob_last_sync: 4000 + tries * 1000 } : {};
@@ -56,12 +59,12 @@ it.each([
 
 it("keeps the time of a run also when the server could not be told of it", async () => {
   server.reportSynced.mockRejectedValue(new Error("offline"));
-  await manager.runEntitySyncJob(makeHandler(true), true);
+  await manager.runEntitySyncJob(makeHandler("done"), true);
   expect(Object.fromEntries(settings.values)).toEqual({ NoteSyncJob: true, NoteSyncJob_last_sync: 5000 });
 });
 
 it("runs a handler at the start when the server has news or the last run failed", async () => {
-  const handler = makeHandler(true, false, false, false, true);
+  const handler = makeHandler("done", offline, offline, offline, "done");
   manager.addSyncHandler(handler);
   manager.addSyncHandler(makeHandler());
   const runs: number[] = [];
@@ -81,7 +84,6 @@ it("sends once what two windows have seen", async () => {
     needsSync: async (_forced, since) => since === firstTime,
     async sync({ since }) {
       sent.push(since);
-      return true;
     },
   };
   await Promise.all([manager, other].map((window) => window.runEntitySyncJob(handler)));
@@ -99,7 +101,6 @@ it("fetches everything when a new file of the database comes during a run", asyn
     async sync({ since }) {
       fetched.push(since);
       if (fetched.length === 1) await bookkeeping.forget("NoteSyncJob");
-      return true;
     },
   });
   expect(fetched).toEqual([4000, firstTime]);
@@ -111,9 +112,9 @@ it("runs only what needs no flags when the server does not answer", async () => 
   const narrations: EntitySyncHandler = {
     name: "NarrationSyncHandler",
     needsSync: async () => true,
-    sync: vi.fn(async () => true),
+    sync: vi.fn(async () => {}),
   };
-  const notes = { ...makeHandler(true), needsSync: async () => true };
+  const notes = { ...makeHandler("done"), needsSync: async () => true };
   for (const handler of [notes, narrations]) manager.addSyncHandler(handler);
   await manager.syncAllHandlers();
   expect([vi.mocked(narrations.sync).mock.calls.length, notes.sync.mock.calls.length]).toEqual([1, 0]);
@@ -144,7 +145,6 @@ it("sends a note that was edited during a run with the next one", async () => {
         await add(3, 10, startedAt, null, 3);
       }
       vi.setSystemTime(startedAt + 1000);
-      return true;
     },
   };
   vi.setSystemTime(firstTime + 5000);

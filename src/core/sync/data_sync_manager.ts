@@ -1,4 +1,5 @@
 import { runExclusively } from "../../platform/locks/run_exclusively";
+import { ApiError } from "../api/api_error";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import type { SettingsStore } from "../settings/settings_store";
 import type { EntitySyncHandler, SyncRun } from "./entity_sync_handler";
@@ -37,9 +38,9 @@ export class DataSyncManager {
     }
   }
 
-  /** Runs one handler when it is due, or in any case when forced. It never fails. */
-  async runEntitySyncJob(handler: EntitySyncHandler, force = false): Promise<void> {
-    await this.#runDue(handler, {}, force);
+  /** Runs one handler when it is due, or in any case when forced. It never fails, but gives what the handler failed with. */
+  runEntitySyncJob(handler: EntitySyncHandler, force = false): Promise<unknown> {
+    return this.#runDue(handler, {}, force);
   }
 
   async #readFlags(): Promise<Readonly<Record<string, boolean>> | undefined> {
@@ -58,15 +59,17 @@ export class DataSyncManager {
     handler: EntitySyncHandler,
     flags: Readonly<Record<string, boolean>>,
     force = false,
-  ): Promise<void> {
+  ): Promise<unknown> {
+    let failure: unknown;
     try {
       await runExclusively(`sync ${handler.name}`, async () => {
         await this.#bookkeeping.reload(handler.name);
-        if (force || (await this.#isDue(handler, flags))) await this.#run(handler);
+        if (force || (await this.#isDue(handler, flags))) failure = await this.#run(handler);
       });
     } catch (error) {
       handleGlobalException(error);
     }
+    return failure;
   }
 
   #isDue(handler: EntitySyncHandler, flags: Readonly<Record<string, boolean>>): Promise<boolean> {
@@ -75,28 +78,33 @@ export class DataSyncManager {
     return handler.needsSync(forced, this.#bookkeeping.lastSyncTime(handler.name));
   }
 
-  async #run(handler: EntitySyncHandler): Promise<void> {
-    const run = await this.#runWithRetries(handler);
+  async #run(handler: EntitySyncHandler): Promise<unknown> {
+    const { run, failure } = await this.#runWithRetries(handler);
     await this.#bookkeeping.setLastSyncSucceeded(handler.name, run !== undefined);
-    if (!run) return;
+    if (!run) return failure;
     // Not its end: what the user changed while it was under way goes out with the next one. Stored first: when the
     // server can't be told, the next run must not take what this one has exchanged for changes of the user.
     await this.#bookkeeping.setLastSyncTime(handler.name, run.startedAt);
     if (handler.kind !== undefined) await this.#server.reportSynced(handler.kind);
+    return undefined;
   }
 
-  /** The run that went well, if any. An error is not tried again, but counts as a failure. */
-  async #runWithRetries(handler: EntitySyncHandler): Promise<SyncRun | undefined> {
-    try {
-      for (let tries = 1; tries <= mostTries; tries += 1) {
-        const run = { since: this.#bookkeeping.lastSyncTime(handler.name), startedAt: Date.now() };
-        const isDone = await handler.sync(run);
+  /** The run that went well, or what the last one failed with. */
+  async #runWithRetries(handler: EntitySyncHandler): Promise<{ run?: SyncRun; failure?: unknown }> {
+    let failure: unknown;
+    for (let tries = 1; tries <= mostTries; tries += 1) {
+      const run = { since: this.#bookkeeping.lastSyncTime(handler.name), startedAt: Date.now() };
+      try {
+        await handler.sync(run);
+        failure = undefined;
         // A new file of the database that has come meanwhile needs more than what this run has fetched.
-        if (isDone && this.#bookkeeping.lastSyncTime(handler.name) === run.since) return run;
+        if (this.#bookkeeping.lastSyncTime(handler.name) === run.since) return { run };
+      } catch (error) {
+        handleGlobalException(error);
+        failure = error;
+        if (!(error instanceof ApiError)) break;
       }
-    } catch (error) {
-      handleGlobalException(error);
     }
-    return undefined;
+    return { failure };
   }
 }

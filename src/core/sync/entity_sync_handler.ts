@@ -15,6 +15,6 @@ export interface EntitySyncHandler {
   readonly kind?: string;
   /** Whether a run is due. It is forced when the last one failed or the server has news. */
   needsSync(forced: boolean, since: number): Promise<boolean>;
-  /** Answers whether it went well. */
-  sync(run: SyncRun): Promise<boolean>;
+  /** Fails when it did not go well. After an `ApiError` it is tried again. */
+  sync(run: SyncRun): Promise<void>;
 }

@@ -1,12 +1,10 @@
 import type { SqlValue, Statement } from "../../platform/database/database";
 import { ApiClient } from "../api/api_client";
-import { ApiError } from "../api/api_error";
 import { buildApiUrl } from "../api/api_url";
 import type { JsonRecord } from "../api/json_record";
 import { upsertRows } from "../database/insert_rows";
 import { openPrebuiltDatabase } from "../database/open_databases";
 import type { PrebuiltDatabase } from "../database/prebuilt_database";
-import { consoleLogger } from "../logging/console_logger";
 import { serviceRegistry } from "../registry/service_registry";
 import { Notifier } from "../state/notifier";
 import { DataSyncManager } from "./data_sync_manager";
@@ -47,7 +45,6 @@ export class RowSync implements EntitySyncHandler {
   /** Goes up when a run has changed rows. */
   readonly changes = new Notifier(0);
   readonly #options: RowSyncOptions;
-  #failure: unknown;
   #running: Promise<void> | undefined;
 
   constructor(options: RowSyncOptions) {
@@ -72,23 +69,13 @@ export class RowSync implements EntitySyncHandler {
     if ((await database.query(`SELECT 1 FROM ${table} LIMIT 1`)).length === 0) await this.run();
   }
 
-  async sync({ since }: SyncRun): Promise<boolean> {
-    try {
-      const changed = await this.#write(await this.#fetch(since));
-      this.#failure = undefined;
-      if (changed) this.changes.value += 1;
-      return true;
-    } catch (error) {
-      this.#failure = error;
-      if (!(error instanceof ApiError)) throw error;
-      consoleLogger.error(`Sync of ${this.kind} failed: ${error}`);
-      return false;
-    }
+  async sync({ since }: SyncRun): Promise<void> {
+    if (await this.#write(await this.#fetch(since))) this.changes.value += 1;
   }
 
   async #runOnce(): Promise<void> {
-    await serviceRegistry.get(DataSyncManager).runEntitySyncJob(this);
-    if (this.#failure !== undefined) throw this.#failure;
+    const failure = await serviceRegistry.get(DataSyncManager).runEntitySyncJob(this);
+    if (failure !== undefined) throw failure;
   }
 
   async #fetch(since: number): Promise<JsonRecord> {

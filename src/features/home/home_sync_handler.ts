@@ -9,6 +9,5 @@ export const homeSyncHandler: EntitySyncHandler = {
   needsSync: async (forced) => forced,
   async sync() {
     await new HomeRepository().fetchPage();
-    return true;
   },
 };

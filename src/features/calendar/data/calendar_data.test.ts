@@ -58,7 +58,7 @@ it("knows the occasions without a network, and the service's after a sync", asyn
     { ...event, isCouples: true },
   ];
   answers.getGhamariEvents = [];
-  expect(await calendarEventsSync.sync(run)).toBe(true);
+  await calendarEventsSync.sync(run);
   expect(await names(loadDayOccasions(newYear))).toEqual(["روز آزمایش"]);
   expect(await names(loadDaySpouseOccasions(newYear))).toEqual(["روز آزمایش"]);
 });
@@ -66,18 +66,18 @@ it("knows the occasions without a network, and the service's after a sync", asyn
 it("keeps the stored occasions and acts when an answer fails or has no list", async () => {
   const stored = await count("calendar_events");
   answers.getGhamariEvents = "refused";
-  expect(await calendarEventsSync.sync(run)).toBe(false);
+  await expect(calendarEventsSync.sync(run)).rejects.toThrow();
   answers.getGhamariEvents = null;
   await expect(calendarEventsSync.sync(run)).rejects.toThrow();
   expect(await count("calendar_events")).toBe(stored);
 
-  expect(await religiousPracticesSync.sync(run)).toBe(true);
+  await religiousPracticesSync.sync(run);
   const acts = await count("religious_practices");
   answers.getActivities = null;
-  expect(await religiousPracticesSync.sync(run)).toBe(false);
+  await expect(religiousPracticesSync.sync(run)).rejects.toThrow();
   expect(await count("religious_practices")).toBe(acts);
   answers.getActivities = [{ title: "یک" }, { title: null }];
-  expect(await religiousPracticesSync.sync(run)).toBe(true);
+  await religiousPracticesSync.sync(run);
   expect(await count("religious_practices")).toBe(1);
 });
 
@@ -119,8 +119,8 @@ it("finds the acts of a day by its lunar day, its weekday, its week and its mont
 
 it("shows twenty narrations, and keeps them when the service fails", async () => {
   answers.getNarrations = Array.from({ length: 35 }, (_, place) => ({ description: `حدیث ${place}` }));
-  expect(await narrationsSync.sync(run)).toBe(true);
+  await narrationsSync.sync(run);
   answers.getNarrations = "refused";
-  expect(await narrationsSync.sync(run)).toBe(false);
+  await expect(narrationsSync.sync(run)).rejects.toThrow();
   expect(new Set(await loadNarrations()).size).toBe(20);
 });

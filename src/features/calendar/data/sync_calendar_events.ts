@@ -1,14 +1,9 @@
-import { ApiClient } from "../../../core/api/api_client";
-import { ApiError } from "../../../core/api/api_error";
-import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
-import { readAnswerList } from "../../../core/api/read_answer";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { replaceRows } from "../../../core/database/insert_rows";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
-import { consoleLogger } from "../../../core/logging/console_logger";
-import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
+import { fetchList } from "../../../core/sync/fetch_list";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
 import type { SqlValue } from "../../../platform/database/database";
 import { tellCalendarChange } from "./calendar_changes";
@@ -21,28 +16,16 @@ export const calendarEventsSync: EntitySyncHandler = {
   sync: syncCalendarEvents,
 };
 
-async function syncCalendarEvents(): Promise<boolean> {
-  const client = serviceRegistry.get(ApiClient);
-  const ask = async (path: string) => {
-    const { json } = await client.getApiRequest(buildApiUrl(path, { lang: true }), { log: "errors" });
-    return readAnswerList(json, (event) => event);
-  };
-  try {
-    const fixed = await ask("event/eventApi/getEvents/");
-    const lunar = await ask("event/ghamariEventApi/getGhamariEvents/");
-    const rows = [
-      ...fixed.map(readFixedOccasion),
-      ...lunar.map((event) => row(event, "Hijri", event.integer("month"), event.integer("day"))),
-    ].filter((occasion) => occasion !== undefined);
-    const database = await openPrebuiltDatabase(assetDatabases.calendar);
-    await database.transaction(replaceRows("calendar_events", columns, rows));
-    tellCalendarChange();
-    return true;
-  } catch (error) {
-    if (!(error instanceof ApiError)) throw error;
-    consoleLogger.error(`Events sync failed: ${error}`);
-    return false;
-  }
+async function syncCalendarEvents(): Promise<void> {
+  const fixed = await fetchList("event/eventApi/getEvents/");
+  const lunar = await fetchList("event/ghamariEventApi/getGhamariEvents/");
+  const rows = [
+    ...fixed.map(readFixedOccasion),
+    ...lunar.map((event) => row(event, "Hijri", event.integer("month"), event.integer("day"))),
+  ].filter((occasion) => occasion !== undefined);
+  const database = await openPrebuiltDatabase(assetDatabases.calendar);
+  await database.transaction(replaceRows("calendar_events", columns, rows));
+  tellCalendarChange();
 }
 
 const columns = [

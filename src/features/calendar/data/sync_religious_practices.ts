@@ -1,13 +1,8 @@
-import { ApiClient } from "../../../core/api/api_client";
-import { buildApiUrl } from "../../../core/api/api_url";
-import { readAnswerList } from "../../../core/api/read_answer";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { replaceRows } from "../../../core/database/insert_rows";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
-import { consoleLogger } from "../../../core/logging/console_logger";
-import { handleGlobalException } from "../../../core/logging/handle_global_exception";
-import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
+import { fetchList } from "../../../core/sync/fetch_list";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
 import { tellCalendarChange } from "./calendar_changes";
 
@@ -39,26 +34,17 @@ const numbers = {
   week: "week",
 };
 
-async function syncReligiousPractices(): Promise<boolean> {
-  try {
-    const url = buildApiUrl("activity/activityApi/getActivities/", { lang: true });
-    const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { log: "errors" });
-    const rows = readAnswerList(answer.json, (row) => row)
-      // An act without a title could not be shown.
-      .filter((act) => act.text("title"))
-      .map((act) => [
-        ...Object.values(texts).map((key) => act.text(key) ?? null),
-        ...Object.values(numbers).map((key) => act.integer(key) ?? null),
-        Number(act.integer("special") === 1),
-      ]);
-    const columns = [...Object.keys(texts), ...Object.keys(numbers), "isSpecial"];
-    const database = await openPrebuiltDatabase(assetDatabases.calendar);
-    await database.transaction(replaceRows("religious_practices", columns, rows));
-    tellCalendarChange();
-    return true;
-  } catch (error) {
-    consoleLogger.error(`Religious practices sync failed: ${error}`);
-    handleGlobalException(error);
-    return false;
-  }
+async function syncReligiousPractices(): Promise<void> {
+  const rows = (await fetchList("activity/activityApi/getActivities/"))
+    // An act without a title could not be shown.
+    .filter((act) => act.text("title"))
+    .map((act) => [
+      ...Object.values(texts).map((key) => act.text(key) ?? null),
+      ...Object.values(numbers).map((key) => act.integer(key) ?? null),
+      Number(act.integer("special") === 1),
+    ]);
+  const columns = [...Object.keys(texts), ...Object.keys(numbers), "isSpecial"];
+  const database = await openPrebuiltDatabase(assetDatabases.calendar);
+  await database.transaction(replaceRows("religious_practices", columns, rows));
+  tellCalendarChange();
 }

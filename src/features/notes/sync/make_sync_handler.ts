@@ -1,9 +1,7 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { ApiError } from "../../../core/api/api_error";
 import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
 import { openApplicationDatabase } from "../../../core/database/open_databases";
-import { consoleLogger } from "../../../core/logging/console_logger";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { loadSavedUser } from "../../../core/session/saved_user";
 import type { EntitySyncHandler, SyncRun } from "../../../core/sync/entity_sync_handler";
@@ -32,19 +30,13 @@ export function makeSyncHandler(synced: SyncedTable): EntitySyncHandler {
       return (await database.query(changed, [since])).length > 0;
     },
     async sync(run) {
-      if (!isSignedIn()) return false;
-      try {
-        return await exchange(synced, run);
-      } catch (error) {
-        if (!(error instanceof ApiError)) throw error;
-        consoleLogger.error(`Sync of ${table} failed: ${error}`);
-        return false;
-      }
+      if (!isSignedIn()) throw new Error("Nobody is signed in any more");
+      await exchange(synced, run);
     },
   };
 }
 
-async function exchange(synced: SyncedTable, run: SyncRun): Promise<boolean> {
+async function exchange(synced: SyncedTable, run: SyncRun): Promise<void> {
   const { table, path, requestKeys, write } = synced;
   const user = loadSavedUser()?.id;
   const database = await openApplicationDatabase();
@@ -63,11 +55,9 @@ async function exchange(synced: SyncedTable, run: SyncRun): Promise<boolean> {
     lastUpdate: run.since,
   };
   const answer = await serviceRegistry.get(ApiClient).postApiRequest(buildApiUrl(path, { lang: true }), body);
-  // It would be another user's data by now.
-  if (loadSavedUser()?.id !== user) return false;
+  if (loadSavedUser()?.id !== user) throw new Error("The answer is for another user by now");
   if (!answer.json.has("data")) throw new Error(`The answer about ${table} has no data`);
   await takeOver(synced, run, database, answer.json.record("data"), deleted);
-  return true;
 }
 
 async function takeOver(

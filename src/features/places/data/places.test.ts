@@ -61,10 +61,10 @@ it("begins in Tehran, and keeps one city selected whatever is chosen or deleted"
 
 it("keeps the times of a selected city that a new list of places has lost, and its places when an answer fails", async () => {
   expect(await citiesSync.needsSync(false, 0)).toBe(false);
-  expect(await citiesSync.sync(run)).toBe(true);
+  await citiesSync.sync(run);
 
   answer = new Response(null, { status: 500 });
-  expect(await citiesSync.sync(run)).toBe(false);
+  await expect(citiesSync.sync(run)).rejects.toThrow();
   answer = Response.json({ data: null });
   await expect(citiesSync.sync(run)).rejects.toThrow();
   expect(citySyncStatus.value).toBe("Completed");
@@ -72,7 +72,7 @@ it("keeps the times of a selected city that a new list of places has lost, and i
 
   const iraq = { id: 2, name: "عراق", province: null };
   answer = Response.json({ data: [iraq, { ...iraq, name: "دوباره" }, { id: 3, name: null }] });
-  expect(await citiesSync.sync(run)).toBe(true);
+  await citiesSync.sync(run);
   expect((await places.readCountries()).map(({ name }) => name)).toEqual(["عراق"]);
   expect(await getSelectedCalendarCity()).toMatchObject({ city: { name: "تهران", latitude: 35.6892 } });
 });

@@ -1,15 +1,10 @@
-import { ApiClient } from "../../../core/api/api_client";
-import { ApiError } from "../../../core/api/api_error";
-import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
-import { readAnswerList } from "../../../core/api/read_answer";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { replaceRows } from "../../../core/database/insert_rows";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
-import { consoleLogger } from "../../../core/logging/console_logger";
-import { serviceRegistry } from "../../../core/registry/service_registry";
 import { Notifier } from "../../../core/state/notifier";
 import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
+import { fetchList } from "../../../core/sync/fetch_list";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
 import type { SqlValue } from "../../../platform/database/database";
 import { PlaceRepository } from "./place_repository";
@@ -25,13 +20,10 @@ export const citiesSync: EntitySyncHandler = {
   sync: syncCitiesFromServer,
 };
 
-async function syncCitiesFromServer(): Promise<boolean> {
+async function syncCitiesFromServer(): Promise<void> {
   citySyncStatus.value = "Loading";
   try {
-    const url = buildApiUrl("ephemeris/countryApi/getCountries/", { lang: true });
-    const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { log: "errors" });
-    // Without a list the tables would end up empty, and every prayer time with them.
-    const countries = readAnswerList(answer.json, (country) => country);
+    const countries = await fetchList("ephemeris/countryApi/getCountries/");
     await keepSelectedCity();
     const provinces = countries.flatMap((country) => inner(country, "province"));
     const cities = provinces.flatMap(([, province]) => inner(province, "city"));
@@ -54,11 +46,6 @@ async function syncCitiesFromServer(): Promise<boolean> {
       ),
     ]);
     selectedCityChanges.value += 1;
-    return true;
-  } catch (error) {
-    if (!(error instanceof ApiError)) throw error;
-    consoleLogger.error(`Cities sync failed: ${error}`);
-    return false;
   } finally {
     citySyncStatus.value = "Completed";
   }

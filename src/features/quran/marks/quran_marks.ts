@@ -1,7 +1,8 @@
+import type { ApplicationTable } from "../../../core/database/application_tables";
 import { openApplicationDatabase } from "../../../core/database/open_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { StateHolder } from "../../../core/state/state_holder";
-import type { QuranLocationKind } from "../records/quran_location";
+import { type QuranLocationKind, quranPlaceColumns } from "../records/quran_location";
 
 export type QuranMarkKind = QuranLocationKind | "verse";
 
@@ -14,15 +15,17 @@ export interface QuranMark {
 /** The numbers of what is marked, newest first. */
 type Marks = Readonly<Record<QuranMarkKind, ReadonlySet<number>>>;
 
-const places = {
-  sura: { table: "favorite_sore", column: "sore_id" },
-  juz: { table: "favorite_section", column: "section_id" },
-  hezb: { table: "favorite_hezb", column: "hezb" },
-  page: { table: "favorite_page", column: "page_id" },
-  verse: { table: "favorite_verse", column: "verse_id" },
-} as const;
+const tables = {
+  sura: "favorite_sore",
+  juz: "favorite_section",
+  hezb: "favorite_hezb",
+  page: "favorite_page",
+  verse: "favorite_verse",
+} as const satisfies Record<QuranMarkKind, ApplicationTable>;
 
-const kinds = Object.keys(places) as QuranMarkKind[];
+const columns = { ...quranPlaceColumns, verse: "verse_id" };
+
+const kinds = Object.keys(tables) as QuranMarkKind[];
 
 /** The user's favourites in the Quran: one state for every screen that shows a star. */
 export class QuranMarks extends StateHolder<Marks> {
@@ -40,10 +43,7 @@ export class QuranMarks extends StateHolder<Marks> {
     const database = await openApplicationDatabase();
     const rows = await database.query<QuranMark & { id: number }>(
       `${kinds
-        .map(
-          (kind) =>
-            `SELECT '${kind}' AS kind, ${places[kind].column} AS number, id FROM ${places[kind].table}`,
-        )
+        .map((kind) => `SELECT '${kind}' AS kind, ${columns[kind]} AS number, id FROM ${tables[kind]}`)
         .join(" UNION ALL ")} ORDER BY id DESC`,
     );
     // The user was faster.
@@ -62,7 +62,7 @@ export class QuranMarks extends StateHolder<Marks> {
   /** Shows the change at once, and takes it back if it can't be kept. */
   async toggle(mark: QuranMark): Promise<void> {
     const isMarked = !this.has(mark);
-    const { table, column } = places[mark.kind];
+    const [table, column] = [tables[mark.kind], columns[mark.kind]];
     this.#show(mark, isMarked);
     try {
       const database = await openApplicationDatabase();

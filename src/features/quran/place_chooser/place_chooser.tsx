@@ -10,7 +10,12 @@ import { TextField } from "../../../ui/inputs/text_field";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { loadSuras } from "../lists/load_listed_places";
 import type { ListedSura } from "../records/listed_place";
-import { type QuranLocationKind, quranLocationCounts, quranLocationTitle } from "../records/quran_location";
+import {
+  type QuranLocationKind,
+  quranLocationCounts,
+  quranLocationTitle,
+  quranPlaceNames,
+} from "../records/quran_location";
 import type { PlaceChoice } from "./place_choice";
 import styles from "./place_chooser.module.css";
 
@@ -58,7 +63,7 @@ export function PlaceChooser({ choice, onChange, isSingle }: PlaceChooserProps) 
         selected={tabs.indexOf(choice.kind)}
         onSelect={(index) => onChange({ ...choice, kind: tabs[index]! })}
         tabs={tabs.map((kind) => ({
-          title: text(kind === "sura" ? "sooreh" : kind),
+          title: text(quranPlaceNames[kind]),
           content: contents[kind],
         }))}
       />

@@ -1,6 +1,6 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
-import type { QuranLocation } from "../records/quran_location";
+import { quranPlaceColumns as columns, type QuranLocation } from "../records/quran_location";
 import type { QuranAudioKind, QuranRecitation } from "../records/quran_recitation";
 import type { QuranVerse } from "../records/quran_verse";
 
@@ -23,9 +23,6 @@ export interface QuranVerseSet {
   readonly exegetes: readonly QuranExegete[];
   readonly exegeses: readonly QuranVerseExegesis[];
 }
-
-/** The columns with the numbers of places. */
-const columns = { sura: "sore_id", juz: "section_id", hezb: "hezb", page: "page_id" } as const;
 
 /** The tables of the recordings: of pages, and of whole places. */
 const recordings: Readonly<Record<QuranAudioKind, Partial<Record<QuranLocation["kind"], string>>>> = {

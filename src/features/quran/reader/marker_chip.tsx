@@ -1,6 +1,6 @@
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
-import type { QuranLocation } from "../records/quran_location";
+import { type QuranLocation, quranPlaceNames } from "../records/quran_location";
 import { MarkButton } from "./mark_button";
 import styles from "./marker_chip.module.css";
 
@@ -10,6 +10,6 @@ const icons = { sura: "sooreh", juz: "joz", hezb: "hezb", page: "quran_page" } a
 export const MarkerChip = ({ kind, number }: QuranLocation) => (
   <MarkButton mark={{ kind, number }} className={styles.chip} radius={20}>
     <Icon name={icons[kind]} size={14} color="var(--accent-teal)" />
-    {`${text(kind === "sura" ? "sooreh" : kind)} ${number}`}
+    {`${text(quranPlaceNames[kind])} ${number}`}
   </MarkButton>
 );

@@ -1,11 +1,26 @@
 import { JsonRecord } from "../../../core/api/json_record";
 import { spellNumberInAppLanguage } from "../../../l10n/spell_number_in_app_language";
-import { text } from "../../../l10n/texts";
+import { type TextKey, text } from "../../../l10n/texts";
 
 /** How many there are of each kind of place. */
 export const quranLocationCounts = { sura: 114, juz: 30, hezb: 120, page: 604 } as const;
 
 export type QuranLocationKind = keyof typeof quranLocationCounts;
+
+export const quranPlaceNames = {
+  sura: "sooreh",
+  juz: "juz",
+  hezb: "hezb",
+  page: "page",
+} as const satisfies Record<QuranLocationKind, TextKey>;
+
+/** The columns with the numbers of places: of the Quran's tables and of those with the user's favourites. */
+export const quranPlaceColumns = {
+  sura: "sore_id",
+  juz: "section_id",
+  hezb: "hezb",
+  page: "page_id",
+} as const satisfies Record<QuranLocationKind, string>;
 
 /** A part of the Quran that is read as a whole. */
 export interface QuranLocation {

@@ -3,7 +3,7 @@ import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { searchedWords } from "../../../l10n/contains_text";
 import { searchedInVerses } from "../../../l10n/quran_words";
 import type { FoundVerse } from "../records/found_verse";
-import type { QuranLocationKind } from "../records/quran_location";
+import { type QuranLocationKind, quranPlaceColumns } from "../records/quran_location";
 
 export type QuranSearchField = "verse" | "translate" | "tafsir";
 
@@ -21,8 +21,6 @@ interface Condition {
   readonly values: readonly string[];
 }
 
-const placeColumns = { page: "page_id", sura: "sore_id", juz: "section_id", hezb: "hezb" } as const;
-
 /** Finds verses by their text, their translation or their exegesis, in the order of the Quran. */
 export async function searchQuranVerses({
   phrases,
@@ -31,7 +29,7 @@ export async function searchQuranVerses({
   places = {},
 }: QuranSearch): Promise<FoundVerse[]> {
   const conditions: Condition[] = [{ sql: "weight > 0", values: [] }];
-  for (const [kind, column] of Object.entries(placeColumns) as [QuranLocationKind, string][]) {
+  for (const [kind, column] of Object.entries(quranPlaceColumns) as [QuranLocationKind, string][]) {
     if (places[kind]?.length) conditions.push(isOneOf(column, places[kind]));
   }
   const found = await Promise.all(phrases.map((phrase) => holdsPhrase(phrase, fields)));

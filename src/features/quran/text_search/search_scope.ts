@@ -1,6 +1,6 @@
 import { text } from "../../../l10n/texts";
 import type { ListedSura } from "../records/listed_place";
-import type { QuranLocationKind } from "../records/quran_location";
+import { type QuranLocationKind, quranPlaceNames } from "../records/quran_location";
 
 /** The places that are searched, all of one kind. Without numbers it is the whole Quran. */
 export interface SearchScope {
@@ -14,7 +14,7 @@ const mostNamed = 3;
 /** "سوره بقره و نساء". `suras` are all of them, for their names. */
 export function describeSearchScope({ kind, numbers }: SearchScope, suras: readonly ListedSura[]): string {
   if (numbers.length === 0) return text("entire_quran");
-  const kindName = text(kind === "sura" ? "sooreh" : kind);
+  const kindName = text(quranPlaceNames[kind]);
   const names = numbers.map((number) => (kind === "sura" ? (suras[number - 1]?.name ?? "") : String(number)));
   const rest = names.length - mostNamed;
   const parts = names.slice(0, mostNamed);

@@ -5,7 +5,7 @@ import { RecitationChoiceRow } from "../../../../ui/reader/recitation_choice_row
 import { RecitationGroup } from "../../../../ui/reader/recitation_group";
 import { useRoute } from "../../../../ui/screen/route_context";
 import { showDownloadSheet } from "../../../downloads";
-import type { QuranLocationKind } from "../../records/quran_location";
+import { type QuranLocationKind, quranPlaceNames } from "../../records/quran_location";
 import type { QuranAudioKind, QuranRecitation } from "../../records/quran_recitation";
 import type { QuranAudioHolder } from "./quran_audio_holder";
 
@@ -36,7 +36,7 @@ export function showRecitationSheet(audio: QuranAudioHolder, kind: QuranLocation
 function RecitationSheet({ audio, kind: placeKind }: { audio: QuranAudioHolder; kind: QuranLocationKind }) {
   const sheet = useRoute();
   const { available, chosen } = audio.state;
-  const place = text(placeKind === "sura" ? "sooreh" : placeKind);
+  const place = text(quranPlaceNames[placeKind]);
 
   const download = async (recitation: QuranRecitation) => {
     sheet.close();
