@@ -1,4 +1,5 @@
-import { existsSync } from "node:fs";
+import { createHash } from "node:crypto";
+import { existsSync, readFileSync } from "node:fs";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import { VitePWA } from "vite-plugin-pwa";
@@ -13,6 +14,12 @@ const standInPort = Number(process.env.STAND_IN_PORT ?? 5174);
 
 /** Only in the test build: the developers' page with every component, and the pages of tests and measurements. */
 const testPages = ["tests/screens/screens.html", "kit.html", "bench/page.html", "bench/empty.html"];
+
+const outDir = (mode: string) => (mode === "test" ? ".cache/test_build" : "dist");
+
+/** As the browser takes it (`integrity`). */
+const digestOf = (file: string) =>
+  `sha256-${createHash("sha256").update(readFileSync(file)).digest("base64")}`;
 
 const groups = [
   // What the entry does while the rest still comes.
@@ -48,34 +55,28 @@ export default defineConfig(({ mode }) => ({
       srcDir: "src",
       filename: "service_worker.ts",
       injectRegister: false,
-      manifest: {
-        name: "ولمور",
-        short_name: "ولمور",
-        description: "اوقات شرعی، قرآن، ادعیه و تقویم",
-        lang: "fa",
-        dir: "rtl",
-        start_url: "/",
-        display: "standalone",
-        orientation: "portrait",
-        theme_color: "#3ddac3",
-        background_color: "#3ddac3",
-        icons: [{ src: "/images/app_icon.svg", sizes: "any", type: "image/svg+xml", purpose: "any" }],
-      },
+      manifest: false,
       injectManifest: {
         // Of the fonts the app's own, and those that the Quran and the prayers begin with: no other one joins their
         // letters under all the signs. The others are kept once they were used.
         globPatterns: [
-          "**/*.{html,js,css,svg,wasm,m4a,mp3}",
+          "**/*.{html,js,css,svg,wasm,m4a,mp3,webmanifest}",
           "built/{Persian,Vazirmatn-FD}-*.woff2",
           "built/amiri-*-400-*.woff2",
         ],
         maximumFileSizeToCacheInBytes: 4_000_000,
+        // By its digest the worker knows a file from whatever else a host may send in its place.
+        manifestTransforms: [
+          (files) => ({
+            manifest: files.map((file) => ({ ...file, integrity: digestOf(`${outDir(mode)}/${file.url}`) })),
+          }),
+        ],
       },
     }),
   ],
   build: {
     target: "es2023",
-    outDir: mode === "test" ? ".cache/test_build" : "dist",
+    outDir: outDir(mode),
     assetsDir: "built",
     emptyOutDir: true,
     // The engine of the map, with the world's borders, loads with the map alone.

@@ -53,8 +53,17 @@ interface ServedApp {
   close(): Promise<void>;
 }
 
-/** Serves a built app and, on the same address, the stand-in of its service. Port 0 takes any free one. */
-export async function serveApp(folder: string, port: number): Promise<ServedApp> {
+type Answer = (request: Request) => Response | Promise<Response>;
+
+/**
+ * Serves a built app and, on the same address, the stand-in of its service. Port 0 takes any free one. A test may come
+ * between the two and whoever asks them.
+ */
+export async function serveApp(
+  folder: string,
+  port: number,
+  comeBetween: (answer: Answer) => Answer = (answer) => answer,
+): Promise<ServedApp> {
   const app = new Hono();
   const packed = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
   app.get("*", async (context, next) => {
@@ -86,7 +95,9 @@ export async function serveApp(folder: string, port: number): Promise<ServedApp>
   app.route("/", createService(broker));
 
   const server = await new Promise<ReturnType<typeof serve>>((resolve, reject) => {
-    const started = serve({ fetch: app.fetch, port, hostname: "127.0.0.1" }, () => resolve(started));
+    const started = serve({ fetch: comeBetween(app.fetch), port, hostname: "127.0.0.1" }, () =>
+      resolve(started),
+    );
     started.once("error", reject);
   });
   broker.listen(server);

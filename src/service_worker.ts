@@ -1,6 +1,5 @@
 /// <reference lib="webworker" />
 
-import { CacheableResponsePlugin } from "workbox-cacheable-response";
 import { cacheNames } from "workbox-core";
 import { ExpirationPlugin } from "workbox-expiration";
 import {
@@ -23,6 +22,7 @@ interface AppFile {
   url: string;
   /** None where the address names the content. */
   revision: string | null;
+  integrity: string;
 }
 
 declare const self: ServiceWorkerGlobalScope & { __WB_MANIFEST: AppFile[] };
@@ -50,10 +50,14 @@ registerRoute(
 async function keepSideBySide(): Promise<void> {
   const cache = await caches.open(cacheNames.precache);
   const waiting = appFiles.filter(({ revision }) => revision === null);
+  const keep = async ({ url, integrity }: AppFile): Promise<void> => {
+    if (await cache.match(url)) return;
+    // The browser's own store may hold a wrong answer, for as long as that asked for.
+    const addPast = (store: RequestCache) => cache.add(new Request(url, { integrity, cache: store }));
+    await addPast("default").catch(() => addPast("reload"));
+  };
   const keepNext = async (): Promise<void> => {
-    for (let file = waiting.pop(); file; file = waiting.pop()) {
-      if (!(await cache.match(file.url))) await cache.add(file.url).catch(() => {});
-    }
+    for (let file = waiting.pop(); file; file = waiting.pop()) await keep(file).catch(() => {});
   };
   await Promise.all(Array.from({ length: 8 }, keepNext));
 }
@@ -80,7 +84,14 @@ const keepLatest = (cacheName: string, maxEntries: number) =>
     cacheName,
     fetchOptions: { mode: "cors", credentials: "omit" },
     plugins: [
-      new CacheableResponsePlugin({ statuses: [200] }),
+      {
+        // A page in place of a picture, such as the sign-in of a hotspot, would stay for weeks.
+        cacheWillUpdate: async ({ request, response }) =>
+          response.status === 200 &&
+          response.headers.get("content-type")?.startsWith(`${request.destination}/`)
+            ? response
+            : null,
+      },
       { handlerDidError: ({ request }) => fetch(request) },
       new ExpirationPlugin({ maxEntries, maxAgeSeconds: 30 * 24 * 3600, purgeOnQuotaError: true }),
     ],

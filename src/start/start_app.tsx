@@ -6,13 +6,14 @@ import { checkAccessTokenExpiry } from "../core/session/access_token_expiry";
 import { signedInNotifier } from "../core/session/signed_in_notifier";
 import type { SettingsStore } from "../core/settings/settings_store";
 import { homePageLoaded } from "../features/home/start";
-import { waitForInternet } from "../platform/connectivity/connectivity";
 import { takeLaunchLink } from "../platform/links/launch_link";
 import { NavigatorView } from "../ui/screen/navigator_view";
 import { nextPaint } from "../ui/screen/next_paint";
+import { leaveReplacedBuild } from "./leave_replaced_build";
 import { registerCoreServices } from "./register_core_services";
 import { resolveScreen } from "./resolve_screen";
 import { showStartFailure } from "./show_start_failure";
+import { tryUntilDone } from "./try_until_done";
 
 /** Shows the main page, then starts what runs beside it. */
 export async function startApp(settings: Promise<SettingsStore>): Promise<void> {
@@ -23,25 +24,14 @@ export async function startApp(settings: Promise<SettingsStore>): Promise<void> 
 
   const launchLink = takeLaunchLink();
   appNavigator().resetToScreen("MainPage");
+  leaveReplacedBuild();
   const root = document.getElementById("root")!;
   createRoot(root, { onCaughtError: reportCaughtError, onUncaughtError: showStartFailure }).render(
     <NavigatorView resolveScreen={resolveScreen} />,
   );
   // The first page comes before everything else, unless a link opens another.
   await (launchLink ? nextPaint() : homePageLoaded());
-  const { startServices } = await loadServices();
+  // A connection that fails at a first start has them come later, beside the page that stands already.
+  const { startServices } = await tryUntilDone(() => import("./start_services"));
   startServices(launchLink);
-}
-
-/** A connection that fails at a first start has them come later, beside the page that stands already. */
-async function loadServices(): Promise<typeof import("./start_services")> {
-  for (let pause = 5000; ; pause *= 2) {
-    try {
-      return await import("./start_services");
-    } catch (error) {
-      reportCaughtError(error);
-      await new Promise((resolve) => setTimeout(resolve, pause));
-      await waitForInternet();
-    }
-  }
 }

@@ -7,7 +7,6 @@ import { serviceRegistry } from "../core/registry/service_registry";
 import { DataSyncManager } from "../core/sync/data_sync_manager";
 import { isInternetDisconnected, waitForInternet } from "../platform/connectivity/connectivity";
 import { loadIcons } from "../ui/controls/icon";
-import { followPushPermission } from "./follow_push_permission";
 import { followSession } from "./follow_session";
 import { intentHandlers } from "./intent_handlers";
 import { loadSyncHandlers } from "./load_sync_handlers";
@@ -15,6 +14,7 @@ import { openAppLink } from "./open_app_link";
 import { receiveIntents } from "./receive_intents";
 import { resumeDownloads } from "./resume_downloads";
 import { showUpdateDialog } from "./show_update_dialog";
+import { startServiceWorker } from "./start_service_worker";
 import { checkAppUpdate } from "./update_check";
 
 /** Starts what runs beside the main page. Each task goes its own way: none waits for another or ends with it. */
@@ -58,14 +58,6 @@ async function offerUpdate(): Promise<void> {
   if (isInternetDisconnected()) return;
   const update = await checkAppUpdate().catch(handleGlobalException);
   if (update) showUpdateDialog(update);
-}
-
-/** The service worker also takes the push messages. */
-async function startServiceWorker(): Promise<void> {
-  if (!import.meta.env.PROD || !navigator.serviceWorker) return;
-  await navigator.serviceWorker.register("/service_worker.js");
-  await navigator.serviceWorker.ready;
-  await followPushPermission();
 }
 
 function showTabIcon(): void {

@@ -267,13 +267,18 @@ it("gives up a file that stops coming", async () => {
   vi.unstubAllGlobals();
 });
 
-it("installs a downloaded book only when it has its tables, and moves open handles to the new version", async () => {
+it("installs a downloaded book only when it is whole, and moves open handles to the new version", async () => {
   await expect(provider.openPrebuiltDatabase(mafatih)).rejects.toThrow(DatabaseNotExistsException);
   await provider.installPrebuiltDatabase(mafatih, 3, await makeDatabase("pages"), ["pages"]);
   const database = await provider.openPrebuiltDatabase(mafatih);
   await expect(
     provider.installPrebuiltDatabase(mafatih, 4, await makeDatabase("other"), ["pages"]),
   ).rejects.toThrow("pages");
+  const rows =
+    "WITH RECURSIVE row(id) AS (SELECT 2 UNION SELECT id + 1 FROM row LIMIT 5000) SELECT id FROM row";
+  const whole = await makeDatabase("pages", `INSERT INTO pages ${rows}`);
+  const damaged = new Blob([whole.slice(0, 8192), new Uint8Array(4096).fill(1), whole.slice(12_288)]);
+  await expect(provider.installPrebuiltDatabase(mafatih, 4, damaged, ["pages"])).rejects.toThrow("damaged");
   expect(await column(database, "SELECT id FROM pages")).toEqual([1]);
   await provider.installPrebuiltDatabase(
     mafatih,

@@ -238,6 +238,8 @@ export class DatabaseProvider {
       const found = (await this.#engine.query(trial, "read", sql, [])).map(({ name }) => name);
       const missing = tables.filter((table) => !found.includes(table));
       if (missing.length > 0) throw new Error(`${database.name} has no table ${missing.join(", ")}`);
+      const [finding] = await this.#engine.query(trial, "read", "PRAGMA quick_check(1)", []);
+      if (finding?.quick_check !== "ok") throw new Error(`${database.name} is damaged`);
     } finally {
       await this.#engine.removeFile(trial);
     }

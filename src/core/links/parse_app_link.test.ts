@@ -47,6 +47,7 @@ test.each([
   ["true,185,ABC123", { kind: "donation", succeeded: true, trackingCode: "ABC123" }],
   ["false,186", { kind: "course", succeeded: false }],
   ["true,185", undefined],
+  ["true,185,<call 0900 to get your money back>", undefined],
   ["true,187,X", undefined],
   ["yes,185,X", undefined],
   ["", undefined],

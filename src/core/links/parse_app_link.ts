@@ -92,7 +92,7 @@ function parsePaymentReturn(url: URL): AppLink | undefined {
   const kind = paymentKinds.get(kindCode ?? "");
   if (!kind || (outcome !== "true" && outcome !== "false")) return undefined;
   const succeeded = outcome === "true";
-  // Whoever has paid gets a code that proves it.
-  if (succeeded && trackingCode === undefined) return undefined;
+  // Whoever has paid gets a code that proves it. Anyone can make such a link: it must not say anything else.
+  if (succeeded && !/^[\da-z]{1,30}$/i.test(trackingCode ?? "")) return undefined;
   return { kind: "payment", payment: { kind, succeeded, trackingCode } };
 }

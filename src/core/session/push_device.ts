@@ -18,8 +18,14 @@ export async function registerDevicePushToken(user: AppUser): Promise<void> {
 
 /** Ends that, in the name of a session whose token is no longer stored. */
 export async function unregisterPushDevice(user: AppUser, bearerToken: string): Promise<void> {
-  const token = buildSettings.pushKey && (await unsubscribeFromPush().catch(handleGlobalException));
+  const token = await leavePush();
   await tellPushDevice("/api/fireBase/deleteDevice/", user, token || noPushToken, { bearerToken });
+}
+
+/** Lets nobody send messages to this device any more, and gives the address that they went to. It never fails. */
+export async function leavePush(): Promise<string | undefined> {
+  if (!buildSettings.pushKey) return undefined;
+  return (await unsubscribeFromPush().catch(handleGlobalException)) ?? undefined;
 }
 
 async function tellPushDevice(

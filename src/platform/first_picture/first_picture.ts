@@ -32,5 +32,9 @@ export async function addFirstPicture(page: Response): Promise<Response> {
   const filled = html.includes(script)
     ? html.replace(emptyRoot, () => `<div id="root"><div id="first-picture" inert>${markup}</div></div>`)
     : html;
-  return new Response(filled, { headers: { "content-type": "text/html; charset=utf-8" } });
+  // The host's headers keep the page safe. These two are about the file as it came.
+  const headers = new Headers(page.headers);
+  headers.delete("content-encoding");
+  headers.delete("content-length");
+  return new Response(filled, { headers });
 }

@@ -54,6 +54,12 @@ it.each<[string, beginning: number, totalBytes: number | null]>([
   expect(await read()).toEqual(whole);
 });
 
+it("ends where a file grows longer than promised, with nothing of it", async () => {
+  const { run, read } = await prepare({ healthCheckStrategy: null }, { totalBytes: 100 });
+  await expect(run()).rejects.toMatchObject({ errorCode: 10 });
+  expect((await read()).length).toBe(0);
+});
+
 it("keeps what has come when the service refuses", async () => {
   const { behave, files, run, read } = await prepare();
   await files.write(tempPath, "beginning");

@@ -104,6 +104,13 @@ async function fill(
   try {
     for (let next = await reader.read(); !next.done; next = await reader.read()) {
       onBytes();
+      if (totalBytes !== null && writer.size + filled + next.value.length > totalBytes) {
+        // Another file than the one that was promised, perhaps without an end.
+        filled = 0;
+        writer.clear();
+        await reader.cancel();
+        throw new DownloadFailure(downloadErrors.other);
+      }
       for (let rest = next.value; rest.length > 0; ) {
         const part = rest.subarray(0, pieceSize - filled);
         piece.set(part, filled);

@@ -1,0 +1,17 @@
+import { reportCaughtError } from "../core/logging/error_reporting";
+import { waitForInternet } from "../platform/connectivity/connectivity";
+
+const longestPause = 10 * 60_000;
+
+/** Begins again, after ever longer pauses, what a bad connection or a busy host has kept from its end. */
+export async function tryUntilDone<Result>(task: () => Promise<Result>): Promise<Result> {
+  for (let pause = 5000; ; pause = Math.min(2 * pause, longestPause)) {
+    try {
+      return await task();
+    } catch (error) {
+      reportCaughtError(error);
+      await new Promise((resolve) => setTimeout(resolve, pause));
+      await waitForInternet();
+    }
+  }
+}

@@ -1,0 +1,69 @@
+import { onTestFinished, test } from "vitest";
+import { serveApp } from "../scripts/serve";
+import { startApp } from "./start_app";
+
+/** A host of its own for one test, which answers as that wants. Gives its address. */
+async function openHost(
+  answer: (path: string, askServer: (path?: string) => Promise<Response>) => Response | Promise<Response>,
+): Promise<string> {
+  const { address, close } = await serveApp(".cache/test_build", 0, (server) => (request) => {
+    const { origin, pathname, search } = new URL(request.url);
+    return answer(pathname, async (path = pathname) => {
+      const asked = new Request(origin + path + search, request);
+      // So that the test can read what comes.
+      asked.headers.delete("accept-encoding");
+      return server(asked);
+    });
+  });
+  onTestFinished(close);
+  return address;
+}
+
+const appPage = /^\/index\.html$/;
+const screenFile = /^\/built\/counter_screen-.*\.js$/;
+const maintenance = () => new Response("<!doctype html>", { headers: { "content-type": "text/html" } });
+
+/** Nobody but the service worker asks for these files before the second start. */
+test.each<[string, RegExp, times: number, (answer: Response) => Response | Promise<Response>]>([
+  [
+    "the page of an earlier build",
+    appPage,
+    1,
+    async (answer) => new Response((await answer.text()).replaceAll("/built/", "/older/"), answer),
+  ],
+  ["a page in place of a script", screenFile, 1, maintenance],
+  ["that it is busy", screenFile, 3, () => new Response("", { status: 503 })],
+])("an app that was kept while the host answered with %s is whole", async (_, file, times, spoil) => {
+  let spoiled = 0;
+  const address = await openHost(async (path, askServer) => {
+    const answer = await askServer();
+    if (!file.test(path) || spoiled >= times) return answer;
+    spoiled += 1;
+    return spoil(answer);
+  });
+  const page = await startApp({ baseURL: address });
+  await page.evaluate(() => navigator.serviceWorker.ready.then(() => {}));
+  await page.context().setOffline(true);
+  await page.reload();
+  await page.getByText("ذکرشمار").first().tap();
+  await page.getByRole("button", { name: "تعداد", exact: true }).waitFor();
+});
+
+test("a new build on the server takes over when a screen of the old one is gone", async () => {
+  let folder = "built";
+  const address = await openHost(async (path, askServer) => {
+    const [, asked, file] = /^\/(built|newer)(\/.*)/.exec(path) ?? [];
+    if (path === "/service_worker.js" || (asked && asked !== folder))
+      return new Response("", { status: 404 });
+    const answer = await askServer(file && `/built${file}`);
+    const isText = /html|javascript|css/.test(answer.headers.get("content-type") ?? "");
+    return isText ? new Response((await answer.text()).replaceAll("built/", `${folder}/`), answer) : answer;
+  });
+  const page = await startApp({ baseURL: address });
+  folder = "newer";
+  await page.getByText("ذکرشمار").first().tap();
+  await page.getByRole("button", { name: "تعداد", exact: true }).waitFor();
+  await page.goBack();
+  await page.getByRole("button", { name: "منو" }).tap();
+  await page.getByRole("dialog").waitFor();
+});
