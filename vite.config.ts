@@ -64,6 +64,8 @@ export default defineConfig(({ mode }) => ({
           "built/{Persian,Vazirmatn-FD}-*.woff2",
           "built/amiri-*-400-*.woff2",
         ],
+        // Other ways to run the database, which the app doesn't take.
+        globIgnores: ["built/sqlite3-{worker1,opfs}-*"],
         maximumFileSizeToCacheInBytes: 4_000_000,
         // By its digest the worker knows a file from whatever else a host may send in its place.
         manifestTransforms: [

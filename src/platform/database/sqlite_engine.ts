@@ -28,7 +28,11 @@ export class SqliteEngine implements DatabaseEngine {
         database.exec("COMMIT");
         return results;
       } catch (error) {
-        if (!this.#sqlite.capi.sqlite3_get_autocommit(database)) database.exec("ROLLBACK");
+        try {
+          database.exec("ROLLBACK");
+        } catch {
+          // Such as a full phone: SQLite has rolled it back by itself.
+        }
         throw error;
       }
     });
