@@ -25,7 +25,7 @@ test("the app starts without a network, with the fonts of the Quran and of praye
   await page.evaluate(() =>
     Promise.all(["NaskhQurani", "Neirizi"].map((family) => document.fonts.load(`16px ${family}`, "ب"))),
   );
-}, 60_000);
+});
 
 test("a later start shows the main page before any script has run", async () => {
   const phone = await openNewPhone();
