@@ -1,11 +1,7 @@
 import { appNavigator } from "../core/navigation/navigation";
-import type { ScreenName } from "../core/navigation/navigator";
+import type { ScreenTarget } from "../core/navigation/navigator";
 import { isReplaced } from "../platform/newer_build/is_replaced";
-
-interface OpenScreen {
-  readonly name: ScreenName;
-  readonly content: unknown;
-}
+import { openTarget } from "../ui/screen/open_target";
 
 /**
  * A new build on the server takes the place of the files that this window has not loaded yet, unless the phone has
@@ -25,18 +21,18 @@ export function leaveReplacedBuild(): void {
 
 /** The history's entry outlives the reload, and takes all that is plain data. */
 function keepScreen(): void {
-  const { name, content } = appNavigator().topScreen!;
+  const { name: screen, content: values } = appNavigator().topScreen!;
   try {
-    history.replaceState({ ...history.state, screen: { name, content } }, "");
+    history.replaceState({ ...history.state, target: { screen, values } }, "");
   } catch {
     // What only the screen before it could hand over can't be opened alone.
   }
 }
 
 function openKeptScreen(): boolean {
-  const { screen, ...state }: { screen?: OpenScreen } = history.state ?? {};
-  if (!screen) return false;
+  const { target, ...state }: { target?: ScreenTarget } = history.state ?? {};
+  if (!target) return false;
   history.replaceState(state, "");
-  appNavigator().openScreenNamed(screen.name, screen.content);
+  openTarget(target);
   return true;
 }
