@@ -10,11 +10,22 @@ const settings = () => serviceRegistry.get(SettingsStore);
 const nameOf = (form: string) => `${loadSavedUser()?.id ?? ""} ${form}`;
 const readAll = () => JsonRecord.parse(settings().readText(formDraftsKey) ?? "") ?? new JsonRecord({});
 
+/** The files of the drafts, which last as long as the app is open. */
+const files = new Map<string, object>();
+
 /** What the user has written into a form and not sent yet. */
-export const readFormDraft = (form: string): object => readAll().record(nameOf(form)).value ?? {};
+export function readFormDraft(form: string): object {
+  const name = nameOf(form);
+  const { value } = readAll().record(name);
+  return value ? { ...value, ...files.get(name) } : {};
+}
 
 /** Without entries, the form has no draft any more. Fails when the phone has no room for it. */
 export function storeFormDraft(form: string, entries?: object): Promise<void> {
-  const all = { ...(readAll().value as object), [nameOf(form)]: entries };
-  return settings().write(formDraftsKey, JSON.stringify(all));
+  const name = nameOf(form);
+  const isFile = ([, value]: [string, unknown]) => value instanceof File;
+  const all = Object.entries(entries ?? {});
+  files.set(name, Object.fromEntries(all.filter(isFile)));
+  const texts = entries && Object.fromEntries(all.filter((entry) => !isFile(entry)));
+  return settings().write(formDraftsKey, JSON.stringify({ ...(readAll().value as object), [name]: texts }));
 }

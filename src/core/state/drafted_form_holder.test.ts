@@ -34,7 +34,7 @@ beforeEach(() => startSignedInTestSession());
 test("what was written stands there again until it has been sent", async () => {
   write("سلام");
   const letter = new LetterHolder();
-  expect(letter.state.form).toEqual({ text: "سلام", file: undefined });
+  expect(letter.state.form).toMatchObject({ text: "سلام", file: { name: "a.pdf" } });
   letter.succeeds = false;
   await letter.submit();
   expect(readText()).toBe("سلام");

@@ -4,15 +4,15 @@ import { FormHolder } from "./form_holder";
 
 /**
  * A form that keeps what its user writes until it is sent: it stands there again when he comes back, also after the
- * phone has ended the app. Files alone must be picked again.
+ * phone has ended the app. Then files alone must be picked again.
  */
 export abstract class DraftedFormHolder<Form extends object, Result> extends FormHolder<Form, Result> {
-  readonly #name: string;
+  readonly #name: string | undefined;
   readonly #untouched: Form;
 
-  /** The name tells the form from others; `untouched` is what stands in it at first. */
-  constructor(name: string, untouched: Form) {
-    super({ ...untouched, ...readFormDraft(name) });
+  /** The name tells the form from others, and without one it keeps nothing; `untouched` is what stands in it at first. */
+  constructor(name: string | undefined, untouched: Form) {
+    super({ ...untouched, ...(name && readFormDraft(name)) });
     this.#name = name;
     this.#untouched = untouched;
   }
@@ -43,8 +43,7 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
   }
 
   #store(form: Form | undefined): void {
-    const entries = form && Object.entries(form).filter(([, value]) => !(value instanceof File));
     // On a full phone it lasts as long as the app is open.
-    storeFormDraft(this.#name, entries && Object.fromEntries(entries)).catch(handleGlobalException);
+    if (this.#name) storeFormDraft(this.#name, form).catch(handleGlobalException);
   }
 }

@@ -24,6 +24,8 @@ export function LessonCourse({ id }: { id: number }) {
   const takeLessonExam = async ({ id: sessionId, examId, course }: Lesson) => {
     const result = await startExam({ courseId: id, examId, sessionId }, course.passScore);
     if (result?.isPassed) list.markPassed(sessionId);
+    // The exam may have ended though the word of it was lost.
+    else await list.refresh();
   };
   const draw = (lessons: readonly Lesson[]) => {
     const [first] = lessons;

@@ -1,24 +1,31 @@
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import { readFormDraft, storeFormDraft } from "../../../core/session/form_drafts";
 import { StateHolder } from "../../../core/state/state_holder";
 import { text } from "../../../l10n/texts";
 import { saveNote } from "../data/note_store";
 import type { Note, NoteEntries } from "../records/note";
 
-/** A note while it is written. */
+const newNote: NoteEntries = { title: "", description: "", reminderTime: null };
+const draft = "note";
+
+/** A note while it is written. What stands in a new one is there again until it is saved or thrown away. */
 export class NoteHolder extends StateHolder<NoteEntries> {
   #saved: Note | undefined;
   #saving: Promise<Note> | undefined;
 
   constructor(note?: Note) {
-    super({
-      title: note?.title ?? "",
-      description: note?.description ?? "",
-      reminderTime: note?.reminderTime ?? null,
-    });
+    super(note ?? { ...newNote, ...readFormDraft(draft) });
     this.#saved = note;
   }
 
   change(entries: Partial<NoteEntries>): void {
     this.emit({ ...this.state, ...entries });
+    if (!this.#saved) this.#storeDraft(this.state);
+  }
+
+  /** Throws away what has not been saved. */
+  discard(): void {
+    if (!this.#saved) this.#storeDraft(undefined);
   }
 
   /** What must be written first, if anything. */
@@ -47,10 +54,16 @@ export class NoteHolder extends StateHolder<NoteEntries> {
   }
 
   async #save(): Promise<Note> {
-    const saved = await saveNote({ ...this.state, title: this.state.title.trim() }, this.#saved?.id);
+    const { title, description, reminderTime } = this.state;
+    const saved = await saveNote({ title: title.trim(), description, reminderTime }, this.#saved?.id);
+    this.discard();
     this.#saved = saved;
     // Whoever asks before it is left need not any more.
     if (!this.closed) this.emit({ ...this.state });
     return saved;
+  }
+
+  #storeDraft(entries: NoteEntries | undefined): void {
+    storeFormDraft(draft, entries).catch(handleGlobalException);
   }
 }

@@ -59,7 +59,10 @@ export function NoteScreen({ args: note }: { args?: Note }) {
         title={text("save_note")}
         confirmLabel={text("yes")}
         cancelLabel={text("no")}
-        onCancel={route.close}
+        onCancel={() => {
+          holder.discard();
+          route.close();
+        }}
         onConfirm={() => {
           dialog.close();
           return save();

@@ -28,8 +28,9 @@ test("a reminder needs a title and a time to come, and the user's leave to ring"
   await holder.submit();
   expect(holder.state.errors.reminderTime).toBeTruthy();
   holder.change({ reminderTime: tomorrow, link: " ", repeats: true, rule: newRepeatRule });
-  expect(await holder.submit()).toBe(false);
+  expect(await holder.submit()).toBeUndefined();
   expect(await listReminders()).toEqual([]);
+  expect(new ReminderFormHolder(undefined, allowed).state.form).toEqual(holder.state.form);
 
   mayRing = true;
   expect(await holder.submit()).toBe(true);

@@ -1,4 +1,4 @@
-import { FormHolder } from "../../../core/state/form_holder";
+import { DraftedFormHolder } from "../../../core/state/drafted_form_holder";
 import { text } from "../../../l10n/texts";
 import { saveReminder } from "../data/reminder_store";
 import { type Reminder, type ReminderEntries, reminderColors } from "../records/reminder";
@@ -20,13 +20,13 @@ const newReminder: ReminderForm = {
   repeats: false,
 };
 
-/** A new reminder, or one that is changed. `mayRing` asks for what the phone needs; false keeps the form open. */
-export class ReminderFormHolder extends FormHolder<ReminderForm, boolean> {
+/** A new reminder, or one that is changed. `mayRing` asks for what the phone needs; without it nothing is saved. */
+export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | undefined> {
   readonly #id: number | undefined;
   readonly #mayRing: () => Promise<boolean>;
 
   constructor(reminder: Reminder | undefined, mayRing: () => Promise<boolean>) {
-    super(reminder ?? newReminder);
+    super(reminder ? undefined : "reminder", reminder ?? newReminder);
     this.#id = reminder?.id;
     this.#mayRing = mayRing;
   }
@@ -44,9 +44,8 @@ export class ReminderFormHolder extends FormHolder<ReminderForm, boolean> {
     };
   }
 
-  /** Gives whether the reminder was saved. */
-  protected override async send(form: ReminderForm): Promise<boolean> {
-    if (!(await this.#mayRing())) return false;
+  protected override async send(form: ReminderForm): Promise<true | undefined> {
+    if (!(await this.#mayRing())) return undefined;
     const clean = (entry: string | null) => entry?.trim() || null;
     const entries: ReminderEntries = {
       title: form.title.trim(),

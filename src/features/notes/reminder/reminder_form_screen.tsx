@@ -41,8 +41,8 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
   const holder = useHolder(() => new ReminderFormHolder(reminder, askForPermissions));
   const { form } = useHolderState(holder);
   const field = useFields(holder);
-  const hasExtras = extras.some((name) => reminder?.[name]);
-  const [isOpen, setOpen] = useState(hasExtras || reminder?.rule !== undefined);
+  const hasExtras = extras.some((name) => form[name]);
+  const [isOpen, setOpen] = useState(hasExtras || form.rule !== undefined);
   const page = useRef<HTMLDivElement>(null);
 
   const chooseTime = async () => {
@@ -85,7 +85,10 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
           <GradientButton
             label={text("cancel")}
             gradient="var(--grey-gradient)"
-            onPress={() => route.close()}
+            onPress={() => {
+              holder.reset();
+              route.close();
+            }}
           />
           <GradientButton label={text("save1")} onPress={save} />
         </div>

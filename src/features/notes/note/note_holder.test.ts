@@ -1,0 +1,29 @@
+import { expect, test } from "vitest";
+import { openTestDatabases } from "../../../../service/open_test_databases";
+import { startTestSession } from "../../../../service/start_test_session";
+import { NotificationManager } from "../../../core/notifications/notification_manager";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import { NoteHolder } from "./note_holder";
+
+test("what was written without a title stands in the next new note, until it is saved or thrown away", async () => {
+  await startTestSession();
+  await openTestDatabases();
+  const manager = new NotificationManager(serviceRegistry.get(SettingsStore), () => {});
+  serviceRegistry.registerInstanceIfAbsent(NotificationManager, manager);
+  const read = () => new NoteHolder().state.description;
+
+  new NoteHolder().change({ description: "متن" });
+  const later = new NoteHolder();
+  expect(later.state.description).toBe("متن");
+  later.change({ title: "عنوان" });
+  const saved = await later.save();
+  expect(read()).toBe("");
+
+  new NoteHolder(saved).change({ description: "متن دیگر" });
+  expect(read()).toBe("");
+  const last = new NoteHolder();
+  last.change({ description: "متن" });
+  last.discard();
+  expect(read()).toBe("");
+});
