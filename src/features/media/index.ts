@@ -1,5 +1,6 @@
 export type { AudioItem } from "./audio/audio_item";
 export { audioPlayer } from "./audio/audio_player";
+export { readAudioLength } from "./audio/read_audio_length";
 export { FoldingPlayerBar, useHeldItem } from "./audio_panels/folding_player_bar";
 export { MediaItemPlayerView } from "./audio_panels/media_item_player_view";
 export { type AudioRepeatMode, PlaylistPlayerBar } from "./audio_panels/playlist_player_bar";

@@ -1,23 +1,24 @@
-import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { StateHolder } from "../../../core/state/state_holder";
 import { text } from "../../../l10n/texts";
 import { openPrivateFiles } from "../../../platform/files/open_private_files";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import { startSounding } from "../../media";
+import { ClipPlayer } from "../../media";
 
 /** The recording of a saved dhikr: heard once with a tap, or over and over, each time counting one. */
 export class DhikrRecording extends StateHolder<"silent" | "once" | "again"> {
-  readonly #audio = new Audio();
-  readonly #count: () => boolean;
+  readonly #player: ClipPlayer;
   #path: string | undefined;
+  #clip: Blob | undefined;
 
   /** `count` counts one and tells whether the run goes on. */
   constructor(count: () => boolean) {
     super("silent");
-    this.#count = count;
-    this.#audio.addEventListener("play", () => startSounding(this.stop));
-    this.#audio.addEventListener("ended", () => {
-      if (this.state === "again" && this.#count()) this.#play("again");
+    const audio = new Audio();
+    this.#player = new ClipPlayer(audio, () => this.#fail());
+    // The end of a recording is told as a pause first.
+    audio.addEventListener("pause", () => !audio.ended && this.emit("silent"));
+    audio.addEventListener("ended", () => {
+      if (this.state === "again" && count()) this.#play("again");
       else this.emit("silent");
     });
   }
@@ -30,14 +31,13 @@ export class DhikrRecording extends StateHolder<"silent" | "once" | "again"> {
     if (path === this.#path) return;
     this.stop();
     this.#path = path;
-    this.#release();
+    this.#clip = undefined;
     const file = path && (await openPrivateFiles().read(path));
-    if (file && path === this.#path && !this.closed) this.#audio.src = URL.createObjectURL(file);
+    if (file && path === this.#path) this.#clip = file;
   }
 
   playOnce(): void {
-    this.#audio.currentTime = 0;
-    this.#play("once");
+    this.#play("once", true);
   }
 
   toggleLoop(): void {
@@ -45,29 +45,24 @@ export class DhikrRecording extends StateHolder<"silent" | "once" | "again"> {
     else this.stop();
   }
 
-  readonly stop = (): void => {
-    this.#audio.pause();
+  stop(): void {
+    this.#player.pause();
     this.emit("silent");
-  };
-
-  #play(mode: "once" | "again"): void {
-    this.emit(mode);
-    this.#audio.play().catch((error) => {
-      if (error.name === "AbortError") return;
-      handleGlobalException(error);
-      this.emit("silent");
-      showToastMessage(text("error_occurred"));
-    });
   }
 
-  #release(): void {
-    if (this.#audio.src) URL.revokeObjectURL(this.#audio.src);
-    this.#audio.removeAttribute("src");
+  #play(mode: "once" | "again", fromStart = false): void {
+    this.emit(mode);
+    if (this.#clip) void this.#player.play(this.#clip, { fromStart });
+    else this.#fail();
+  }
+
+  #fail(): void {
+    this.emit("silent");
+    showToastMessage(text("error_occurred"));
   }
 
   override close(): void {
-    this.stop();
-    this.#release();
+    this.#player.close();
     super.close();
   }
 }

@@ -17,10 +17,9 @@ import { formatFileSize } from "../../../ui/media/file_size";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { ClipPlayer, MicRecordingControl } from "../../media";
+import { ClipPlayer, MicRecordingControl, readAudioLength } from "../../media";
 import { AddDhikrHolder, type DhikrSource } from "./add_dhikr_holder";
 import styles from "./add_dhikr_screen.module.css";
-import { readPlayingTime } from "./read_playing_time";
 
 const longestText = 1999;
 
@@ -43,7 +42,8 @@ export function AddDhikrScreen() {
   const chooseFile = async () => {
     const file = await pickFile(["audio/*"]);
     if (!file) return showToastMessage(text("no_file_choose"));
-    const time = await readPlayingTime(file);
+    const address = URL.createObjectURL(file);
+    const time = await readAudioLength(address).finally(() => URL.revokeObjectURL(address));
     if (time === undefined) return showToastMessage(text("error_occurred"));
     setPlayingTime(time);
     holder.setSound(file, "file");

@@ -206,7 +206,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     if (!file && (isInternetDisconnected() || !webAddress(link))) return undefined;
     const address = soundAddress(link, file);
     try {
-      return await readAudioLength(this.#createAudio(), address);
+      return (await readAudioLength(address, this.#createAudio())) || undefined;
     } finally {
       if (file) URL.revokeObjectURL(address);
     }

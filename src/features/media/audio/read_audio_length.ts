@@ -1,8 +1,14 @@
 import { onSilentServer } from "../on_silent_server";
 import type { AudioElement } from "./audio_element";
 
-/** Loads no more of a sound than it takes to know its length in milliseconds. */
-export async function readAudioLength(audio: AudioElement, address: string): Promise<number | undefined> {
+/**
+ * Loads no more of a sound than it takes to know its length in milliseconds: 0 for one that doesn't tell it, nothing
+ * for one that can't be played, whatever its name says.
+ */
+export async function readAudioLength(
+  address: string,
+  audio: AudioElement = new Audio(),
+): Promise<number | undefined> {
   await new Promise<unknown>((resolve) => {
     audio.addEventListener("loadedmetadata", resolve);
     audio.addEventListener("error", resolve);
@@ -13,5 +19,6 @@ export async function readAudioLength(audio: AudioElement, address: string): Pro
   const { duration } = audio;
   audio.removeAttribute("src");
   audio.load();
-  return Number.isFinite(duration) ? duration * 1000 : undefined;
+  if (Number.isNaN(duration)) return undefined;
+  return Number.isFinite(duration) ? duration * 1000 : 0;
 }

@@ -26,13 +26,7 @@ export function FoldingPlayerBar({ item, isOpen, openIcon, onOpenChange, ...bar 
   return (
     <>
       <div className={styles.bar} hidden={!isOpen}>
-        <PlaylistPlayerBar
-          // It takes a mode only when it begins.
-          key={bar.repeatMode}
-          {...bar}
-          item={item}
-          onCollapse={() => onOpenChange(false)}
-        />
+        <PlaylistPlayerBar {...bar} item={item} onCollapse={() => onOpenChange(false)} />
       </div>
       {!isOpen && (
         <Pressable className={styles.open} aria-label="باز کردن پخش‌کننده" onPress={() => onOpenChange(true)}>

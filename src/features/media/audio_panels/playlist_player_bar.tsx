@@ -28,6 +28,7 @@ export interface PlaylistPlayerBarProps {
   item: AudioItem;
   /** Hides the bar; the sound goes on. */
   onCollapse: () => void;
+  /** For a caller that keeps it; otherwise it begins anew with each item. */
   repeatMode?: AudioRepeatMode;
   onRepeatModeChange?: (mode: AudioRepeatMode) => void;
   /** Asks for the next sound of the list, once for each item. */
@@ -39,15 +40,10 @@ export const PlaylistPlayerBar = (props: PlaylistPlayerBarProps) => (
   <ItemBar key={props.item.link} {...props} />
 );
 
-function ItemBar({
-  item,
-  onCollapse,
-  repeatMode = "First",
-  onRepeatModeChange,
-  onNext,
-}: PlaylistPlayerBarProps) {
+function ItemBar({ item, onCollapse, repeatMode, onRepeatModeChange, onNext }: PlaylistPlayerBarProps) {
   const [state, holder] = useAudioItem(item.link);
-  const [mode, setMode] = useState(repeatMode);
+  const [ownMode, setOwnMode] = useState<AudioRepeatMode>("First");
+  const mode = repeatMode ?? ownMode;
   const { icon, toast, next } = orders[mode];
 
   const hasEnded = state.status === "ended";
@@ -65,7 +61,7 @@ function ItemBar({
   }, [hasEnded]);
 
   const changeMode = () => {
-    setMode(next);
+    setOwnMode(next);
     showToastMessage(text(orders[next].toast));
     onRepeatModeChange?.(next);
   };

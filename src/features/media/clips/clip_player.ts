@@ -31,7 +31,10 @@ export class ClipPlayer extends StateHolder<ClipState> {
   readonly #onFailure: () => void;
   #clip: Clip | undefined;
 
-  constructor(audio: ClipElement = new Audio(), onFailure = () => showToastMessage(text("error_occurred"))) {
+  constructor(
+    audio: ClipElement = new Audio(),
+    onFailure: () => void = () => showToastMessage(text("error_occurred")),
+  ) {
     super({ playing: false, position: 0 });
     this.#audio = audio;
     this.#onFailure = onFailure;
