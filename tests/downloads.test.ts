@@ -24,7 +24,7 @@ async function hasFile(): Promise<boolean> {
 }
 
 // The app's first start takes its time.
-test("a download goes on where a closed window left it, and its file opens without a network", {
+test("a download goes on where a closed window left it, and its file plays without its server", {
   timeout: 120_000,
 }, async () => {
   const phone = await openPhone({ baseURL: app.address, serviceWorkers: "block" });
@@ -45,11 +45,11 @@ test("a download goes on where a closed window left it, and its file opens witho
   const open = next.getByRole("article").first().getByRole("button", { name: "باز کردن" });
   await open.waitFor();
 
-  await phone.setOffline(true);
-  const [player] = await Promise.all([phone.waitForEvent("page"), open.tap()]);
-  await expect
-    .poll(() => player.locator("video").evaluate((sound) => (sound as HTMLVideoElement).duration))
-    .toBe(300);
+  await phone.route("**/stand-in/**", (route) => route.abort());
+  await open.tap();
+  const findTitle = () =>
+    navigator.mediaSession.playbackState === "playing" && navigator.mediaSession.metadata?.title;
+  await expect.poll(() => next.evaluate(findTitle), { timeout: 10_000 }).toBe("voice.mp3");
 });
 
 test("a second window waits for the file that the first one downloads", async () => {

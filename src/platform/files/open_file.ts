@@ -17,9 +17,13 @@ const shownTypes: Readonly<Record<string, string>> = {
   wav: "audio/wav",
 };
 
+/** What a browser can show or play of a file; nothing for other files. */
+export const shownType = ({ name }: File): string | undefined =>
+  shownTypes[name.split(".").at(-1)!.toLowerCase()];
+
 /** Shows a file to the user. What the browser doesn't show goes into the user's own folder of downloads. */
 export function openFile(file: File): void {
-  const type = shownTypes[file.name.split(".").at(-1)!.toLowerCase()];
+  const type = shownType(file);
   if (type && window.open(URL.createObjectURL(new Blob([file], { type })))) return;
   const address = URL.createObjectURL(new Blob([file], { type: "application/octet-stream" }));
   const link = document.createElement("a");

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { appNavigator } from "../../core/navigation/navigation";
+import type { Route } from "../../core/navigation/navigator";
 import { text } from "../../l10n/texts";
 import { Icon } from "../controls/icon";
 import { IconButton } from "../controls/icon_button";
@@ -11,9 +12,8 @@ import styles from "./gallery.module.css";
 import { Picture } from "./picture";
 
 /** Shows pictures over the whole screen, the one at `first` at first; the others are a swipe away. */
-export function showGallery(addresses: readonly string[], first = 0): void {
+export const showGallery = (addresses: readonly string[], first = 0): Route<void> =>
   appNavigator().open("dialog", "ImageGalleryScreen", () => <Gallery addresses={addresses} first={first} />);
-}
 
 function Gallery({ addresses, first }: { addresses: readonly string[]; first: number }) {
   const route = useRoute();

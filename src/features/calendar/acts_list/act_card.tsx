@@ -10,7 +10,7 @@ import { Text } from "../../../ui/controls/text";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { ProgressBar } from "../../../ui/media/progress_bar";
 import { openTarget } from "../../../ui/screen/open_target";
-import { detectAttachmentKind, findDownloadedFile, openDownloadedFile, useDownload } from "../../downloads";
+import { detectAttachmentKind, openDownloadedFile, useDownload } from "../../downloads";
 import type { DayAct } from "../data/day_acts";
 import styles from "./act_card.module.css";
 import { shareAct } from "./share_act";
@@ -73,7 +73,7 @@ function FileButton({ link, label }: { link: string; label: string }) {
     );
   }
   if (status === "complete") {
-    const open = async () => openDownloadedFile(await findDownloadedFile(link));
+    const open = () => openDownloadedFile({ link, label });
     return <LabelButton label={text("open")} color="var(--accent-text)" onPress={open} />;
   }
   const isFirst = status === "idle";

@@ -43,7 +43,7 @@ export function DownloadedFileCard({ download, onDelete }: DownloadedFileCardPro
           icon="folder_2"
           iconSize={16}
           padding="10px"
-          onPress={async () => openDownloadedFile(await readDownloadedFile(download))}
+          onPress={() => openDownloadedFile(download, readDownloadedFile(download))}
         />
         <LabelButton label={text("delete")} icon="delete_2" iconSize={19} padding="10px" onPress={onDelete} />
       </div>

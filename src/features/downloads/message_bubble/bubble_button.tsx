@@ -2,7 +2,6 @@ import { text } from "../../../l10n/texts";
 import { Icon, type IconName } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Spinner } from "../../../ui/controls/spinner";
-import { findDownloadedFile } from "../manager/open_download_manager";
 import { openDownloadedFile } from "../opening/open_downloaded_file";
 import type { Download } from "../use_download";
 import styles from "./bubble_button.module.css";
@@ -10,13 +9,13 @@ import type { MessageFileKind } from "./message_file_kind";
 
 interface BubbleButtonProps {
   kind: MessageFileKind;
-  link: string;
+  file: { readonly link: string; readonly label?: string };
   download: Download;
 }
 
 /** Downloads a message's file, ends that, tries again or opens the file, with a ring that shows how far it is. */
-export function BubbleButton({ kind, link, download }: BubbleButtonProps) {
-  const { icon, label, onPress } = nextStep(download, kind, link);
+export function BubbleButton({ kind, file, download }: BubbleButtonProps) {
+  const { icon, label, onPress } = nextStep(download, kind, file);
   return (
     <div className={styles.place}>
       <Pressable
@@ -44,7 +43,7 @@ interface Step {
   readonly onPress: () => unknown;
 }
 
-function nextStep(download: Download, kind: MessageFileKind, link: string): Step {
+function nextStep(download: Download, kind: MessageFileKind, file: BubbleButtonProps["file"]): Step {
   // The download goes on long after the tap.
   const start = () => void download.start();
   switch (download.status) {
@@ -52,7 +51,7 @@ function nextStep(download: Download, kind: MessageFileKind, link: string): Step
       return {
         icon: kind.icon,
         label: text("open"),
-        onPress: async () => openDownloadedFile(await findDownloadedFile(link)),
+        onPress: () => openDownloadedFile(file),
       };
     case "initialing":
     case "running":

@@ -33,7 +33,8 @@ interface MessageFileBubbleProps {
 /** A message with a file, which the user downloads and opens in its place. */
 export function MessageFileBubble({ message, conversation }: MessageFileBubbleProps) {
   const { link, fileName, text: said, createdAt, isOwn } = message;
-  const download = useDownload({ link, folder: conversation, options: options[conversation] });
+  const file = { link, label: fileName };
+  const download = useDownload({ ...file, folder: conversation, options: options[conversation] });
   const kind = messageFileKind(link);
   return (
     <article className={styles.bubble} data-own={isOwn || undefined}>
@@ -49,7 +50,7 @@ export function MessageFileBubble({ message, conversation }: MessageFileBubblePr
             {fileName}
           </p>
         </div>
-        <BubbleButton kind={kind} link={link} download={download} />
+        <BubbleButton kind={kind} file={file} download={download} />
       </div>
       {said && <p className={styles.said}>{said}</p>}
       <time className={styles.time}>{createdAt && relativeTimeText(createdAt)}</time>

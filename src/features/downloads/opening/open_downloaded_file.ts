@@ -1,9 +1,47 @@
+import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
-import { openFile } from "../../../platform/files/open_file";
+import { openFile, shownType } from "../../../platform/files/open_file";
 import { showToastMessage } from "../../../ui/feedback/toast";
+import { showGallery } from "../../../ui/media/gallery";
+import { findDownloadedFile } from "../manager/open_download_manager";
 
-/** Shows a downloaded file, or says that it is gone. */
-export function openDownloadedFile(file: File | undefined): void {
-  if (file) openFile(file);
-  else showToastMessage(text("file_not_exist"), 2000);
+interface Downloaded {
+  readonly link: string;
+  /** What the player calls it. */
+  readonly label?: string | null;
+}
+
+/** Opens what was downloaded from a link, in the app where it can play or show it, or says that it is gone. */
+export async function openDownloadedFile(
+  { link, label }: Downloaded,
+  file: File | undefined | Promise<File | undefined> = findDownloadedFile(link),
+): Promise<void> {
+  const found = await file;
+  if (!found) {
+    showToastMessage(text("file_not_exist"), 2000);
+    return;
+  }
+  const type = shownType(found);
+  switch (type?.split("/")[0]) {
+    case "audio":
+      return playSound(link, label ?? found.name);
+    case "video":
+      void pushScreenRoute("FullScreenVideoScreen", { link });
+      return;
+    case "image": {
+      const address = URL.createObjectURL(new Blob([found], { type }));
+      void showGallery([address]).closed.then(() => URL.revokeObjectURL(address));
+      return;
+    }
+    default:
+      openFile(found);
+  }
+}
+
+async function playSound(link: string, title: string): Promise<void> {
+  // The player looks among the downloads itself, so it comes after them.
+  const { audioPlayer } = await import("../../media");
+  const player = audioPlayer();
+  if (player.state.item?.link === link) return player.play();
+  return player.toggleAudioItemPlayback({ link, title, page: { screen: "DownloadManagementScreen" } });
 }

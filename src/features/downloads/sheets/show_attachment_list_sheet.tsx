@@ -6,7 +6,6 @@ import { Pressable } from "../../../ui/controls/pressable";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { fileKinds } from "../../../ui/media/file_kinds";
 import type { FileItem } from "../../../ui/media/file_tile";
-import { findDownloadedFile } from "../manager/open_download_manager";
 import { openDownloadedFile } from "../opening/open_downloaded_file";
 import type { DownloadFolder } from "../records/download_request";
 import { useDownload } from "../use_download";
@@ -29,6 +28,7 @@ function AttachmentListSheet({ folder, files, title = text("download_file") }: A
   const download = useDownload(
     chosen && {
       link: chosen.address,
+      label: chosen.title,
       folder,
       // The servers make pages at the moment and don't know their length.
       options: { healthCheckStrategy: "checkSize", allowGetTotalSize: !/\.html?$/.test(chosen.address) },
@@ -42,7 +42,7 @@ function AttachmentListSheet({ folder, files, title = text("download_file") }: A
       name={chosen?.title}
       prompt={text("please_select_file")}
       doneLabel={text("open")}
-      onDone={async () => openDownloadedFile(await findDownloadedFile(chosen!.address))}
+      onDone={() => openDownloadedFile({ link: chosen!.address, label: chosen!.title })}
     >
       <div className={styles.files} data-single={files.length === 1 || undefined}>
         {files.map((file, place) => (

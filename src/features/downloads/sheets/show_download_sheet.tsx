@@ -14,15 +14,17 @@ import { QualityRow } from "./quality_row";
 export interface DownloadSheetRequest {
   readonly folder: DownloadFolder;
   readonly bundle: DownloadBundle;
-  /** Lets the user open the finished file; otherwise the sheet closes with it. */
+  /** Whether the finished file opens when the sheet closes with it. */
   readonly openWhenComplete: boolean;
+  /** The page's own way to open it. */
+  readonly onOpen?: () => unknown;
 }
 
 /** Lets the user download something in a quality of choice, and gives the file when the sheet closed with it. */
 export const showDownloadSheet = (request: DownloadSheetRequest): Promise<File | undefined> =>
   showAppDialog<File>(() => <DownloadSheet {...request} />).closed;
 
-function DownloadSheet({ folder, bundle, openWhenComplete }: DownloadSheetRequest) {
+function DownloadSheet({ folder, bundle, openWhenComplete, onOpen }: DownloadSheetRequest) {
   const dialog = useRoute<File>();
   const [entry, setEntry] = useState<DownloadFileEntry>();
   const download = useDownload(
@@ -44,8 +46,9 @@ function DownloadSheet({ folder, bundle, openWhenComplete }: DownloadSheetReques
       doneLabel={openWhenComplete ? text("open") : text("close")}
       onDone={async () => {
         const file = await findDownloadedFile(entry!.link);
-        if (openWhenComplete) openDownloadedFile(file);
-        else dialog.close(file);
+        dialog.close(file);
+        if (onOpen) await onOpen();
+        else if (openWhenComplete) await openDownloadedFile({ link: bundle.link, label: bundle.title }, file);
       }}
     >
       {bundle.description && (

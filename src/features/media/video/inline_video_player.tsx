@@ -22,11 +22,11 @@ interface InlineVideoPlayerProps {
   cover?: string;
   /** Loads the video with the page, where it waits at its start. For pages with few of them. */
   autoLoad?: boolean;
-  /** In a list of posts: one button in place of the bar, and a pause when it is scrolled out of sight. */
+  /** In a list of posts: one button in place of the bar. */
   inPost?: boolean;
 }
 
-/** A video in its place on a page. */
+/** A video in its place on a page. It pauses when it is scrolled out of sight. */
 export const InlineVideoPlayer = (props: InlineVideoPlayerProps) => (
   <VideoFrame key={props.link} {...props} />
 );
@@ -40,7 +40,7 @@ function VideoFrame({ link, cover, autoLoad, inPost }: InlineVideoPlayerProps) {
   );
   const { status, playing, buffering, position, volume, ratio } = state;
   const frame = useRef<HTMLDivElement>(null);
-  usePauseOutOfSight(frame, video, inPost);
+  usePauseOutOfSight(frame, video);
   useEffect(() => {
     if (autoLoad) video.load();
   }, [autoLoad, video]);
@@ -118,13 +118,12 @@ function VideoFrame({ link, cover, autoLoad, inPost }: InlineVideoPlayerProps) {
   );
 }
 
-function usePauseOutOfSight(frame: RefObject<Element | null>, video: VideoHolder, active?: boolean): void {
+function usePauseOutOfSight(frame: RefObject<Element | null>, video: VideoHolder): void {
   useEffect(() => {
-    if (!active) return;
     const observer = new IntersectionObserver(([entry]) => {
       if (!entry?.isIntersecting) video.pause();
     });
     observer.observe(frame.current!);
     return () => observer.disconnect();
-  }, [frame, video, active]);
+  }, [frame, video]);
 }

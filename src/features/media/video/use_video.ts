@@ -3,12 +3,13 @@ import { appNavigator } from "../../../core/navigation/navigation";
 import { useKeepScreenOn } from "../../../ui/media/use_keep_screen_on";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { findPlayableFile } from "../../downloads";
 import type { ControlsHolder } from "./controls_holder";
 import { VideoHolder } from "./video_holder";
 
 /** A video with its controls for as long as the view is there. It pauses when another screen covers it. */
 export function useVideo(link: string, makeControls: (video: VideoHolder) => ControlsHolder) {
-  const video = useHolder(() => new VideoHolder(link, document.createElement("video")));
+  const video = useHolder(() => new VideoHolder(link, document.createElement("video"), findPlayableFile));
   const controls = useHolder(() => makeControls(video));
   const state = useHolderState(video);
   const controlsShown = useHolderState(controls);

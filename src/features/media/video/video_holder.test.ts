@@ -67,6 +67,20 @@ it("asks a server that has fallen silent once more, and then gives it up", async
   expect(video.state).toMatchObject({ status: "failed", position: 42_000 });
 });
 
+it("plays a downloaded copy, unless it was paused before that was found", async () => {
+  const element = new SilentVideo(() => 120);
+  const video = new VideoHolder("https://videos.example/a.mp4", element, async () => new Blob(["a"]));
+  video.load(42_000);
+  video.play();
+  expect(video.state.position).toBe(42_000);
+  await expect.poll(() => video.state).toMatchObject({ status: "ready", position: 42_000, playing: true });
+  expect(element.src).toMatch(/^blob:/);
+  video.load();
+  video.play();
+  video.pause();
+  await expect.poll(() => video.state).toMatchObject({ status: "ready", playing: false });
+});
+
 it("plays from the web alone", () => {
   const video = new VideoHolder("file:///videos/a.mp4", new SilentVideo(() => 120));
   video.load();

@@ -1,5 +1,7 @@
+import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { StateHolder } from "../../../core/state/state_holder";
 import type { AudioElement } from "../audio/audio_element";
+import type { FindDownloadedFile } from "../audio/audio_player_service";
 import { bufferedUntil } from "../buffered_until";
 import { onSilentServer } from "../on_silent_server";
 import { endSounding, startSounding } from "../start_sounding";
@@ -42,14 +44,21 @@ const followed = [
 
 const haveFutureData = 3;
 
-/** One video, which plays over and over. It loads nothing before `load`, and keeps no place once it is closed. */
+/**
+ * One video, which plays over and over, from a downloaded copy where there is one. It loads nothing before `load`, and
+ * keeps no place once it is closed.
+ */
 export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extends StateHolder<VideoState> {
   readonly element: Element;
   readonly #link: string;
+  readonly #findFile: FindDownloadedFile;
+  /** As long as a copy is looked for: where the video will begin, and whether it will play. */
+  #search: { readonly position: number; plays: boolean } | undefined;
+  #copy: string | undefined;
   #status: VideoState["status"] = "empty";
   #hasAskedAgain = false;
 
-  constructor(link: string, element: Element) {
+  constructor(link: string, element: Element, findFile: FindDownloadedFile = async () => undefined) {
     super({
       status: "empty",
       playing: false,
@@ -61,6 +70,7 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
       ratio: 1,
     });
     this.#link = link;
+    this.#findFile = findFile;
     this.element = element;
     element.loop = true;
     element.preload = "metadata";
@@ -77,19 +87,34 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
   /** Loads the video, or does it again after a failure: then it goes on where it was. */
   load(position = this.state.position): void {
     const address = webAddress(this.#link);
+    const search = address ? { position, plays: false } : undefined;
+    this.#search = search;
     this.#become(address ? "loading" : "failed");
     if (!address) return;
-    this.#fetch(address, position);
-    this.#follow();
+    const finding = this.#findFile(this.#link).catch(reportCaughtError);
+    void finding.then((file) => {
+      if (!search || this.#search !== search) return;
+      this.#search = undefined;
+      this.#releaseCopy();
+      if (file) this.#copy = URL.createObjectURL(file);
+      this.#fetch(this.#copy ?? address, position);
+      if (search.plays) this.play();
+      this.#follow();
+    });
   }
 
   readonly play = (): void => {
     if (this.#status === "empty" || this.#status === "failed") this.load();
-    // What comes of it is told by events. It is no error when a pause comes first.
+    if (this.#search) this.#search.plays = true;
+    // Phones want to be asked during the tap, even if there is nothing to play yet. What comes of it is told by events.
+    // It is no error when a pause comes first.
     this.element.play().catch(() => this.#follow());
   };
 
-  readonly pause = (): void => this.element.pause();
+  readonly pause = (): void => {
+    if (this.#search) this.#search.plays = false;
+    this.element.pause();
+  };
 
   seek(position: number): void {
     if (this.#status === "ready") this.element.currentTime = position / 1000;
@@ -148,7 +173,10 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
       playing: isReady && !video.paused,
       buffering: isReady && video.readyState < haveFutureData && (!video.paused || video.seeking),
       // A failure may empty the element. The next try goes on from here.
-      position: this.#status === "failed" ? this.state.position : video.currentTime * 1000,
+      position:
+        this.#status === "failed"
+          ? this.state.position
+          : (this.#search?.position ?? video.currentTime * 1000),
       buffered: bufferedUntil(video),
       duration: Number.isFinite(video.duration) ? video.duration * 1000 : undefined,
       speed: video.playbackRate,
@@ -161,7 +189,14 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
     this.pause();
     endSounding(this.pause);
     super.close();
+    this.#search = undefined;
     this.element.removeAttribute("src");
     this.element.load();
+    this.#releaseCopy();
+  }
+
+  #releaseCopy(): void {
+    if (this.#copy) URL.revokeObjectURL(this.#copy);
+    this.#copy = undefined;
   }
 }

@@ -43,7 +43,10 @@ export class PrayerRecitationHolder extends StateHolder<PrayerRecitationState> {
 
   /** Plays a recitation that the user has chosen. */
   async choose(recitation: PrayerRecitation): Promise<void> {
-    if (recitation.link === this.state.chosen?.link) return;
+    if (recitation.link !== this.state.chosen?.link) await this.play(recitation);
+  }
+
+  async play(recitation: PrayerRecitation): Promise<void> {
     this.#choose(recitation);
     const { item } = this.state;
     if (item && !audioPlayer().isAudioItemPlaying(item.link))

@@ -32,12 +32,14 @@ function ReciterSheet({ recitations }: { recitations: PrayerRecitationHolder }) 
       />
     );
   }
-  const download = ({ link, reciter = "", qualities }: PrayerRecitation) => {
+  const download = (recitation: PrayerRecitation) => {
+    const { link, reciter = "", qualities } = recitation;
     sheet.close();
     const title = item!.title;
     return showDownloadSheet({
       folder: "Prayer",
-      openWhenComplete: false,
+      openWhenComplete: true,
+      onOpen: () => recitations.play(recitation),
       bundle: {
         link,
         title: `${title}-${reciter}`,
