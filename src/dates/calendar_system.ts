@@ -28,3 +28,6 @@ export function calendarOrderForLanguage(): readonly [CalendarSystem, CalendarSy
 export function defaultCalendarForLanguage(): CalendarSystem {
   return calendarOrderForLanguage()[0];
 }
+
+/** Its months follow the moon. */
+export const isLunar = (system: CalendarSystem): boolean => system === "Hijri" || system === "IslamicHijri";

@@ -5,7 +5,7 @@ import {
   calendarMonthNameTable,
   calendarWeekdayNameTable,
 } from "../../dates/calendar_names";
-import type { CalendarSystem } from "../../dates/calendar_system";
+import { type CalendarSystem, isLunar } from "../../dates/calendar_system";
 import { calendars } from "../../dates/calendars";
 import type { MonthYear } from "../../dates/month_year";
 import { text } from "../../l10n/texts";
@@ -51,12 +51,11 @@ export function MonthPager({
   const firstPage = firstMonth ? pageOfMonth(firstMonth) : 0;
   const page = pageOfMonth(month);
   const turnTo = (next: number) => onMonth(monthOfPage(next));
-  const isLunar = system === "Hijri" || system === "IslamicHijri";
   const isFirst =
-    page === firstPage || (isLunar && page === pageOfMonth({ year: lunarYears.first, month: 1 }));
+    page === firstPage || (isLunar(system) && page === pageOfMonth({ year: lunarYears.first, month: 1 }));
   const isLast =
     (firstMonth !== undefined && page === firstPage + monthCount - 1) ||
-    (isLunar && month.year === lunarYears.last);
+    (isLunar(system) && month.year === lunarYears.last);
   const renderPage = useCallback(
     (place: number) => (
       <Days

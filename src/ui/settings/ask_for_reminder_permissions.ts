@@ -1,7 +1,9 @@
 import { pushScreenRoute } from "../../core/navigation/navigation";
 import { areAppPermissionsGranted } from "./granted_permissions";
 
-/** Reminders that the user has just asked for need what the phone may not allow yet. */
-export async function askForReminderPermissions(): Promise<void> {
-  if (!(await areAppPermissionsGranted())) await pushScreenRoute("RequiredPermissionsScreen");
-}
+/**
+ * Leads the user through what the phone needs to ring, for reminders that he has just asked for. False when he turns
+ * back there.
+ */
+export const askForReminderPermissions = async (): Promise<boolean> =>
+  (await areAppPermissionsGranted()) || (await pushScreenRoute("RequiredPermissionsScreen")) === true;

@@ -1,4 +1,5 @@
 import { type CalendarDate, julianDayOfCalendarDate } from "../../../dates/calendar_date";
+import { isLunar } from "../../../dates/calendar_system";
 import { formatYearMonthDaySpan, yearMonthDaySpanFromDays } from "../../../dates/year_month_day_span";
 import { text } from "../../../l10n/texts";
 
@@ -6,6 +7,7 @@ import { text } from "../../../l10n/texts";
 export function distanceText(start: CalendarDate, end: CalendarDate): string {
   const days = Math.abs(julianDayOfCalendarDate(end) - julianDayOfCalendarDate(start));
   if (days === 0) return text("no_gap");
-  const isLunar = start.system === "Hijri" || start.system === "IslamicHijri";
-  return isLunar ? `${days} ${text("days")}` : formatYearMonthDaySpan(yearMonthDaySpanFromDays(days));
+  return isLunar(start.system)
+    ? `${days} ${text("days")}`
+    : formatYearMonthDaySpan(yearMonthDaySpanFromDays(days));
 }

@@ -1,7 +1,7 @@
-import type { CalendarSystem } from "../../../dates/calendar_system";
+import { type CalendarSystem, isLunar } from "../../../dates/calendar_system";
 
 const years = Array.from({ length: 144 }, (_, place) => 1356 + place);
 
 /** The lunar years to choose from; those of other calendars are typed. */
 export const lunarYears = (system: CalendarSystem): readonly number[] | undefined =>
-  system === "Hijri" || system === "IslamicHijri" ? years : undefined;
+  isLunar(system) ? years : undefined;

@@ -2,7 +2,6 @@ import { useRef } from "react";
 import { flushSync } from "react-dom";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
-import { Banner } from "../../../ui/controls/banner";
 import { Heading } from "../../../ui/controls/heading";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import type { MenuEntry } from "../../../ui/controls/menu";
@@ -18,6 +17,7 @@ import { useSelection } from "../../../ui/lists/use_selection";
 import { buildAppShareLink } from "../../../ui/media/app_share_link";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { CompetitionsBanner } from "../competitions_banner";
 import { CompetitionList } from "./competition_list";
 import styles from "./competitions_page.module.css";
 import { OpenCompetitionCard } from "./open_competition_card";
@@ -72,13 +72,7 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
       }
     >
       <div className={styles.page}>
-        <Banner
-          colors={["#7269f2", "#a2a0f7"]}
-          tint="#c9c7ff"
-          title={text("mahdavi_competitions")}
-          icon="check_list"
-          iconSize={20}
-        />
+        <CompetitionsBanner title={text("mahdavi_competitions")} icon="check_list" />
         <LoadedView
           holder={list}
           placeholder={

@@ -2,7 +2,6 @@ import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
-import { Banner } from "../../../ui/controls/banner";
 import { Icon, type IconName } from "../../../ui/controls/icon";
 import { Ring } from "../../../ui/controls/ring";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
@@ -12,6 +11,7 @@ import { Row } from "../../../ui/lists/row";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { CompetitionRepository } from "../competition_repository";
+import { CompetitionsBanner } from "../competitions_banner";
 import { writeQuestionCount } from "../page/competition_facts";
 import type { CompetitionReport } from "../records/competition_report";
 import styles from "./report_card_screen.module.css";
@@ -24,13 +24,7 @@ export function CompetitionReportCardScreen({ args: id }: { args: number }) {
   return (
     <Screen>
       <div className={styles.page}>
-        <Banner
-          colors={["#7269f2", "#a2a0f7"]}
-          tint="#c9c7ff"
-          title={text("competition_report")}
-          icon="tick"
-          iconSize={20}
-        />
+        <CompetitionsBanner title={text("competition_report")} icon="tick" />
         <LoadedView
           holder={report}
           placeholder={
