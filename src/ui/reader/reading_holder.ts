@@ -40,7 +40,9 @@ export class ReadingHolder extends StateHolder<ReadingState> {
     return this.#starts.length;
   }
 
+  /** Read anew: rows that have come into sight since the text last moved have other heights now. */
   get place(): TextPlace {
+    this.#readPlace();
     return this.#place;
   }
 
@@ -79,9 +81,7 @@ export class ReadingHolder extends StateHolder<ReadingState> {
   connect(page: number, scroller: HTMLElement): () => void {
     this.#scrollers.set(page, scroller);
     if (page === this.state.page) this.restorePlace();
-    const follow = () => {
-      if (page === this.state.page) this.#place = this.#starts[page]! + readPlace(scroller);
-    };
+    const follow = () => page === this.state.page && this.#readPlace();
     scroller.addEventListener("scroll", follow);
     return () => {
       this.#scrollers.delete(page);
@@ -99,6 +99,12 @@ export class ReadingHolder extends StateHolder<ReadingState> {
   override close(): void {
     this.#run?.abort();
     super.close();
+  }
+
+  #readPlace(): void {
+    const { page } = this.state;
+    const scroller = this.#scrollers.get(page);
+    if (scroller) this.#place = this.#starts[page]! + readPlace(scroller);
   }
 
   #isLastPage(): boolean {
