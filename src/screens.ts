@@ -1,7 +1,7 @@
 import type { ComponentType } from "react";
 import type { ScreenType } from "./core/navigation/navigator";
 import type { AppUser, UserCity } from "./core/session/app_user";
-import type { ChallengeSummary } from "./features/abstinence/records/programme";
+import type { Programme } from "./features/abstinence/records/programme";
 import type { ReportCardArguments } from "./features/abstinence/report_card/report_card_screen";
 import type { Contact } from "./features/account/records/contact";
 import type { AzanAlarm } from "./features/azan/alarms/azan_alarm";
@@ -170,10 +170,10 @@ export const screens = {
   AbstinencesPage: screen(
     async () => (await import("./features/abstinence/lists/abstinences_screen")).AbstinencesScreen,
   ),
-  JoinPublicProgrammeScreen: screen<ChallengeSummary>(
+  JoinPublicProgrammeScreen: screen<Programme>(
     async () => (await import("./features/abstinence/join/join_programme_screen")).JoinProgrammeScreen,
   ),
-  CreateProgrammeScreen: screen<undefined, ChallengeSummary>(
+  CreateProgrammeScreen: screen<undefined, Programme>(
     async () =>
       (await import("./features/abstinence/creation/create_programme_screen")).CreateProgrammeScreen,
   ),

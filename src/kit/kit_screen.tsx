@@ -1,4 +1,4 @@
-import { appNavigator, pushScreenWithRouteName, returnToFirstScreen } from "../core/navigation/navigation";
+import { appNavigator, replaceScreen, returnToFirstScreen } from "../core/navigation/navigation";
 import { serviceRegistry } from "../core/registry/service_registry";
 import { FullScreenVideoScreen } from "../features/media/video/full_screen_video_screen";
 import { currentLanguage, loadLanguage } from "../l10n/language";
@@ -77,10 +77,7 @@ function SmallScreen({ args }: { args: unknown }) {
       </p>
       <LabelButton label="Open" onPress={() => void appNavigator().open("screen", "third", "on top")} />
       <LabelButton label="Load" onPress={loadShortly} />
-      <LabelButton
-        label="Replace"
-        onPress={() => void pushScreenWithRouteName("slow" as never, undefined as never)}
-      />
+      <LabelButton label="Replace" onPress={() => void replaceScreen("slow" as never, undefined as never)} />
       <LabelButton label="First" onPress={returnToFirstScreen} />
     </Screen>
   );

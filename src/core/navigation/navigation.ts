@@ -9,7 +9,7 @@ export const pushScreenRoute: Navigator["pushScreenRoute"] = (name, ...values) =
   appNavigator().pushScreenRoute(name, ...values);
 
 /** Opens a screen in place of the one on top. */
-export const pushScreenWithRouteName: Navigator["pushScreenWithRouteName"] = (name, ...values) =>
-  appNavigator().pushScreenWithRouteName(name, ...values);
+export const replaceScreen: Navigator["replaceScreen"] = (name, ...values) =>
+  appNavigator().replaceScreen(name, ...values);
 
 export const returnToFirstScreen = (): void => appNavigator().returnToFirstScreen();

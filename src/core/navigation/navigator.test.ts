@@ -165,7 +165,7 @@ test("back on the first screen leaves the app, unless the screen has a use for i
 test("a screen opened in place ends the one on top with the dialogs over it", async () => {
   const list = open("list");
   const dialog = navigator.open("dialog", "no access", undefined);
-  void navigator.pushScreenWithRouteName("MainPage");
+  void navigator.replaceScreen("MainPage");
   expect(names()).toEqual(["home", "MainPage"]);
   expect(await Promise.all([list.closed, dialog.closed])).toEqual([undefined, undefined]);
   expectInStep();

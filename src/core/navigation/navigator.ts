@@ -130,7 +130,7 @@ export class Navigator extends StateHolder<readonly Route[]> {
   }
 
   /** Opens a screen in place of the one on top: its opener gets no result and back does not lead there. */
-  pushScreenWithRouteName<Name extends ScreenName>(
+  replaceScreen<Name extends ScreenName>(
     name: Name,
     ...[values]: OpenValues<Name>
   ): Promise<ScreenResult<Name> | undefined> {

@@ -16,7 +16,7 @@ import { ProgrammeListHolder } from "./lists/programme_list_holder";
 import { participationChanges } from "./participation_changes";
 import { buildProgrammeStatusText, hasProgrammeStarted } from "./programme/programme_days";
 import { ProgrammeHolder } from "./programme/programme_holder";
-import { endOfProgramme, readChallengeSummary, readLeaveSinSubject } from "./records/programme";
+import { endOfProgramme, readPastProgramme, readProgramme } from "./records/programme";
 import { readScoreReport } from "./records/score_report";
 
 // Noon, where the service and the phone have the same day.
@@ -48,7 +48,7 @@ it("joins a public programme, scores it and leaves it, and the list follows", as
   await programme.load();
   await programme.addScore(40);
   await programme.addScore(90);
-  expect(programme.state).toMatchObject({ data: { userLeaveSin: { score: 90, average: 90 } } });
+  expect(programme.state).toMatchObject({ data: { participation: { score: 90, average: 90 } } });
 
   await programme.withdraw();
   expect(named(list)).toEqual(["ترک دروغ", "ترک گناه خشم"]);
@@ -122,9 +122,9 @@ it.each([
 
 it("reads what the service sends", () => {
   const startObj = { jalali_date: "1405-01-01", jalali_time: "00:00:00" };
-  const { end } = readChallengeSummary(new JsonRecord({ id: 1, startObj }))!;
+  const { end } = readProgramme(new JsonRecord({ id: 1, startObj }))!;
   expect(end).toEqual(initCalendarDate("Shamsi", 1405, 2, 9));
-  expect(readLeaveSinSubject(new JsonRecord({ id: 1, startObj, score: 87.9 }))?.score).toBe(87);
+  expect(readPastProgramme(new JsonRecord({ id: 1, startObj, score: 87.9 }))?.score).toBe(87);
 
   const report = (userScore: object) => readScoreReport(new JsonRecord({ userScore, dailyScores: [] }));
   expect(report({ scoreRate: 5, AttemptRate: 3, attemptRate: 5 })?.attemptRate).toBe(3);

@@ -6,14 +6,14 @@ import { serviceRegistry } from "../../core/registry/service_registry";
 import { type CalendarDate, convertDateToCalendarSystem } from "../../dates/calendar_date";
 import { formatCalendarDatePattern } from "../../dates/format_calendar_date";
 import {
-  type AbstinenceProgrammeDetail,
-  type ChallengeCategory,
-  type ChallengeSummary,
-  type LeaveSinSubject,
-  readChallengeCategory,
-  readChallengeSummary,
-  readLeaveSinSubject,
-  readProgrammeDetail,
+  type PastProgramme,
+  type Programme,
+  type ProgrammeDetails,
+  readPastProgramme,
+  readProgramme,
+  readProgrammeDetails,
+  readSin,
+  type Sin,
 } from "./records/programme";
 import { type AbstinenceScoreReport, readScoreReport } from "./records/score_report";
 
@@ -34,32 +34,29 @@ const listPaths: Readonly<Record<ProgrammeKind, string>> = {
 export class AbstinenceRepository {
   readonly #client = serviceRegistry.get(ApiClient);
 
-  async readProgrammes(kind: ProgrammeKind, signal?: AbortSignal): Promise<ChallengeSummary[]> {
-    return readAnswerList(await this.#get(listPaths[kind], {}, signal), readChallengeSummary);
+  async readProgrammes(kind: ProgrammeKind, signal?: AbortSignal): Promise<Programme[]> {
+    return readAnswerList(await this.#get(listPaths[kind], {}, signal), readProgramme);
   }
 
-  async readProgramme(id: number, signal?: AbortSignal): Promise<AbstinenceProgrammeDetail> {
+  async readProgramme(id: number, signal?: AbortSignal): Promise<ProgrammeDetails> {
     const answer = await this.#get(`${programmes}getParticipatedLeaveSin/`, { id }, signal);
-    return readAnswerItem(answer, readProgrammeDetail);
+    return readAnswerItem(answer, readProgrammeDetails);
   }
 
-  async readSins(signal?: AbortSignal): Promise<ChallengeCategory[]> {
-    return readAnswerList(
-      await this.#get(`${categories}getLeaveSinCategories/`, {}, signal),
-      readChallengeCategory,
-    );
+  async readSins(signal?: AbortSignal): Promise<Sin[]> {
+    return readAnswerList(await this.#get(`${categories}getLeaveSinCategories/`, {}, signal), readSin);
   }
 
   /** A sin that the user has named himself. */
-  async addSin(name: string): Promise<ChallengeCategory> {
+  async addSin(name: string): Promise<Sin> {
     const { json } = await this.#client.postApiRequest(urlOf(`${categories}addCategory/`), { name });
-    return readAnswerItem(json, readChallengeCategory);
+    return readAnswerItem(json, readSin);
   }
 
-  async addProgramme(sinId: number, start: CalendarDate): Promise<ChallengeSummary> {
+  async addProgramme(sinId: number, start: CalendarDate): Promise<Programme> {
     const body = { name: null, category_id: sinId, startDate: writeDay(start) };
     const { json } = await this.#client.postApiRequest(urlOf(`${programmes}addLeaveSin/`), body);
-    return readAnswerItem(json, readChallengeSummary);
+    return readAnswerItem(json, readProgramme);
   }
 
   async join(programmeId: number): Promise<void> {
@@ -79,8 +76,8 @@ export class AbstinenceRepository {
     return readAnswerItem(json, (answer) => answer.real("average"));
   }
 
-  async readHistory(signal?: AbortSignal): Promise<LeaveSinSubject[]> {
-    return readAnswerList(await this.#get(`${programmes}getLeaveSins/`, {}, signal), readLeaveSinSubject);
+  async readHistory(signal?: AbortSignal): Promise<PastProgramme[]> {
+    return readAnswerList(await this.#get(`${programmes}getLeaveSins/`, {}, signal), readPastProgramme);
   }
 
   async removeFromHistory(ids: readonly number[]): Promise<void> {

@@ -1,2 +1,2 @@
 // What other features use of the forty days of abstinence. They open its screens by their names in `screens.ts`.
-export { readChallengeSummary } from "./records/programme";
+export { readProgramme } from "./records/programme";

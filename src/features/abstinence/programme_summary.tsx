@@ -3,10 +3,10 @@ import { text } from "../../l10n/texts";
 import { Text } from "../../ui/controls/text";
 import { DateRange } from "../../ui/dates/date_range";
 import styles from "./abstinence.module.css";
-import type { ChallengeCategory } from "./records/programme";
+import type { Sin } from "./records/programme";
 
 interface ProgrammeSummaryProps {
-  category?: ChallengeCategory;
+  category?: Sin;
   start?: CalendarDate;
   end?: CalendarDate;
 }

@@ -1,4 +1,4 @@
-import { pushScreenWithRouteName } from "../../core/navigation/navigation";
+import { replaceScreen } from "../../core/navigation/navigation";
 import { text } from "../../l10n/texts";
 import { Tabs } from "../../ui/inputs/tabs";
 
@@ -9,6 +9,6 @@ export const CampaignKindTabs = ({ selected }: { selected: "special" | "people" 
   <Tabs
     tabs={[{ title: text("special_campaign") }, { title: text("people_campaign") }]}
     selected={selected === "special" ? 0 : 1}
-    onSelect={(index) => void pushScreenWithRouteName(screens[index]!)}
+    onSelect={(index) => void replaceScreen(screens[index]!)}
   />
 );

@@ -16,8 +16,8 @@ interface ReaderScreenProps {
   menu?: readonly MenuEntry[];
   /** A row of `ToolButton`s under the text; left out until it has loaded. */
   tools?: ReactNode;
-  /** Shows the bar of the playing sound for this kind alone. */
-  mediaKind?: string;
+  /** Leaves out the bar of the playing sound, which has a player in the text. */
+  hidesPlayer?: boolean;
   /** The text and its `ReadingBar`; what stands in `OutsideFullScreen` is hidden in full screen. */
   children: ReactNode;
 }
@@ -28,7 +28,7 @@ export function ReaderScreen({
   onOpenSettings,
   menu,
   tools,
-  mediaKind,
+  hidesPlayer,
   children,
 }: ReaderScreenProps) {
   const [isFull, setFull] = useState(false);
@@ -50,7 +50,7 @@ export function ReaderScreen({
       topBar={isFull ? null : undefined}
       actions={menu && actions}
       background="var(--card-surface)"
-      mediaKind={isFull ? "none" : mediaKind}
+      hidesPlayer={isFull || hidesPlayer}
     >
       <div className={styles.reader} data-full={isFull || undefined}>
         {!isFull && <div className={styles.heading}>{heading}</div>}

@@ -3,12 +3,12 @@ import { runRequest } from "../../../core/state/run_request";
 import { StateHolder } from "../../../core/state/state_holder";
 import type { CalendarDate } from "../../../dates/calendar_date";
 import { AbstinenceRepository } from "../abstinence_repository";
-import type { ChallengeCategory, ChallengeSummary } from "../records/programme";
+import type { Programme, Sin } from "../records/programme";
 
 interface CreateProgrammeState {
   /** What there is to choose from, loaded when the user wants to choose. */
-  readonly sins: LoadState<readonly ChallengeCategory[]>;
-  readonly sin?: ChallengeCategory;
+  readonly sins: LoadState<readonly Sin[]>;
+  readonly sin?: Sin;
   readonly start?: CalendarDate;
 }
 
@@ -20,7 +20,7 @@ export class CreateProgrammeHolder extends StateHolder<CreateProgrammeState> {
     super({ sins: { status: "initial" } });
   }
 
-  async loadSins(): Promise<LoadState<readonly ChallengeCategory[]>> {
+  async loadSins(): Promise<LoadState<readonly Sin[]>> {
     if (this.state.sins.status === "success") return this.state.sins;
     return runRequest(
       () => this.#repository.readSins(this.closeSignal),
@@ -28,7 +28,7 @@ export class CreateProgrammeHolder extends StateHolder<CreateProgrammeState> {
     );
   }
 
-  chooseSin(sin: ChallengeCategory): void {
+  chooseSin(sin: Sin): void {
     this.emit({ ...this.state, sin });
   }
 
@@ -44,7 +44,7 @@ export class CreateProgrammeHolder extends StateHolder<CreateProgrammeState> {
     this.emit({ ...this.state, start });
   }
 
-  create(sin: ChallengeCategory, start: CalendarDate): Promise<ChallengeSummary> {
+  create(sin: Sin, start: CalendarDate): Promise<Programme> {
     return this.#repository.addProgramme(sin.id, start);
   }
 }

@@ -17,7 +17,7 @@ import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import pageStyles from "../abstinence.module.css";
 import { AbstinenceBanner } from "../abstinence_banner";
-import type { ChallengeSummary } from "../records/programme";
+import type { Programme } from "../records/programme";
 import { CreateProgrammeHolder } from "./create_programme_holder";
 import styles from "./create_programme_screen.module.css";
 import { showSinDialog } from "./show_sin_dialog";
@@ -29,7 +29,7 @@ const explanation = `یک گناه و روز شروع را انتخاب کنید
 
 /** Makes a programme of the user's own and closes with it. */
 export function CreateProgrammeScreen() {
-  const route = useRoute<ChallengeSummary>();
+  const route = useRoute<Programme>();
   const holder = useHolder(() => new CreateProgrammeHolder());
   const { sins, sin, start } = useHolderState(holder);
 

@@ -6,13 +6,13 @@ import { showToastMessage } from "../../../ui/feedback/toast";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useRoute } from "../../../ui/screen/route_context";
-import type { ChallengeCategory } from "../records/programme";
+import type { Sin } from "../records/programme";
 import type { CreateProgrammeHolder } from "./create_programme_holder";
 import styles from "./create_programme_screen.module.css";
 
 interface SinDialogProps {
   holder: CreateProgrammeHolder;
-  sins: readonly ChallengeCategory[];
+  sins: readonly Sin[];
 }
 
 /** Lets the user choose a sin or name another one. */
@@ -22,7 +22,7 @@ function SinDialog({ holder, sins }: SinDialogProps) {
   const dialog = useRoute<void>();
   const [chosen, setChosen] = useState(holder.state.sin);
   const [name, setName] = useState("");
-  const toggle = (sin: ChallengeCategory) => {
+  const toggle = (sin: Sin) => {
     setChosen(chosen?.id === sin.id ? undefined : sin);
     setName("");
   };

@@ -21,7 +21,7 @@ import { useSelection } from "../../../ui/lists/use_selection";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { AbstinenceBanner } from "../abstinence_banner";
-import type { LeaveSinSubject } from "../records/programme";
+import type { PastProgramme } from "../records/programme";
 import styles from "./abstinence_history_screen.module.css";
 import { HistoryHolder } from "./history_holder";
 
@@ -91,7 +91,7 @@ export function AbstinenceHistoryScreen() {
   );
 }
 
-function HistoryCard({ entry, selection }: { entry: LeaveSinSubject; selection: Selection<number> }) {
+function HistoryCard({ entry, selection }: { entry: PastProgramme; selection: Selection<number> }) {
   const { id, score, categoryName = text("no_translate"), start } = entry;
   const picked = useHolderState(selection);
   const toggle = () => selection.toggle(id);

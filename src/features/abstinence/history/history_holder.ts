@@ -1,9 +1,9 @@
 import { RequestHolder } from "../../../core/state/request_holder";
 import { AbstinenceRepository } from "../abstinence_repository";
-import type { LeaveSinSubject } from "../records/programme";
+import type { PastProgramme } from "../records/programme";
 
 /** The programmes that the user has behind him. */
-export class HistoryHolder extends RequestHolder<readonly LeaveSinSubject[]> {
+export class HistoryHolder extends RequestHolder<readonly PastProgramme[]> {
   constructor() {
     super((signal) => new AbstinenceRepository().readHistory(signal));
   }

@@ -1,4 +1,4 @@
-import { pushScreenWithRouteName } from "../../../core/navigation/navigation";
+import { replaceScreen } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
 import { HelpTip } from "../../../ui/controls/help_tip";
@@ -15,7 +15,7 @@ import { AbstinenceRepository } from "../abstinence_repository";
 import { AbstinenceCalendarView } from "../month_view/abstinence_calendar_view";
 import { participationChanges } from "../participation_changes";
 import { ProgrammeSummary } from "../programme_summary";
-import type { ChallengeSummary } from "../records/programme";
+import type { Programme } from "../records/programme";
 
 const share = () =>
   shareTextAndFiles({
@@ -25,12 +25,12 @@ const share = () =>
   });
 
 /** A public programme that the user has not joined yet. */
-export function JoinProgrammeScreen({ args: programme }: { args: ChallengeSummary }) {
+export function JoinProgrammeScreen({ args: programme }: { args: Programme }) {
   const { id, category, start, end } = programme;
   const join = () =>
     runIfLoggedIn(async () => {
       if (!(await sendCovered(() => new AbstinenceRepository().join(id)))) return;
-      void pushScreenWithRouteName("AbstinenceProgrammeScreen", { id });
+      void replaceScreen("AbstinenceProgrammeScreen", { id });
       participationChanges.value = { programmeId: id, hasJoined: true };
       await askForReminderPermissions();
     });

@@ -4,13 +4,13 @@ import { runRequest } from "../../../core/state/run_request";
 import { StateHolder } from "../../../core/state/state_holder";
 import { AbstinenceRepository, type ProgrammeKind } from "../abstinence_repository";
 import { participationChanges } from "../participation_changes";
-import type { ChallengeSummary } from "../records/programme";
+import type { Programme } from "../records/programme";
 import { planReminders } from "../reminders/plan_reminders";
 
 interface ProgrammeListState {
-  readonly loading: LoadState<readonly ChallengeSummary[]>;
+  readonly loading: LoadState<readonly Programme[]>;
   /** The last ones that came. */
-  readonly programmes: readonly ChallengeSummary[];
+  readonly programmes: readonly Programme[];
   readonly isOpen: boolean;
 }
 

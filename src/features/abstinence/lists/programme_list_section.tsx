@@ -10,7 +10,7 @@ import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import pageStyles from "../abstinence.module.css";
 import { ProgrammeSummary } from "../programme_summary";
-import type { ChallengeSummary } from "../records/programme";
+import type { Programme } from "../records/programme";
 import styles from "./abstinences_screen.module.css";
 import type { ProgrammeListHolder } from "./programme_list_holder";
 
@@ -55,7 +55,7 @@ export function ProgrammeListSection({ holder, title }: ProgrammeListSectionProp
   );
 }
 
-function ProgrammeCard({ programme }: { programme: ChallengeSummary }) {
+function ProgrammeCard({ programme }: { programme: Programme }) {
   const { id, category, start, end, participate, isPrivate } = programme;
   const isJoined = participate || isPrivate;
   const open = () =>

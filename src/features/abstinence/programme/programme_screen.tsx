@@ -20,7 +20,7 @@ import { AbstinenceBanner } from "../abstinence_banner";
 import { JoinProgrammeScreen } from "../join/join_programme_screen";
 import { AbstinenceCalendarView } from "../month_view/abstinence_calendar_view";
 import { ProgrammeSummary } from "../programme_summary";
-import type { AbstinenceProgrammeDetail } from "../records/programme";
+import type { ProgrammeDetails } from "../records/programme";
 import { NarrationCard } from "./narration_card";
 import { buildProgrammeStatusText, hasProgrammeEnded, hasProgrammeStarted } from "./programme_days";
 import { ProgrammeHolder } from "./programme_holder";
@@ -35,7 +35,7 @@ export function ProgrammeScreen({ args: { id } }: { args: { id: number } }) {
   const state = useHolderState(holder);
   useReturn(() => holder.refresh());
   // Links and notifications also lead to programmes that he has not joined, or has left.
-  if (state.status === "success" && !state.data.userLeaveSin)
+  if (state.status === "success" && !state.data.participation)
     return <JoinProgrammeScreen args={state.data} />;
 
   const withdraw = () =>
@@ -72,12 +72,12 @@ const ProgrammePlaceholder = () => (
 
 interface ProgrammeProps {
   holder: ProgrammeHolder;
-  programme: AbstinenceProgrammeDetail;
+  programme: ProgrammeDetails;
 }
 
 function Programme({ holder, programme }: ProgrammeProps) {
   const { category, start, end, tagNames } = programme;
-  const { score, average } = programme.userLeaveSin!;
+  const { score, average } = programme.participation!;
   const today = useToday();
   const hasStarted = hasProgrammeStarted(programme, today);
 

@@ -4,7 +4,7 @@ import type { CalendarDate } from "../../../dates/calendar_date";
 import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
 
 /** The sin that a programme is about. */
-export interface ChallengeCategory {
+export interface Sin {
   readonly id: number;
   readonly name?: string;
   readonly description?: string;
@@ -13,34 +13,34 @@ export interface ChallengeCategory {
 }
 
 /** Forty days of keeping away from one sin, as lists show them. */
-export interface ChallengeSummary {
+export interface Programme {
   readonly id: number;
   /** The user has made it for himself. */
   readonly isPrivate: boolean;
   readonly participate: boolean;
   readonly start?: CalendarDate;
   readonly end?: CalendarDate;
-  readonly category?: ChallengeCategory;
+  readonly category?: Sin;
 }
 
 /** The user's part in a programme. */
-interface UserLeaveSinRecord {
+interface Participation {
   readonly id: number;
   /** The last one that he gave himself. */
   readonly score: number;
   readonly average: number;
 }
 
-export interface AbstinenceProgrammeDetail extends ChallengeSummary {
+export interface ProgrammeDetails extends Programme {
   readonly start: CalendarDate;
   readonly end: CalendarDate;
-  readonly userLeaveSin?: UserLeaveSinRecord;
+  readonly participation?: Participation;
   /** The tags of the contents that go with it. */
   readonly tagNames: readonly string[];
 }
 
 /** A programme that the user has behind him. */
-export interface LeaveSinSubject {
+export interface PastProgramme {
   /** That of his part in it. */
   readonly id: number;
   readonly score?: number;
@@ -56,7 +56,7 @@ export const endOfProgramme = (start: CalendarDate): CalendarDate => addDaysToCa
 const readDate = (json: JsonRecord, key: string): CalendarDate | undefined =>
   serverDateObjectFromJsonOrNull(json.record(key).value)?.calendarDate;
 
-export function readChallengeCategory(json: JsonRecord): ChallengeCategory | undefined {
+export function readSin(json: JsonRecord): Sin | undefined {
   const id = json.integer("id");
   if (id === undefined) return undefined;
   return {
@@ -67,7 +67,7 @@ export function readChallengeCategory(json: JsonRecord): ChallengeCategory | und
   };
 }
 
-export function readChallengeSummary(json: JsonRecord): ChallengeSummary | undefined {
+export function readProgramme(json: JsonRecord): Programme | undefined {
   const id = json.integer("id");
   if (id === undefined) return undefined;
   const start = readDate(json, "startObj");
@@ -77,12 +77,12 @@ export function readChallengeSummary(json: JsonRecord): ChallengeSummary | undef
     participate: json.flag("participate") ?? false,
     start,
     end: start && endOfProgramme(start),
-    category: readChallengeCategory(json.record("category")),
+    category: readSin(json.record("category")),
   };
 }
 
-export function readProgrammeDetail(json: JsonRecord): AbstinenceProgrammeDetail | undefined {
-  const summary = readChallengeSummary(json);
+export function readProgrammeDetails(json: JsonRecord): ProgrammeDetails | undefined {
+  const summary = readProgramme(json);
   const end = readDate(json, "endDateObj");
   if (!summary?.start || !end) return undefined;
   const own = json.record("userLeaveSin");
@@ -91,7 +91,7 @@ export function readProgrammeDetail(json: JsonRecord): AbstinenceProgrammeDetail
     ...summary,
     start: summary.start,
     end,
-    userLeaveSin:
+    participation:
       id === undefined
         ? undefined
         : { id, score: own.integer("score") ?? 0, average: own.real("average") ?? 0 },
@@ -99,7 +99,7 @@ export function readProgrammeDetail(json: JsonRecord): AbstinenceProgrammeDetail
   };
 }
 
-export function readLeaveSinSubject(json: JsonRecord): LeaveSinSubject | undefined {
+export function readPastProgramme(json: JsonRecord): PastProgramme | undefined {
   const id = json.integer("id");
   const start = readDate(json, "startObj");
   if (id === undefined || !start) return undefined;

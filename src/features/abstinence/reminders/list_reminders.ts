@@ -1,5 +1,5 @@
 import { convertCalendarDateToDateTime, dateTimeToCalendarSystem } from "../../../dates/calendar_date_time";
-import { type ChallengeSummary, endOfProgramme } from "../records/programme";
+import { endOfProgramme, type Programme } from "../records/programme";
 
 interface Reminder {
   readonly id: number;
@@ -25,10 +25,7 @@ const atHour = (day: Date, hours: number, daysLater = 0): Date =>
   new Date(day.getFullYear(), day.getMonth(), day.getDate() + daysLater, hours);
 
 /** The reminders of a programme for the next days. */
-export function listReminders(
-  { id, isPrivate, participate, start }: ChallengeSummary,
-  now: Date,
-): Reminder[] {
+export function listReminders({ id, isPrivate, participate, start }: Programme, now: Date): Reminder[] {
   if (!start || !(isPrivate || participate)) return [];
   const prompts = (first: Date, count: number) =>
     Array.from({ length: count }, (_, day) => {

@@ -4,7 +4,7 @@ import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { currentLanguage } from "../../../l10n/language";
 import { AbstinenceRepository, type ProgrammeKind } from "../abstinence_repository";
-import type { ChallengeSummary } from "../records/programme";
+import type { Programme } from "../records/programme";
 import { listReminders, promptId } from "./list_reminders";
 import { promptTexts, startTexts } from "./reminder_texts";
 
@@ -21,10 +21,7 @@ const settings = () => serviceRegistry.get(SettingsStore);
 const planned = new Set<ProgrammeKind>();
 
 /** Puts the reminders of a list's programmes in the place of those that the list had. */
-export async function planReminders(
-  kind: ProgrammeKind,
-  programmes: readonly ChallengeSummary[],
-): Promise<void> {
+export async function planReminders(kind: ProgrammeKind, programmes: readonly Programme[]): Promise<void> {
   const provider = reminderProvider();
   planned.delete(kind);
   await settings().remove(plannedAtKey);

@@ -27,12 +27,12 @@ export function PrivateCampaignScreen({ args: { id } }: { args: { readonly id: n
           <HomeMenu color="var(--bar-ink)" />
         </>
       }
-      above={<CampaignCard counter={counter} />}
+      above={<CampaignFacts counter={counter} />}
     />
   );
 }
 
-function CampaignCard({ counter }: { counter: CampaignCounterHolder }) {
+function CampaignFacts({ counter }: { counter: CampaignCounterHolder }) {
   const campaign = useHolderState(counter);
   if (!campaign) return null;
   const { text: dhikr, attendedUsers, targetCount, totalCount, level } = campaign;

@@ -32,14 +32,14 @@ export function SpecialCampaignScreen() {
               <CampaignChooser holder={chooser} counter={counter} campaigns={state.data} />
             </div>
           )}
-          <CampaignCard counter={counter} />
+          <CampaignProgress counter={counter} />
         </div>
       }
     />
   );
 }
 
-function CampaignCard({ counter }: { counter: CampaignCounterHolder }) {
+function CampaignProgress({ counter }: { counter: CampaignCounterHolder }) {
   const campaign = useHolderState(counter);
   if (!campaign) return null;
   return (

@@ -13,7 +13,7 @@ export interface AudioItem {
   readonly subtitle?: string;
   /** For the lock screen: an address on the web or in the app. */
   readonly picture?: string;
-  /** What it belongs to, such as "quran". A `Screen` with a `mediaKind` shows the player's bar for that kind alone. */
+  /** What it belongs to, such as "quran". */
   readonly kind?: string;
   /** What the user is told without a network, where the page offers the download. */
   readonly offlineHint?: TextKey;

@@ -14,11 +14,11 @@ import styles from "./compact_player_bar.module.css";
 import { openPlayingItem } from "./open_playing_item";
 
 /** The playing sound, in one line at the top of every screen until it is stopped. */
-export function CompactPlayerBar({ mediaKind }: { mediaKind?: string }) {
+export function CompactPlayerBar() {
   const item = usePlayerState(({ status, item }) => (status === "stopped" ? undefined : item));
   const isOn = usePlayerState(({ status }) => status === "playing" || status === "loading");
   const speed = usePlayerState((state) => state.speed);
-  if (!item || (mediaKind !== undefined && item.kind !== mediaKind)) return null;
+  if (!item) return null;
   const player = audioPlayer();
   return (
     <div className={styles.bar}>

@@ -120,7 +120,7 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
             }),
         },
       ]}
-      mediaKind={isRecited ? "none" : undefined}
+      hidesPlayer={isRecited}
       tools={
         content && (
           <>

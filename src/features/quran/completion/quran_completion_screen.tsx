@@ -45,7 +45,7 @@ function CompletionReading() {
   const page = state.status === "success" ? state.data : undefined;
   const title = page && serverPageTitle(page);
   return (
-    <Screen mediaKind="none">
+    <Screen hidesPlayer>
       <div className={styles.frame}>
         <QuranBanner title={title ?? text("completeQuranRecitation")}>
           {page && (

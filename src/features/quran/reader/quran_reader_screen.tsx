@@ -73,7 +73,7 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
           onSelect: () => audio.playInSequence(),
         },
       ]}
-      mediaKind={isRecited ? "none" : undefined}
+      hidesPlayer={isRecited}
       tools={
         content && (
           <>

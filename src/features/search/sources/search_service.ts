@@ -7,7 +7,7 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
 import { text } from "../../../l10n/texts";
-import { readChallengeSummary } from "../../abstinence";
+import { readProgramme } from "../../abstinence";
 import { readContentList } from "../../content";
 import { filterParameters } from "../records/search_filter";
 import type { SearchHit } from "../records/search_hit";
@@ -72,7 +72,7 @@ const sources: Readonly<Record<ServiceSection, ServiceSource>> = {
     readHits: (answer) =>
       readAnswerList(answer, (json) => {
         const hit = readHit(json, "", "AbstinenceProgrammeScreen");
-        const programme = readChallengeSummary(json)!;
+        const programme = readProgramme(json)!;
         const isJoined = programme.participate || programme.isPrivate;
         return {
           ...hit,
