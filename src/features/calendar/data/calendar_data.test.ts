@@ -69,6 +69,8 @@ it("keeps the stored occasions and acts when an answer fails or has no list", as
   await expect(calendarEventsSync.sync(run)).rejects.toThrow();
   answers.getGhamariEvents = null;
   await expect(calendarEventsSync.sync(run)).rejects.toThrow();
+  answers.getGhamariEvents = [{ title: "of another version" }];
+  await expect(calendarEventsSync.sync(run)).rejects.toThrow();
   expect(await count("calendar_events")).toBe(stored);
 
   await religiousPracticesSync.sync(run);

@@ -13,7 +13,7 @@ export async function loadNarrations(): Promise<string[]> {
   const column = columns[currentLanguage().code];
   const database = await openApplicationDatabase();
   const rows = await database.query<{ text: string }>(
-    `SELECT ${column} AS text FROM narrations WHERE ${column} IS NOT NULL ORDER BY random() LIMIT ?`,
+    `SELECT ${column} AS text FROM narrations WHERE ${column} > '' ORDER BY random() LIMIT ?`,
     [shownNarrations],
   );
   return rows.map(({ text }) => text);

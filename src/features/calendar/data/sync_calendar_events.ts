@@ -17,14 +17,12 @@ export const calendarEventsSync: EntitySyncHandler = {
 };
 
 async function syncCalendarEvents(): Promise<void> {
-  const fixed = await fetchList("event/eventApi/getEvents/");
-  const lunar = await fetchList("event/ghamariEventApi/getGhamariEvents/");
-  const rows = [
-    ...fixed.map(readFixedOccasion),
-    ...lunar.map((event) => row(event, "Hijri", event.integer("month"), event.integer("day"))),
-  ].filter((occasion) => occasion !== undefined);
+  const fixed = await fetchList("event/eventApi/getEvents/", readFixedOccasion);
+  const lunar = await fetchList("event/ghamariEventApi/getGhamariEvents/", (event) =>
+    row(event, "Hijri", event.integer("month"), event.integer("day")),
+  );
   const database = await openPrebuiltDatabase(assetDatabases.calendar);
-  await database.transaction(replaceRows("calendar_events", columns, rows));
+  await database.transaction(replaceRows("calendar_events", columns, [...fixed, ...lunar]));
   tellCalendarChange();
 }
 

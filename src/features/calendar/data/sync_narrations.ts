@@ -13,14 +13,14 @@ export const narrationsSync: EntitySyncHandler = {
   sync: syncNarrations,
 };
 
+const keys = ["description", "enDescription", "arDescription", "urDescription"];
+
 async function syncNarrations(): Promise<void> {
   try {
-    const rows = (await fetchList("content/contentApi/getNarrations/")).map((narration) => [
-      narration.text("description") ?? "",
-      narration.text("enDescription") ?? null,
-      narration.text("arDescription") ?? null,
-      narration.text("urDescription") ?? null,
-    ]);
+    const rows = await fetchList("content/contentApi/getNarrations/", (narration) => {
+      const texts = keys.map((key) => narration.text(key) ?? "");
+      return texts.some(Boolean) ? texts : undefined;
+    });
     const columns = ["narration", "enNarration", "arNarration", "urNarration"];
     const database = await openApplicationDatabase();
     await database.transaction(replaceRows("narrations", columns, rows));

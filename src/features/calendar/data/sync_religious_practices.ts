@@ -1,9 +1,11 @@
+import type { JsonRecord } from "../../../core/api/json_record";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { replaceRows } from "../../../core/database/insert_rows";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
 import { fetchList } from "../../../core/sync/fetch_list";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
+import type { SqlValue } from "../../../platform/database/database";
 import { tellCalendarChange } from "./calendar_changes";
 
 /** The acts of the days: what the service has takes the place of all that the phone has. */
@@ -34,15 +36,18 @@ const numbers = {
   week: "week",
 };
 
+/** Nothing for an act without a title, which could not be shown. */
+const readAct = (act: JsonRecord): SqlValue[] | undefined =>
+  act.text("title")
+    ? [
+        ...Object.values(texts).map((key) => act.text(key) ?? null),
+        ...Object.values(numbers).map((key) => act.integer(key) ?? null),
+        Number(act.integer("special") === 1),
+      ]
+    : undefined;
+
 async function syncReligiousPractices(): Promise<void> {
-  const rows = (await fetchList("activity/activityApi/getActivities/"))
-    // An act without a title could not be shown.
-    .filter((act) => act.text("title"))
-    .map((act) => [
-      ...Object.values(texts).map((key) => act.text(key) ?? null),
-      ...Object.values(numbers).map((key) => act.integer(key) ?? null),
-      Number(act.integer("special") === 1),
-    ]);
+  const rows = await fetchList("activity/activityApi/getActivities/", readAct);
   const columns = [...Object.keys(texts), ...Object.keys(numbers), "isSpecial"];
   const database = await openPrebuiltDatabase(assetDatabases.calendar);
   await database.transaction(replaceRows("religious_practices", columns, rows));

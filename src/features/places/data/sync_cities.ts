@@ -23,7 +23,7 @@ export const citiesSync: EntitySyncHandler = {
 async function syncCitiesFromServer(): Promise<void> {
   citySyncStatus.value = "Loading";
   try {
-    const countries = await fetchList("ephemeris/countryApi/getCountries/");
+    const countries = await fetchList("ephemeris/countryApi/getCountries/", ifNamed);
     await keepSelectedCity();
     const provinces = countries.flatMap((country) => inner(country, "province"));
     const cities = provinces.flatMap(([, province]) => inner(province, "city"));
@@ -54,6 +54,9 @@ async function syncCitiesFromServer(): Promise<void> {
 const names = ["name", "enName", "arName", "urName"];
 const coordinates = ["latitude", "longitude", "timezone"];
 
+const ifNamed = (place: JsonRecord) =>
+  place.integer("id") === undefined || !place.text("name") ? undefined : place;
+
 const describe = (place: JsonRecord): SqlValue[] => [
   place.integer("id") ?? null,
   ...names.map((key) => place.text(key) ?? null),
@@ -61,4 +64,4 @@ const describe = (place: JsonRecord): SqlValue[] => [
 
 /** The places inside of a larger one, each with the number of that. */
 const inner = (place: JsonRecord, key: string): [number, JsonRecord][] =>
-  place.records(key, (record) => [place.integer("id")!, record]);
+  place.records(key, (record) => ifNamed(record) && [place.integer("id")!, record]);
