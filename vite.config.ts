@@ -21,6 +21,9 @@ const outDir = (mode: string) => (mode === "test" ? ".cache/test_build" : "dist"
 const digestOf = (file: string) =>
   `sha256-${createHash("sha256").update(readFileSync(file)).digest("base64")}`;
 
+/** What could be built faster or folded further is nothing for those who only start the app. */
+const checks = { bundlerTimings: false, ineffectiveChunkOptimization: false };
+
 const groups = [
   // What the entry does while the rest still comes.
   {
@@ -55,8 +58,14 @@ export default defineConfig(({ mode }) => ({
       srcDir: "src",
       filename: "service_worker.ts",
       injectRegister: false,
+      integration: {
+        configureCustomSWViteBuild: (config) => {
+          config.logLevel = "warn";
+        },
+      },
       manifest: false,
       injectManifest: {
+        rollupFormat: "iife",
         // Of the fonts the app's own, and those that the Quran and the prayers begin with: no other one joins their
         // letters under all the signs. The others are kept once they were used.
         globPatterns: [
@@ -85,6 +94,7 @@ export default defineConfig(({ mode }) => ({
     chunkSizeWarningLimit: 2000,
     modulePreload: { polyfill: false },
     rolldownOptions: {
+      checks,
       input: [
         "index.html",
         "azan.html",
@@ -101,5 +111,5 @@ export default defineConfig(({ mode }) => ({
       "/mqtt": { target: `ws://localhost:${standInPort}`, ws: true },
     },
   },
-  worker: { format: "es" as const },
+  worker: { format: "es" as const, rolldownOptions: { checks } },
 }));

@@ -1,4 +1,4 @@
-import { existsSync, openAsBlob, statSync } from "node:fs";
+import { existsSync, openAsBlob, readFileSync, statSync } from "node:fs";
 import { readFile } from "node:fs/promises";
 import type { AddressInfo } from "node:net";
 import { extname, join, normalize } from "node:path";
@@ -48,6 +48,21 @@ const packWithBrotli = promisify<Buffer, BrotliOptions, Buffer>(brotliCompress);
 const packWithGzip = promisify<Buffer, Buffer>(gzip);
 const brotliSettings = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
 
+/** What a host should send with the files of a path: the build says it in a file, path by path. */
+function readHeaders(folder: string): (path: string) => Record<string, string> {
+  const rules = readFileSync(join(folder, "_headers"), "utf8")
+    .split(/\n(?=\/)/)
+    .map((rule) => {
+      const [path = "", ...lines] = rule.trim().split(/\n\s+/);
+      const headers = lines.map((line) => line.split(/: (.*)/).slice(0, 2));
+      return { path, headers: Object.fromEntries(headers) };
+    });
+  const isFor = (rule: string, path: string) =>
+    rule.endsWith("*") ? path.startsWith(rule.slice(0, -1)) : path === rule;
+  return (path) =>
+    Object.assign({}, ...rules.filter((rule) => isFor(rule.path, path)).map(({ headers }) => headers));
+}
+
 interface ServedApp {
   readonly address: string;
   close(): Promise<void>;
@@ -65,6 +80,7 @@ export async function serveApp(
   comeBetween: (answer: Answer) => Answer = (answer) => answer,
 ): Promise<ServedApp> {
   const app = new Hono();
+  const headersOf = readHeaders(folder);
   const packed = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
   app.get("*", async (context, next) => {
     // The links that the app shares lie under /application/.
@@ -74,10 +90,8 @@ export async function serveApp(
     if (!existsSync(file) || !statSync(file).isFile()) return next();
     const extension = extname(file);
     const headers: Record<string, string> = {
+      ...headersOf(context.req.path),
       "content-type": mediaTypes[extension] ?? "application/octet-stream",
-      // Names under /built/ carry a hash of their content.
-      "cache-control": path.startsWith("/built/") ? "public, max-age=31536000, immutable" : "no-cache",
-      "x-content-type-options": "nosniff",
     };
     const accepted = context.req.header("accept-encoding") ?? "";
     if (!compressible.has(extension) || !/\b(br|gzip)\b/.test(accepted)) {

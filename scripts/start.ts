@@ -1,8 +1,7 @@
 import { mustRun } from "./run";
 import { serveApp } from "./serve";
 
-mustRun("npx", ["tsx", "data/build.ts"]);
-mustRun("npx", ["vite", "build", "--logLevel", "warn"]);
+mustRun("npm", ["run", "--silent", "build"]);
 const port = Number(process.env.PORT ?? 5173);
 try {
   const { address } = await serveApp("dist", port);

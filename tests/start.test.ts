@@ -34,8 +34,10 @@ test("a later start shows the main page before any script has run", async () => 
   await page.getByText("تقویم").first().waitFor();
   await page.waitForFunction(() => caches.match("/first-picture"));
   await (await phone.newCDPSession(page)).send("Emulation.setScriptExecutionDisabled", { value: true });
-  await page.reload();
+  const answer = await page.reload();
   await page.getByText("تقویم").first().waitFor();
+  // This page comes from the phone. It is still none that others may frame.
+  expect(answer?.headers()["content-security-policy"]).toContain("frame-ancestors 'none'");
 });
 
 test.each<[string, RegExp, "abort" | "stall"]>([

@@ -1009,6 +1009,8 @@ export const en = {
   login_to_account: "Log In to Your Account",
   login_users: "User Login",
   logout_confirmation: "Are you sure you want to log out of your account?",
+  logout_keeps_data:
+    "Your notes, reminders, searches and downloaded files stay on this phone, and whoever opens the app sees them.",
   lorem_ipsum: "Sample text",
   love: "Love",
   love_reflections: "Words of Love",

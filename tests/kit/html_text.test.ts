@@ -11,6 +11,13 @@ test("a text of the service keeps its structure and its links, and brings neithe
   expect(await plain.getAttribute("style")).toBeNull();
   expect(await page.title()).toBe(title);
 
+  // What lies on the app's own host must not run as a part of the app.
+  const [file] = await Promise.all([
+    page.waitForEvent("download"),
+    page.getByRole("link", { name: "پیوست" }).tap(),
+  ]);
+  expect(file.suggestedFilename()).toBe("text.pdf");
+
   await page.getByRole("link", { name: "دربارهٔ ما" }).tap();
   await page.getByRole("heading", { name: "AboutUsScreen" }).waitFor();
 });

@@ -66,6 +66,14 @@ describe("the page", () => {
     expect(repository.readStoredPage()).toEqual(before);
   });
 
+  it("keeps no page that would hold up each start", async () => {
+    const endless = [{ id: 1, type: 0, apps: [{ id: 1, title: "آ".repeat(3_000_000) }] }];
+    await startTestSession({}, answers({ "is_absulote=false": endless }));
+    const repository = new HomeRepository();
+    await repository.fetchPage();
+    expect(repository.readStoredPage()).toBeUndefined();
+  });
+
   it("takes a copy that it cannot read for none", async () => {
     const stored = { sections_response_cache: "{", pinned_apps_response_cache: "[1]" };
     await startTestSession(stored);

@@ -12,6 +12,8 @@ import { type PinnedApp, pinnedAppToJson, readPinnedApp } from "./records/pinned
 
 const pageKey = "sections_response_cache";
 const pinsKey = "pinned_apps_response_cache";
+/** Many times as long as any that a page could show. */
+const longestCopy = 2_000_000;
 const contentsOnPage = { portal_id: 21, count: 12 };
 
 /**
@@ -119,10 +121,10 @@ export class HomeRepository {
     return JsonRecord.parse(this.#settings.readText(key) ?? "");
   }
 
-  /** Without a copy the app only starts slower. */
+  /** Without a copy the app only starts slower, and so it does with one that is too long. */
   #store(key: SettingsKey, value: object): void {
     const text = JSON.stringify(value);
-    if (text !== this.#settings.readText(key)) {
+    if (text.length <= longestCopy && text !== this.#settings.readText(key)) {
       this.#settings.write(key, text).catch(handleGlobalException);
     }
   }

@@ -1,3 +1,5 @@
+import { saveFile } from "./save_file";
+
 /**
  * What a browser shows in a tab of its own. Pages and drawings are left out: their scripts would run as a part of
  * the app, with all that it may read.
@@ -26,10 +28,7 @@ export function openFile(file: File): void {
   const type = shownType(file);
   if (type && window.open(URL.createObjectURL(new Blob([file], { type })))) return;
   const address = URL.createObjectURL(new Blob([file], { type: "application/octet-stream" }));
-  const link = document.createElement("a");
-  link.href = address;
-  link.download = file.name;
-  link.click();
+  saveFile(address, file.name);
   // The browser has until then to begin.
   setTimeout(() => URL.revokeObjectURL(address), 60_000);
 }

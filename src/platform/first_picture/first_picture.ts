@@ -12,7 +12,11 @@ export const firstPictureStorage = "first-picture";
 const address = "/first-picture";
 const emptyRoot = '<div id="root"></div>';
 
+/** Many times as long as any that shows something. A longer one would hold each start up. */
+const longestMarkup = 2_000_000;
+
 export async function keepFirstPicture(picture: FirstPicture): Promise<void> {
+  if (picture.markup.length > longestMarkup) return;
   const storage = await globalThis.caches?.open(firstPictureStorage);
   await storage?.put(address, Response.json(picture));
 }

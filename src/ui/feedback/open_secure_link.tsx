@@ -1,6 +1,6 @@
 import { parseSecureAddress } from "../../core/links/parse_secure_address";
 import { text } from "../../l10n/texts";
-import { openLink } from "../../platform/links/open_link";
+import { openPage } from "../../platform/links/open_link";
 import { ConfirmDialog } from "./confirm_dialog";
 import { showAppDialog } from "./show_dialog";
 
@@ -12,7 +12,10 @@ import { showAppDialog } from "./show_dialog";
 export function openSecureLink(address: string | undefined, openLabel = text("open")): boolean {
   const url = parseSecureAddress(address);
   if (!url) return false;
-  if (navigator.userActivation?.isActive ?? true) return openLink(url.href);
+  if (navigator.userActivation?.isActive ?? true) {
+    openPage(url);
+    return true;
+  }
   const dialog = showAppDialog(() => (
     <ConfirmDialog
       icon="internet"
@@ -21,7 +24,7 @@ export function openSecureLink(address: string | undefined, openLabel = text("op
       singleButton
       confirmLabel={openLabel}
       onConfirm={() => {
-        openLink(url.href);
+        openPage(url);
         dialog.close();
       }}
     >

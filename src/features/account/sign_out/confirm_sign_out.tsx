@@ -18,7 +18,7 @@ export function confirmSignOut(): void {
         signOut().catch((error) => showErrorDialog(createRequestFailureFromException(error).message));
       }}
     >
-      {text("logout_confirmation")}
+      {text("logout_confirmation")} {text("logout_keeps_data")}
     </ConfirmDialog>
   ));
 }
