@@ -37,7 +37,7 @@ export class DatabaseProvider {
   readonly #loadAsset: (name: string) => Promise<Blob>;
   readonly #prepared = new Map<string, Promise<void>>();
   /** One for all readers. From its end on, an earlier file is taken at once. */
-  #patience: Promise<never> | undefined;
+  #patience: Promise<boolean> | undefined;
 
   constructor(
     engine: DatabaseEngine,
@@ -74,25 +74,24 @@ export class DatabaseProvider {
   async openPrebuiltDatabase(database: PrebuiltDatabase): Promise<Database> {
     const mode = database.isReadOnly ? "read" : "write";
     if (isAsset(database)) {
-      const ready = this.ensurePrebuiltDatabaseFile(database);
-      try {
-        this.#patience ??= new Promise((_, giveUp) => setTimeout(giveUp, patience));
-        await Promise.race([ready, this.#patience]);
-      } catch {
-        // A new build that has had no good network yet goes on with the file of the one before.
-        const earlier = await this.findEarlierVersion(database);
-        if (earlier > 0) {
-          let file = versionedDatabaseFileName(database, earlier);
-          ready.then(
-            () => {
-              file = this.#currentFile(database);
-            },
-            () => {},
-          );
-          return this.#open(() => file, mode);
-        }
-        await ready;
+      const copying = this.ensurePrebuiltDatabaseFile(database);
+      const isThere = copying.then(
+        () => true,
+        () => false,
+      );
+      this.#patience ??= new Promise((resolve) => setTimeout(resolve, patience, false));
+      // A new build that has had no good network yet goes on with the file of the one before.
+      const earlier = (await Promise.race([isThere, this.#patience]))
+        ? 0
+        : await this.findEarlierVersion(database);
+      if (earlier > 0) {
+        let file = versionedDatabaseFileName(database, earlier);
+        void isThere.then((isThere) => {
+          if (isThere) file = this.#currentFile(database);
+        });
+        return this.#open(() => file, mode);
       }
+      await copying;
     } else if (!(await this.checkPrebuiltDatabaseFileExists(database))) {
       throw new DatabaseNotExistsException(`DB ${database.name} IS NOT EXISTS`);
     }

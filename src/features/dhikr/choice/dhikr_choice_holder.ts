@@ -84,9 +84,10 @@ export class DhikrChoiceHolder extends StateHolder<ChoiceState> {
   /** Fails with a `DuplicateDhikrError` when another one has the text. */
   async rename(dhikr: SavedDhikr, newText: string): Promise<void> {
     await renameSavedDhikr(dhikr, newText);
-    const names = { title: newText, text: newText };
-    if (this.#counter.state.session.dhikrId === dhikr.id) this.#counter.follow(names);
-    if (this.state.chosen.dhikrId === dhikr.id) this.choose({ ...this.state.chosen, ...names });
+    if (this.#counter.state.session.dhikrId === dhikr.id) this.#counter.rename(newText);
+    if (this.state.chosen.dhikrId === dhikr.id) {
+      this.choose({ ...this.state.chosen, title: newText, text: newText });
+    }
     await this.reload();
   }
 

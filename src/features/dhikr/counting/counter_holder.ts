@@ -124,9 +124,9 @@ export class CounterHolder extends StateHolder<CounterState> {
     this.#change(withShownCount(this.state.session, shown));
   }
 
-  /** Renames what is counted, or lets it go on without its saved dhikr. */
-  follow(change: Partial<Pick<CountingSession, "title" | "text" | "dhikrId" | "filePath">>): void {
-    this.#change({ ...this.state.session, ...change });
+  /** Follows a saved dhikr that has another text now. */
+  rename(text: string): void {
+    this.#change({ ...this.state.session, title: text, text });
   }
 
   /** For what the user chooses: it holds, whatever is being read. */
