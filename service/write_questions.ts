@@ -7,6 +7,9 @@ interface Asked {
   readonly questions: readonly SampleQuestion[];
 }
 
+/** By this number the app knows that the time to answer has run out. */
+export const timeIsUp = 5993;
+
 export interface SentAnswer {
   readonly question_id: number;
   readonly choice_id: number;

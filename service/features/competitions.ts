@@ -3,7 +3,7 @@ import { Refusal } from "../refusal";
 import { type SampleCompetition, sampleCompetitions } from "../samples/competitions";
 import type { StandIn } from "../stand_in";
 import { writeMoment } from "../write_moment";
-import { findChoice, type SentAnswer, writeDuration, writeQuestions } from "../write_questions";
+import { findChoice, type SentAnswer, timeIsUp, writeDuration, writeQuestions } from "../write_questions";
 
 /** A user's part in a competition. */
 interface Part {
@@ -18,7 +18,6 @@ interface Part {
 const nobodysPart: Part = { answers: new Map(), isFinished: false, isHidden: false };
 
 const day = 86_400_000;
-const timeIsUp = 5993;
 const pointsPerQuestion = 5;
 
 /** Competitions with their questions. What a user answers counts for him alone. */

@@ -4,9 +4,8 @@ import { Refusal } from "../refusal";
 import { passScore } from "../samples/courses";
 import { type SampleExam, sampleExams } from "../samples/exams";
 import type { StandIn } from "../stand_in";
-import { findChoice, type SentAnswer, writeDuration, writeQuestions } from "../write_questions";
+import { findChoice, type SentAnswer, timeIsUp, writeDuration, writeQuestions } from "../write_questions";
 
-const timeIsUp = 5993;
 const failedTooOften = 5896;
 const courseEnded = 5906;
 const removed = 5908;

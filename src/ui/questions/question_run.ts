@@ -3,6 +3,9 @@ import type { AnswersHolder, SendAnswer } from "./answers_holder";
 import { closeAnswers, openAnswers } from "./open_answers";
 import type { QuestionsToAnswer } from "./read_questions";
 
+/** The number by which the service tells that the time to answer has run out. */
+export const timeIsUp = 5993;
+
 interface RunningQuestions extends QuestionsToAnswer {
   readonly answers: AnswersHolder;
 }

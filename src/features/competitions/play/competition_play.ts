@@ -1,9 +1,6 @@
 import { ApiError } from "../../../core/api/api_error";
-import { QuestionRun } from "../../../ui/questions/question_run";
+import { QuestionRun, timeIsUp } from "../../../ui/questions/question_run";
 import { CompetitionRepository } from "../competition_repository";
-
-/** The number by which the service tells that the time to answer has run out. */
-const timeIsUp = 5993;
 
 /** A competition that the user plays. */
 export class CompetitionPlay extends QuestionRun<void> {

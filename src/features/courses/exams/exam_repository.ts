@@ -3,6 +3,7 @@ import { ApiError } from "../../../core/api/api_error";
 import { buildApiUrl } from "../../../core/api/api_url";
 import { readAnswerItem } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
+import { timeIsUp } from "../../../ui/questions/question_run";
 import type { QuestionsToAnswer } from "../../../ui/questions/read_questions";
 import { type Exam, type ExamResult, readExamResult, readStartedExam } from "./exam";
 
@@ -11,7 +12,7 @@ export type ExamRefusal = "closed" | "timeUp" | "removed";
 
 const refusalsById: Readonly<Record<number, ExamRefusal>> = {
   5901: "closed",
-  5993: "timeUp",
+  [timeIsUp]: "timeUp",
   5896: "removed",
 };
 
