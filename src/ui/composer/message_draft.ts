@@ -50,7 +50,7 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
       const isInText = !file && state.text.startsWith(text);
       const rest = isInText ? state.text.slice(text.length).trimStart() : state.text;
       const sent = [...state.sent, message];
-      this.emit({ text: rest, file: file ? undefined : state.file, sending: "idle", sent });
+      this.emit({ text: rest, file: state.file === file ? undefined : state.file, sending: "idle", sent });
       this.#store(rest);
     } catch (error) {
       this.emit({ ...this.state, sending: "failed" });

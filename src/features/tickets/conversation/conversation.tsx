@@ -111,6 +111,7 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
   const { status, elapsed } = useHolderState(recorder);
   useHolderState(holder.thread);
   const isRecording = status !== "stopped";
+  const isUnderWay = sending === "running";
   useBackGuard(isRecording, () => {
     const question = showAppDialog(() => (
       <ConfirmDialog
@@ -133,33 +134,31 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
   };
   const attach = async (pick: Promise<File | undefined>) => draft.hold(await pick);
 
-  const held = isRecording ? (
+  const chosen = file && (
+    <span className={styles.file}>
+      <span className={styles.name}>{file.name}</span>
+      <span className={styles.size}>{formatFileSize(file.size)}</span>
+    </span>
+  );
+  // While the file is on its way, the field is free for the next message.
+  const isHeld = isRecording || (file && !isUnderWay);
+  const held = isHeld && (
     <span className={styles.held}>
-      <Icon name="voice" size={20} color="var(--error-red)" />
-      <span className={styles.clock}>{formatDurationClockText(elapsed, true)}</span>
+      {isRecording ? (
+        <>
+          <Icon name="voice" size={20} color="var(--error-red)" />
+          <span className={styles.clock}>{formatDurationClockText(elapsed, true)}</span>
+        </>
+      ) : (
+        chosen
+      )}
       <IconButton
         icon="cross"
         size={22}
-        label={text("cancel")}
-        onPress={() => recorder.stopVoiceRecording()}
+        label={text(isRecording ? "cancel" : "delete")}
+        onPress={() => (isRecording ? recorder.stopVoiceRecording() : draft.hold(undefined))}
       />
     </span>
-  ) : (
-    file && (
-      <span className={styles.held}>
-        <span className={styles.file}>
-          <span className={styles.name}>{file.name}</span>
-          <span className={styles.size}>{formatFileSize(file.size)}</span>
-        </span>
-        <IconButton
-          icon="cross"
-          size={22}
-          label={text("delete")}
-          disabled={sending === "running"}
-          onPress={() => draft.hold(undefined)}
-        />
-      </span>
-    )
   );
   return (
     <Composer
@@ -167,7 +166,7 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
       onChange={(changed) => draft.write(changed)}
       sending={sending}
       onSend={send}
-      held={held}
+      held={held || undefined}
       firstTool={
         <Menu
           icon="paper_clip"
@@ -180,7 +179,8 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
         />
       }
       tools={
-        !held && (
+        !held &&
+        !isUnderWay && (
           <IconButton
             icon="voice"
             size={24}
@@ -189,6 +189,8 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
           />
         )
       }
-    />
+    >
+      {isUnderWay && chosen && <div className={styles.underWay}>{chosen}</div>}
+    </Composer>
   );
 }
