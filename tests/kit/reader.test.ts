@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { openPage } from "../browser";
+import { openPage, swipe } from "../browser";
 
 const tap = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).tap();
 
@@ -20,6 +20,8 @@ const top = (page: Page) =>
     return [Number(row.firstElementChild!.textContent), Math.round(y - row.getBoundingClientRect().y)];
   });
 const topRow = async (page: Page) => (await top(page))[0];
+const pageNumber = async (page: Page) =>
+  Number(/\d+/.exec((await page.getByText(/^صفحه\d/).textContent())!)![0]);
 
 test("a text stays at its place through other fonts, in pages, in full screen and until it is left", async () => {
   const page = await openReader();
@@ -36,6 +38,22 @@ test("a text stays at its place through other fonts, in pages, in full screen an
   // The place that was kept stands in the head of the sample: nobody tells an app that the phone ends it.
   await page.locator("section > * > [tabindex]").evaluate((text) => text.scrollBy(0, 3000));
   await page.getByText(/^سیصد سطر، 14/).waitFor();
+});
+
+test("a finger turns the pages of a text both ways", async () => {
+  const page = await openReader();
+  await tap(page, "تنظیمات");
+  await page.waitForTimeout(300);
+  const first = await pageNumber(page);
+  const [left, right] = [
+    { x: 60, y: 400 },
+    { x: 300, y: 400 },
+  ];
+  await swipe(page, left, right);
+  await expect.poll(() => pageNumber(page)).toBe(first + 1);
+  await page.waitForTimeout(500);
+  await swipe(page, right, left);
+  await expect.poll(() => pageNumber(page)).toBe(first);
 });
 
 test("a text moves by itself, stands still under a finger, and turns its pages", async () => {
@@ -66,8 +84,7 @@ test("a text moves by itself, stands still under a finger, and turns its pages",
   await finger.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
   expect(await pixelsIn(3262)).toBeGreaterThan(150);
 
-  const pageNumber = async () => Number(/\d+/.exec((await page.getByText(/^صفحه\d/).textContent())!)![0]);
-  while ((await pageNumber()) < 9) await page.clock.runFor(5000);
+  while ((await pageNumber(page)) < 9) await page.clock.runFor(5000);
   await page.getByRole("button", { name: "قبلی" }).tap();
   await expect.poll(() => button.count()).toBe(0);
 });

@@ -54,7 +54,12 @@ export function Carousel<Item>({
 
   return (
     <section aria-label={label} aria-roledescription="carousel">
-      <div ref={view} className={styles.view} style={{ height, aspectRatio: height ? undefined : ratio }}>
+      <div
+        ref={view}
+        className={styles.view}
+        style={{ height, aspectRatio: height ? undefined : ratio }}
+        data-moves={moves || undefined}
+      >
         <div className={styles.slides}>
           {items.map((item, index) => (
             <div key={itemKey(item, index)} className={styles.slide}>
