@@ -60,6 +60,22 @@ test("a finger hits each control on 44 px, however small it is drawn", async () 
   expect(missed).toEqual([]);
 });
 
+test("what spreads under a finger moves without the page", async () => {
+  const page = await openPage("/kit.html?sample=IconButton");
+  const session = await page.context().newCDPSession(page);
+  await session.send("Performance.enable");
+  const countStyles = async () => {
+    const { metrics } = await session.send("Performance.getMetrics");
+    return metrics.find(({ name }) => name === "RecalcStyleCount")!.value;
+  };
+  await page.waitForTimeout(500);
+  const before = await countStyles();
+  await page.getByRole("button").first().dispatchEvent("pointerdown", { button: 0 });
+  await page.waitForTimeout(1000);
+  // Once as it begins and ends, not for each of its frames.
+  expect((await countStyles()) - before).toBeLessThan(10);
+});
+
 test("dialogs have the sizes of the design, and the look changes without a reload", async () => {
   const page = await openPage("/kit.html?group=feedback");
   await page.getByRole("button", { name: "Delete", exact: true }).tap();

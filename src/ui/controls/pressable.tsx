@@ -61,15 +61,16 @@ export function Pressable({
 /** Milliseconds in which a finger that scrolls has moved. */
 const scrollStart = 80;
 
+/** Spreads from the finger to the button's edges. The browser moves this by itself, however busy the page is by then. */
 function startSplash({ currentTarget: button, clientX, clientY }: PointerEvent<HTMLElement>): Animation {
   const box = button.getBoundingClientRect();
-  const reach = Math.hypot(box.width, box.height);
-  const place = `${clientX - box.left}px ${clientY - box.top}px`;
+  const x = (clientX - box.left - box.width / 2) / 2;
+  const y = (clientY - box.top - box.height / 2) / 2;
   return button.animate(
     [
-      { clipPath: `circle(0 at ${place})`, opacity: 1 },
-      { clipPath: `circle(${reach}px at ${place})`, opacity: 1, offset: 0.6 },
-      { clipPath: `circle(${reach}px at ${place})`, opacity: 0 },
+      { transform: `translate(${x}px, ${y}px) scale(0.5)`, opacity: 0 },
+      { transform: "translate(0, 0) scale(1)", opacity: 1, offset: 0.6 },
+      { transform: "translate(0, 0) scale(1)", opacity: 0 },
     ],
     { delay: scrollStart, duration: 380, easing: "ease-out", pseudoElement: "::after" },
   );

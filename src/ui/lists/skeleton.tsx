@@ -17,6 +17,22 @@ interface SkeletonProps {
   children?: ReactNode;
 }
 
+/** Most of what loads is there before this many milliseconds have passed. */
+const patience = 300;
+
+let view: IntersectionObserver | undefined;
+
+/** Out of view nothing shines: the browser would draw the page for that, again and again. */
+function shineInView(shape: HTMLElement | null) {
+  view ??= new IntersectionObserver((changes) => {
+    setTimeout(() => {
+      for (const { target, isIntersecting } of changes) target.toggleAttribute("data-shines", isIntersecting);
+    }, patience);
+  });
+  view.observe(shape!);
+  return () => view!.unobserve(shape!);
+}
+
 /** A grey shape in the place of what is still loading. */
 export function Skeleton({ lines = 0, fontSize = 14, align = "start", ...shape }: SkeletonProps) {
   const { width, height, ratio, radius, opacity, children } = shape;
@@ -24,7 +40,7 @@ export function Skeleton({ lines = 0, fontSize = 14, align = "start", ...shape }
   if (lines === 0) {
     const box = { ...strength, width, height, aspectRatio: ratio, borderRadius: radius };
     return (
-      <div className={styles.box} style={box} aria-hidden="true">
+      <div ref={shineInView} className={styles.box} style={box} aria-hidden="true">
         {children}
       </div>
     );
@@ -32,7 +48,7 @@ export function Skeleton({ lines = 0, fontSize = 14, align = "start", ...shape }
   return (
     <div className={styles.lines} style={{ ...strength, alignItems: align }} aria-hidden="true">
       {Array.from({ length: lines }, (_, line) => (
-        <div key={line} className={styles.line} style={{ width, height: fontSize }} />
+        <div key={line} ref={shineInView} className={styles.line} style={{ width, height: fontSize }} />
       ))}
     </div>
   );

@@ -28,8 +28,9 @@ export function scrollEvenly(
       if (signal.aborted) return;
       const end = scroller.scrollHeight - scroller.clientHeight;
       const isMovedByHand = scroller.scrollTop !== shown;
+      const isHeld = isTouched || scroller.closest("[inert], [aria-hidden=true]");
       if (isMovedByHand) place = scroller.scrollTop;
-      else if (!isTouched && !scroller.closest("[inert]")) place += (now - last) * pixelsPerMillisecond;
+      else if (!isHeld) place += (now - last) * pixelsPerMillisecond;
       last = now;
       if (place >= end + beyondEnd) return resolve();
       // A scrolled text stands on whole pixels, on which a slow one would stutter: the rows make up for the rest.

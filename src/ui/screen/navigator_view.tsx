@@ -54,6 +54,7 @@ export function NavigatorView({ resolveScreen }: { resolveScreen: ResolveScreen 
     layers.findLastIndex(
       (layer) => layer.route.kind === "screen" && layer.ready && (alsoByClosing || !layer.closing),
     );
+  const highestScreen = layers.findLastIndex(({ route, closing }) => route.kind === "screen" && !closing);
   const loading = layers.findLastIndex(({ ready, closing }) => !ready && !closing);
   const topScreen = layers[coveredBelow(false)];
   useEffect(() => {
@@ -69,6 +70,7 @@ export function NavigatorView({ resolveScreen }: { resolveScreen: ResolveScreen 
           layer={layer}
           onTop={layer.route === routes.at(-1)}
           covered={place < coveredBelow(layer.closing)}
+          underScreen={place < highestScreen}
           leaving={layer.closing && place > loading}
           resolveScreen={resolveScreen}
           onReady={markReady}

@@ -16,6 +16,8 @@ interface RouteLayerProps {
   layer: Layer;
   onTop: boolean;
   covered: boolean;
+  /** A screen lies over it, or will as soon as it has loaded. */
+  underScreen: boolean;
   /** Closing, and not held until the screen that takes its place has loaded. */
   leaving: boolean;
   resolveScreen: ResolveScreen;
@@ -28,6 +30,7 @@ export function RouteLayer({
   layer,
   onTop,
   covered,
+  underScreen,
   leaving,
   resolveScreen,
   onReady,
@@ -63,17 +66,32 @@ export function RouteLayer({
       data-closing={leaving || undefined}
       data-covered={covered || undefined}
       aria-hidden={!onTop || undefined}
-      onFocus={(event) => {
-        if (event.currentTarget.contains(event.target)) focused.current = event.target;
+      onFocus={({ currentTarget, target, relatedTarget }) => {
+        if (!currentTarget.contains(target)) return;
+        if (onTop) focused.current = target;
+        else giveFocusBack(target, relatedTarget);
       }}
     >
-      <div className={styles.content} inert={!onTop} tabIndex={-1}>
+      <div className={styles.content} inert={!onTop && !(underScreen && leavesOutCovered)} tabIndex={-1}>
         <RouteContext value={route}>
           <RouteContent route={route} resolveScreen={resolveScreen} onReady={onReady} />
         </RouteContext>
       </div>
     </div>
   );
+}
+
+/**
+ * Where the browser leaves out what is covered, nobody gets there. `inert` would do the same, but gives every element
+ * a new style, for which the screen that was asked for would have to wait.
+ */
+const leavesOutCovered = CSS.supports("content-visibility", "hidden");
+
+/** What lies under another layer doesn't keep the focus that it is given, such as by a menu that closes. */
+function giveFocusBack(taker: HTMLElement, last: EventTarget | null): void {
+  if (last instanceof HTMLElement && !last.closest("[data-route][aria-hidden]")) {
+    last.focus({ preventScroll: true });
+  } else taker.blur();
 }
 
 const keyboardFields = "input:not([type=checkbox],[type=radio],[type=range]), textarea, [contenteditable]";
