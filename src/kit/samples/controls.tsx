@@ -11,6 +11,7 @@ import { Countdown } from "../../ui/controls/countdown";
 import { CreateButton } from "../../ui/controls/create_button";
 import { Disabled } from "../../ui/controls/disabled";
 import { DrawerBanner } from "../../ui/controls/drawer_banner";
+import { Excerpt } from "../../ui/controls/excerpt";
 import { Fade } from "../../ui/controls/fade";
 import { GradientButton } from "../../ui/controls/gradient_button";
 import { Heading } from "../../ui/controls/heading";
@@ -83,6 +84,12 @@ const article = `
 
 export const samples: SampleGroup = {
   HtmlText: () => <HtmlText html={article} />,
+  Excerpt: () => (
+    <Excerpt lines={2}>
+      خورشید و ماه و ستاره‌ها از دیرباز راهنمای مسافران بوده‌اند. با نگاه به آسمان می‌توان جهت را یافت، ساعت شب
+      را دانست و روزهای ماه را شمرد، بی آن که به ساعت و تقویم نیاز باشد.
+    </Excerpt>
+  ),
   Text: () => (
     <>
       <Text size={14} weight={700} color="title">

@@ -13,6 +13,7 @@ import { ErrorView } from "../../ui/feedback/error_view";
 import { LoadedView } from "../../ui/feedback/loaded_view";
 import { showLoadingDialog } from "../../ui/feedback/loading_dialog";
 import { LoadingView } from "../../ui/feedback/loading_view";
+import { NothingFound } from "../../ui/feedback/nothing_found";
 import { NoticeDialog } from "../../ui/feedback/notice_dialog";
 import { SearchPrompt } from "../../ui/feedback/search_prompt";
 import { showDeleteDialog } from "../../ui/feedback/show_delete_dialog";
@@ -190,6 +191,7 @@ export const samples: SampleGroup = {
       </div>
     </div>
   ),
+  NothingFound: () => <NothingFound />,
   SearchPrompt: () => (
     <div style={{ height: 200 }}>
       <SearchPrompt />

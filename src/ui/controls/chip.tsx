@@ -19,7 +19,6 @@ interface ChipProps {
   kind?: "folder" | "filter" | "card";
   /** A smaller filter with a dot in place of its icon. */
   compact?: boolean;
-  disabled?: boolean;
 }
 
 /** A small option that is selected or not. */
@@ -32,11 +31,10 @@ export function Chip({
   trailing,
   kind = "card",
   compact,
-  disabled,
 }: ChipProps) {
   const className = [styles.chip, styles[kind], compact && styles.compact].filter(Boolean).join(" ");
   return (
-    <Pressable className={className} aria-pressed={selected} disabled={disabled} onPress={onPress}>
+    <Pressable className={className} aria-pressed={selected} onPress={onPress}>
       {icon && !compact && <Icon name={icon} size={iconSize ?? (kind === "folder" ? 16 : 20)} />}
       <span className={styles.label}>{children}</span>
       {trailing}
