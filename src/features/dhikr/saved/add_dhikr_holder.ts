@@ -1,4 +1,5 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import { readFormDraft, storeFormDraft } from "../../../core/session/form_drafts";
 import { StateHolder } from "../../../core/state/state_holder";
 import { text } from "../../../l10n/texts";
 import { DuplicateDhikrError, insertSavedDhikr } from "./saved_dhikr_store";
@@ -28,29 +29,31 @@ const missing: Readonly<Record<DhikrSource, { title: () => string; sound?: () =>
   },
 };
 
-/** A new dhikr on its way into the user's list. */
+const draft = "dhikr";
+
+/** A new dhikr on its way into the user's list. What he has written or recorded is there again until it is saved. */
 export class AddDhikrHolder extends StateHolder<AddDhikrState> {
   #finishRecording: (() => Promise<void>) | undefined;
 
   constructor() {
-    super({ source: "text", title: "" });
+    super({ source: "text", title: "", ...readFormDraft(draft) });
   }
 
   /** Another kind of dhikr begins anew. */
   choose(source: DhikrSource): void {
     if (source === this.state.source) return;
     this.#finishRecording = undefined;
-    this.emit({ source, title: "", isTurnedTo: true });
+    this.#change({ source, title: "", isTurnedTo: true });
   }
 
   setTitle(title: string): void {
-    this.emit({ ...this.state, title });
+    this.#change({ ...this.state, title });
   }
 
   /** One that comes when the user has turned to another source is dropped. */
   setSound(sound: File | undefined, source: DhikrSource): void {
     if (source !== this.state.source) return;
-    this.emit({ ...this.state, sound, soundError: undefined });
+    this.#change({ ...this.state, sound, soundError: undefined });
   }
 
   /** A new recording takes the former one's place from its start. Saving ends it. */
@@ -71,12 +74,32 @@ export class AddDhikrHolder extends StateHolder<AddDhikrState> {
     this.emit({ ...this.state, ...errors });
     if (errors.titleError || errors.soundError) return undefined;
     try {
-      return (await insertSavedDhikr(title, sound)).id;
+      const { id } = await insertSavedDhikr(title, sound);
+      this.#store(undefined);
+      return id;
     } catch (error) {
       const isDuplicate = error instanceof DuplicateDhikrError;
       if (!isDuplicate) handleGlobalException(error);
       this.emit({ ...this.state, titleError: isDuplicate ? error.message : text("unexpected_error") });
       return undefined;
     }
+  }
+
+  /** A recording that still runs ends, and is kept. */
+  override close(): void {
+    this.#finishRecording?.().catch(handleGlobalException);
+    super.close();
+  }
+
+  #change(state: AddDhikrState): void {
+    this.emit(state);
+    const { source, title } = state;
+    // A file can be chosen again.
+    const sound = source === "recording" ? state.sound : undefined;
+    this.#store(title || sound ? { source, title, sound } : undefined);
+  }
+
+  #store(entries: Partial<AddDhikrState> | undefined): void {
+    storeFormDraft(draft, entries).catch(handleGlobalException);
   }
 }

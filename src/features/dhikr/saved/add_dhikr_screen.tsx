@@ -66,6 +66,7 @@ export function AddDhikrScreen() {
         <Section holder={holder} source="recording" title={text("add_audio_dhikr")} icon="volume_up">
           <TitleField holder={holder} label={text("dhikr_name")} />
           <MicRecordingControl
+            recorded={sound}
             onRecorded={(file) => holder.setSound(file, "recording")}
             onStart={(finish) => holder.followRecording(finish)}
           />

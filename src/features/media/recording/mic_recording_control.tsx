@@ -9,18 +9,20 @@ import styles from "./mic_recording_control.module.css";
 import { VoiceRecorderController } from "./voice_recorder_controller";
 
 interface MicRecordingControlProps {
+  /** What was recorded before. */
+  recorded?: File;
   onRecorded: (file: File) => void;
   /** Told that a recording begins, and how to end it in the user's place; then `onRecorded` has had it. */
   onStart?: (finish: () => Promise<void>) => void;
 }
 
 /** Records a voice from the microphone and plays it back. Each finished recording takes the place of the last. */
-export function MicRecordingControl({ onRecorded, onStart }: MicRecordingControlProps) {
+export function MicRecordingControl({ recorded: former, onRecorded, onStart }: MicRecordingControlProps) {
   const recorder = useHolder(() => new VoiceRecorderController());
   const player = useHolder(() => new ClipPlayer());
   const { status, elapsed } = useHolderState(recorder);
   const { playing, position } = useHolderState(player);
-  const [file, setFile] = useState<File>();
+  const [file, setFile] = useState(former);
   const isRecording = status !== "stopped";
 
   const finish = async () => {
