@@ -52,8 +52,11 @@ export class ApiClient {
     this.#fetch = fetchAnswer;
   }
 
-  getApiRequest(url: string, options?: ApiRequestOptions): Promise<ApiAnswer> {
-    return this.#sendApiRequest("GET", url, undefined, options);
+  async getApiRequest(url: string, options?: ApiRequestOptions): Promise<ApiAnswer> {
+    const answer = await this.#sendApiRequest("GET", url, undefined, options);
+    // What was asked for got lost on its way: nothing at all is never "nothing there".
+    if (answer.json.value === "" && answer.status !== 204) throw new ApiError("connectionError");
+    return answer;
   }
 
   postApiRequest(url: string, data?: object, options?: ApiRequestOptions): Promise<ApiAnswer> {

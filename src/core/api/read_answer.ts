@@ -15,7 +15,7 @@ export function readAnswerList<Item>(
 
 /** What an answer's "data" stands for. An answer without it counts as a failure. */
 export function readAnswerItem<Item>(answer: JsonRecord, read: (item: JsonRecord) => Item | undefined): Item {
-  const item = read(answer.record("data"));
+  const item = answer.has("data") ? read(answer.record("data")) : undefined;
   if (item === undefined) throw new Error("The answer lacks what was asked for");
   return item;
 }

@@ -1,5 +1,6 @@
 import { ApiClient } from "../../core/api/api_client";
 import { buildApiUrl } from "../../core/api/api_url";
+import { readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import type { Page } from "../../ui/lists/paged_items";
 import { readUserNotification, type UserNotification } from "./records/user_notification";
@@ -11,6 +12,6 @@ export async function loadAnnouncementsPage(
 ): Promise<Page<UserNotification, string | undefined>> {
   const url = buildApiUrl("notification/sendBoxApi/getUserNotifications/", { lang: true });
   const answer = await serviceRegistry.get(ApiClient).getApiRequest(url, { query: { lastId }, signal });
-  const items = answer.json.records("data", readUserNotification);
+  const items = readAnswerList(answer.json, readUserNotification);
   return { items, next: items.at(-1)?.id };
 }

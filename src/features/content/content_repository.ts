@@ -1,7 +1,7 @@
 import { ApiClient } from "../../core/api/api_client";
 import { buildApiUrl, type QueryParameters } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
-import { readAnswerList } from "../../core/api/read_answer";
+import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { type ContentCategory, readContentCategory } from "./records/content_category";
 import { type ContentDetails, readContentDetails } from "./records/content_details";
@@ -67,12 +67,12 @@ export class ContentRepository {
     signal?: AbortSignal,
   ): Promise<ContentSummary[]> {
     const path = "content/contentApi/getMostVisitedContents/";
-    return (await this.#get(path, buildQuery(filter, start), signal)).records("data", readContentSummary);
+    return readAnswerList(await this.#get(path, buildQuery(filter, start), signal), readContentSummary);
   }
 
   async readContent(id: number, signal?: AbortSignal): Promise<ContentDetails> {
     const answer = await this.#get("content/contentApi/getContent/", { id }, signal);
-    return readContentDetails(answer.record("data"));
+    return readAnswerItem(answer, readContentDetails);
   }
 
   /** What the signed-in user has bookmarked of a kind. */
@@ -88,7 +88,7 @@ export class ContentRepository {
   /** What the contents can be filtered by. */
   async readFilterSets(): Promise<FilterSet[]> {
     const answer = await this.#get("filter/filterApi/getFilters/", { project: 1 });
-    return answer.records("data", readFilterSet);
+    return readAnswerList(answer, readFilterSet);
   }
 
   /** How many contents have at least one of the filter's items. */

@@ -1,6 +1,7 @@
 import { ApiClient } from "../../core/api/api_client";
 import { buildApiUrl, type QueryParameters } from "../../core/api/api_url";
 import { JsonRecord } from "../../core/api/json_record";
+import { readAnswerList } from "../../core/api/read_answer";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import type { SettingsKey } from "../../core/settings/settings_keys";
@@ -77,18 +78,18 @@ export class HomeRepository {
 
   async fetchOperatorPins(): Promise<PinnedApp[]> {
     const json = await this.#getHome("homePage/adminPinApi/getOperatorPinApi/");
-    return json.records("data", (pin) => readPinnedApp(pin, true));
+    return readAnswerList(json, (pin) => readPinnedApp(pin, true));
   }
 
   async #fetchOwnPins(): Promise<PinnedApp[]> {
     const json = await this.#getHome("homePage/pinApi/getPins/");
-    return json.records("data", (pin) => readPinnedApp(pin));
+    return readAnswerList(json, (pin) => readPinnedApp(pin));
   }
 
   /** All apps that can be pinned. */
   async fetchApps(): Promise<AppsSection[]> {
     const json = await this.#getHome("homePage/appApi/getSectoinApps/");
-    return json.records("data", readAppsSection).filter(({ items }) => items.length > 0);
+    return readAnswerList(json, readAppsSection).filter(({ items }) => items.length > 0);
   }
 
   async pin(appId: number): Promise<void> {

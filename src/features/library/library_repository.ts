@@ -63,7 +63,7 @@ export class LibraryRepository {
     const answer = await this.#get(listPaths[sort], parameters, signal);
     return sort === "mostViewed"
       ? answer.records("data", readBook)
-      : answer.record("data").records("books", readBook);
+      : readAnswerList(answer.record("data"), readBook, "books");
   }
 
   async readBook(id: number, signal?: AbortSignal): Promise<BookDetails> {

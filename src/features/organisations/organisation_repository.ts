@@ -121,7 +121,7 @@ export class OrganisationRepository {
   async readCollections(id: number, signal?: AbortSignal): Promise<PostBundle[]> {
     const query = { portal_id: id, count: 1000 };
     const answer = await this.#get("organizationsContent/widgetApi/getWidgets/", query, signal);
-    return answer.records("data", (json) => {
+    return readAnswerList(answer, (json) => {
       const postIds = (json.list("content_ids") ?? []).filter((one) => typeof one === "number");
       return readBundle(json, json.record("content").text("coverImage"), postIds);
     });
@@ -129,7 +129,7 @@ export class OrganisationRepository {
 
   async readBanners(id: number, signal?: AbortSignal): Promise<PostBundle[]> {
     const answer = await this.#get(contentsPath, { isSlider: true, portalId: id }, signal);
-    return answer.records("data", (json) => {
+    return readAnswerList(answer, (json) => {
       const isEmpty = !json.list("items")?.length;
       return readBundle(json, json.text("coverImage"), isEmpty ? [] : [json.integer("id")!]);
     });
@@ -139,7 +139,7 @@ export class OrganisationRepository {
   async readSubscriptions(id: number): Promise<number[]> {
     const path = "organizationsPortal/userPortalNotifApi/getMyPortalNotif/";
     const answer = await this.#get(path, { portal_id: id });
-    return answer.records("data", (json) => readOrganisationCategory(json.record("category"))?.id);
+    return readAnswerList(answer, (json) => readOrganisationCategory(json.record("category"))?.id);
   }
 
   async saveSubscriptions(id: number, categoryIds: readonly number[]): Promise<void> {

@@ -64,6 +64,7 @@ export async function listDoubts(
       type: filter.answers && (filter.answers === "text" ? 1 : 2),
     },
   });
+  // Where nothing is found, no list comes.
   return json.records("data", readDoubt);
 }
 
