@@ -66,10 +66,41 @@ async function findFaults(rules?: string[]): Promise<string[]> {
   return runAxe(rules);
 }
 
-async function openScreen(name: string): Promise<void> {
+/** What a request gets in place of the service's answer. */
+const troubles = {
+  "a fault of the service": () => new Response("", { status: 500 }),
+  "a page of a hotspot": () => new Response("<p>Sign in</p>", { headers: { "content-type": "text/html" } }),
+  "no data": () => Response.json({ data: null }),
+  "no answer": () => Promise.reject(new TypeError("Failed to fetch")),
+};
+export type Trouble = keyof typeof troubles;
+
+let trouble: Trouble | undefined;
+const fetchSoundly = window.fetch;
+window.fetch = async (request, options) => {
+  const { pathname } = new URL(request instanceof Request ? request.url : request, location.href);
+  return trouble && /^\/(v\d|api)\//.test(pathname) ? troubles[trouble]() : fetchSoundly(request, options);
+};
+
+const scriptErrors: string[] = [];
+addEventListener("error", ({ message }) => scriptErrors.push(message));
+addEventListener("unhandledrejection", ({ reason }) => scriptErrors.push(String(reason)));
+
+/** What the screen is opened with comes from a sound service. */
+async function openScreen(name: string, meanwhile?: Trouble): Promise<void> {
+  trouble = undefined;
   appNavigator().returnToFirstScreen();
   const makeArguments: (() => unknown) | undefined = Reflect.get(screenArguments, name);
-  appNavigator().openTarget({ screen: name, values: await makeArguments?.() } as ScreenTarget);
+  const values = await makeArguments?.();
+  trouble = meanwhile;
+  appNavigator().openTarget({ screen: name, values } as ScreenTarget);
+}
+
+/** Whether what lies on top holds more than a top bar. */
+function showsSomething(): boolean {
+  const layer = document.querySelector("[data-route]:not([aria-hidden])");
+  const content = layer?.querySelector("main") ?? layer;
+  return Boolean(content?.textContent.trim() || content?.querySelector("button, a, input, svg, img, canvas"));
 }
 
 async function checkScreen(name: string): Promise<string[]> {
@@ -101,6 +132,18 @@ export const screenTester = {
       return await checkScreen(name);
     } catch (error) {
       return [String(error)];
+    }
+  },
+
+  /** Opens a screen for which the service gives nothing usable, and tells how it leaves the user alone with that. */
+  async checkInTrouble(name: string, trouble: Trouble): Promise<string[]> {
+    scriptErrors.length = 0;
+    try {
+      await openScreen(name, trouble);
+      await settle();
+      return showsSomething() ? [...scriptErrors] : [...scriptErrors, "It shows nothing"];
+    } catch (error) {
+      return [...scriptErrors, String(error)];
     }
   },
 
