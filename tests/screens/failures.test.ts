@@ -9,9 +9,10 @@ const troubles: readonly Trouble[] = [
   "no answer",
 ];
 
-/** How screens leave the user alone with a trouble. */
-async function findFaults(trouble: Trouble): Promise<string[]> {
-  const { page, names } = await openScreens();
+type Phone = Awaited<ReturnType<typeof openScreens>>;
+
+/** How the screens leave the user alone with a trouble. */
+async function findFaults({ page, names }: Phone, trouble: Trouble): Promise<string[]> {
   const faults: string[] = [];
   for (const name of names) {
     const found = await page.evaluate(
@@ -24,6 +25,8 @@ async function findFaults(trouble: Trouble): Promise<string[]> {
 }
 
 test("every screen has a message or a way on, whatever the service answers", async () => {
-  const faults = await Promise.all(troubles.map(findFaults));
+  const phones: Phone[] = [];
+  while (phones.length < troubles.length) phones.push(await openScreens());
+  const faults = await Promise.all(phones.map((phone, place) => findFaults(phone, troubles[place]!)));
   expect(faults.flat()).toEqual([]);
 }, 600_000);
