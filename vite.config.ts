@@ -21,8 +21,12 @@ const outDir = (mode: string) => (mode === "test" ? ".cache/test_build" : "dist"
 const digestOf = (file: string) =>
   `sha256-${createHash("sha256").update(readFileSync(file)).digest("base64")}`;
 
-/** What could be built faster or folded further is nothing for those who only start the app. */
-const checks = { bundlerTimings: false, ineffectiveChunkOptimization: false };
+/** How the build could be faster or its files fewer is nothing for those who only start the app. */
+const checks = {
+  bundlerTimings: false,
+  ineffectiveChunkOptimization: false,
+  ineffectiveDynamicImport: false,
+};
 
 const groups = [
   // What the entry does while the rest still comes.

@@ -1,4 +1,4 @@
-import { askEarly } from "./core/api/early_answers";
+import "./core/api/early_answers";
 import { SettingsStore } from "./core/settings/settings_store";
 import { nextPaint } from "./ui/screen/next_paint";
 
@@ -16,9 +16,10 @@ async function main(): Promise<void> {
 
 /** At a first start: the largest picture of the main page, whose address the first of its early answers has. */
 async function loadFirstBanner(): Promise<void> {
-  const request = document.querySelector<HTMLLinkElement>('link[rel="preload"][as="fetch"]');
-  if (!request) return;
-  const { data } = await (await askEarly(request.href)).json();
+  const [first] = globalThis.earlyAnswers?.values() ?? [];
+  if (!first) return;
+  const copy = await first.then((answer) => answer.clone());
+  const { data } = await copy.json();
   new Image().src = data[0].banners[0].image;
 }
 

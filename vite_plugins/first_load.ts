@@ -7,6 +7,18 @@ const appFile = "app";
 const styleLink = /<link rel="stylesheet" crossorigin href="\/([^"]+)">/g;
 
 /**
+ * Asks for the first answers, which `core/api/early_answers.ts` hands out. Not every browser gives to `fetch` what a
+ * link has loaded ahead. After a while they are too old to be shown.
+ */
+const askEarly = (origin: string) => `earlyAnswers = new Map(${JSON.stringify(firstRequests)}.map((path) => {
+  const url = new URL(path, "${origin}" || location.href).href;
+  const answer = fetch(url, { signal: AbortSignal.timeout(20000) });
+  answer.catch(() => {});
+  return [url, answer];
+}));
+setTimeout(() => earlyAnswers.clear(), 20000);`;
+
+/**
  * Spares a first start on a slow network what it would wait for: the built page holds its styles, and asks for what
  * the main page shows before the scripts have come.
  */
@@ -57,12 +69,8 @@ export function firstLoad(): Plugin {
           attrs: { rel: "modulepreload", crossorigin: true, href: `/${file}` },
           injectTo,
         }));
-        const requests = firstRequests.map((address) => ({
-          tag: "link",
-          attrs: { rel: "preload", as: "fetch", crossorigin: true, href: `${origin}${address}` },
-          injectTo,
-        }));
-        return { html: filled, tags: [...styles, ...scripts, ...requests] };
+        const requests = { tag: "script", children: askEarly(origin), injectTo };
+        return { html: filled, tags: [requests, ...styles, ...scripts] };
       },
     },
   };

@@ -25,7 +25,7 @@ export async function keepFirstPicture(picture: FirstPicture): Promise<void> {
  * What the page asks for ahead of its scripts. Where there is a picture, the app asks the service itself, in the user's
  * name, and the fonts are on the phone: asking for them would hold the picture up.
  */
-const firstRequest = /<link rel="preload"[^>]*>/g;
+const firstRequest = /<link rel="preload"[^>]*>|<script>earlyAnswers[^<]*<\/script>/g;
 
 /** For the service worker: the page with the picture in it. */
 export async function addFirstPicture(page: Response): Promise<Response> {
