@@ -7,7 +7,7 @@ import type { Exam, ExamResult } from "./exam";
 import { showExamResult } from "./show_exam_result";
 
 /** What follows when the user has closed the result, by its button or by going back. */
-type AfterExam = (result: ExamResult, isUnderstood: boolean) => unknown;
+export type AfterExam = (result: ExamResult, isUnderstood: boolean) => unknown;
 
 /**
  * Lets the user take an exam, shows the result, and gives it as soon as the exam has closed. There is none when the

@@ -3,13 +3,16 @@ import { returnToFirstScreen } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { HomeMenu } from "../../../ui/controls/home_menu";
+import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { showCourseLoss } from "../course_loss";
 import { type ClassMode, CourseRepository } from "../course_repository";
+import type { ExamResult } from "../exams/exam";
 import type { ClassSession } from "../records/session";
 import { ReminderButton } from "../settings/reminder_button";
 import { CoursePlaceholder } from "./course_placeholder";
@@ -31,10 +34,16 @@ export function ClassCourse({ id, mode }: { id: number; mode: ClassMode }) {
     showCourseLoss(loss, loss === "removed" ? returnToFirstScreen : undefined);
   }, [loss, route]);
 
+  const leave = () => route.close(true);
+  const followExam = ({ consequence }: ExamResult) => {
+    if (consequence === "ended") return showCourseLoss("ended", leave);
+    if (consequence === "removed") return askToLeave(leave);
+    return holder.refresh();
+  };
   const draw = (sessions: readonly ClassSession[]) => {
     const [first] = sessions;
     if (!first) return <EmptyView message={text("course_no_sessions")} />;
-    const props = { sessions, course: first.course, onExamTaken: () => holder.refresh() };
+    const props = { sessions, course: first.course, onExamTaken: followExam };
     return mode === "online" ? <OnlineCourse {...props} /> : <InPersonCourse {...props} />;
   };
   return (
@@ -51,4 +60,18 @@ export function ClassCourse({ id, mode }: { id: number; mode: ClassMode }) {
       </LoadedView>
     </Screen>
   );
+}
+
+/** The user has failed the final exam too often. He may still look at the sessions. */
+function askToLeave(leave: () => void): void {
+  const dialog = showAppDialog(() => (
+    <ConfirmDialog
+      onConfirm={() => {
+        dialog.close();
+        leave();
+      }}
+    >
+      {text("reject_from_course_2")}
+    </ConfirmDialog>
+  ));
 }

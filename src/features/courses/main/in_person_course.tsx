@@ -1,7 +1,7 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import styles from "../courses.module.css";
-import { startExam } from "../exams/take_exam";
+import { type AfterExam, startExam } from "../exams/take_exam";
 import type { ClassSession, CourseInfo } from "../records/session";
 import { sessionTimeText } from "../reminders/course_reminders";
 import { InfoCard } from "./info_card";
@@ -14,8 +14,7 @@ import { SessionsSection } from "./sessions_section";
 interface InPersonCourseProps {
   sessions: readonly ClassSession[];
   course: CourseInfo;
-  /** Runs after a final exam, when the user has closed its result. */
-  onExamTaken: () => unknown;
+  onExamTaken: AfterExam;
 }
 
 export function InPersonCourse({ sessions, course, onExamTaken }: InPersonCourseProps) {

@@ -3,14 +3,9 @@ import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { TapCard } from "../../../ui/controls/tap_card";
-import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
-import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import { useRoute } from "../../../ui/screen/route_context";
-import { showCourseLoss } from "../course_loss";
 import styles from "../courses.module.css";
-import type { ExamResult } from "../exams/exam";
-import { startExam } from "../exams/take_exam";
+import { type AfterExam, startExam } from "../exams/take_exam";
 import type { ClassSession, CourseInfo } from "../records/session";
 import { sessionTimeText } from "../reminders/course_reminders";
 import { InfoCard } from "./info_card";
@@ -23,24 +18,16 @@ import { SessionsSection } from "./sessions_section";
 interface OnlineCourseProps {
   sessions: readonly ClassSession[];
   course: CourseInfo;
-  /** Runs after a final exam that leaves the user in the course. */
-  onExamTaken: () => unknown;
+  onExamTaken: AfterExam;
 }
 
 export function OnlineCourse({ sessions, course, onExamTaken }: OnlineCourseProps) {
   const { id, name, examId, examDate, passScore, classTimes } = course;
-  const route = useRoute<true>();
-  const leave = () => route.close(true);
-  const followUp = ({ consequence }: ExamResult) => {
-    if (consequence === "ended") showCourseLoss("ended", leave);
-    else if (consequence === "removed") askToLeave(leave);
-    else return onExamTaken();
-  };
   const takeFinalExam = () => {
     if (!isFinalExamOpen(course)) {
       return showToastMessage(text("no_start_final_exam"), 3000);
     }
-    return startExam({ courseId: id, examId }, passScore, followUp);
+    return startExam({ courseId: id, examId }, passScore, onExamTaken);
   };
   return (
     <div className={styles.page}>
@@ -110,18 +97,4 @@ function OnlineSessionCard({ session, onContents }: OnlineSessionCardProps) {
       </div>
     </TapCard>
   );
-}
-
-/** The user has failed the final exam too often. He may still look at the sessions. */
-function askToLeave(leave: () => void): void {
-  const dialog = showAppDialog(() => (
-    <ConfirmDialog
-      onConfirm={() => {
-        dialog.close();
-        leave();
-      }}
-    >
-      {text("reject_from_course_2")}
-    </ConfirmDialog>
-  ));
 }
