@@ -46,8 +46,13 @@ function fetchPackagedTexts(): void {
   }
 }
 
-/** Numbers that were left standing before the text: "[34]" and "111]". */
-const strayNumbers = /^\[?\d+\]/gm;
+/** Without numbers that were left standing before a verse, as "[34]", and with blanks after brackets, not in them. */
+const tidy = (translation: string): string =>
+  translation
+    .trimEnd()
+    .replaceAll(/^\[?\d+\]/gm, "")
+    .replaceAll(/ \](?=[\p{L}«])/gu, "] ")
+    .replaceAll(" ]", "]");
 
 const inPersianLetters = (text: string): string => text.replaceAll(/[يى]/g, "ی").replaceAll("ك", "ک");
 
@@ -74,7 +79,7 @@ export function prepareQuranTexts(): string[] {
   }
   const chosen = process.env.QURAN_TRANSLATION || packagedTranslationFile;
   const isThere = chosen !== "none" && existsSync(chosen);
-  keepTranslation(isThere ? readFileSync(chosen, "utf8").trimEnd().replaceAll(strayNumbers, "") : "");
+  keepTranslation(isThere ? tidy(readFileSync(chosen, "utf8")) : "");
   if (!isThere && chosen !== "none") console.warn("This build has no Persian translation of the Quran");
   return [spellingFile, translationFile].filter(existsSync);
 }
