@@ -109,7 +109,8 @@ export function addContentRoutes(service: StandIn): void {
   service.get("portal/portalApi/getPortals", () => portals.map(({ id, name }) => ({ id, name })));
   service.get("category/categoryApi/getContentCategories", ({ req }) => {
     const type = Number(req.query("contentType_id"));
-    return writeCategories(portals, (content) => !type || content.type === type);
+    const categories = writeCategories(portals, (content) => !type || content.type === type);
+    return categories.filter(({ isChosen }) => isChosen || req.query("isChosen") !== "true");
   });
   service.get("category/categoryPortalApi/getCategoriesPortal", ({ req }) => {
     const portal = portals.find(({ id }) => id === Number(req.query("portal_id")));
@@ -123,6 +124,9 @@ function nameCategory({ path }: SampleContent): object {
   const { id, name } = path.at(-1)!;
   return { id, name };
 }
+
+/** Those that the editors don't put forward. */
+const unchosenPortals: readonly number[] = [9, 33];
 
 interface CategoryRecord {
   readonly id: number;
@@ -143,7 +147,7 @@ function writeCategories(
       id,
       name,
       weight: place + 1,
-      isChosen: id === portals[0]!.id,
+      isChosen: !unchosenPortals.includes(id),
       ...(children.length > 0 && { child: writeCategories(children, counts) }),
     }));
 }

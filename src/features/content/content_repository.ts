@@ -96,9 +96,13 @@ export class ContentRepository {
     return this.#countByNumbers({ filterItem_ids: filterItemIds }, signal);
   }
 
-  /** The categories of all contents, or of those of one kind. */
-  async readCategories(kind: ContentKind | undefined, signal?: AbortSignal): Promise<ContentCategory[]> {
-    const query = { isChosen: kind === undefined, contentType_id: kind?.id };
+  /** The categories of one kind of contents, all or those put forward; without a kind, the latter alone. */
+  async readCategories(
+    kind: ContentKind | undefined,
+    isChosen: boolean,
+    signal?: AbortSignal,
+  ): Promise<ContentCategory[]> {
+    const query = { isChosen: isChosen || kind === undefined, contentType_id: kind?.id };
     const answer = await this.#get("category/categoryApi/getContentCategories/", query, signal);
     return readAnswerList(answer, readContentCategory);
   }

@@ -29,6 +29,8 @@ export function ContentCategoryScreen({ args }: { args: ContentCategoryArguments
           flush
           hint={text("enter_content_title")}
           submitLabel={text("search")}
+          delay={500}
+          onChange={setQuery}
           onSubmit={(wanted) => setQuery(wanted.trim())}
           onClear={() => setQuery("")}
         />

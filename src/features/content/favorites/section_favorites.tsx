@@ -3,24 +3,23 @@ import { EmptyView } from "../../../ui/feedback/empty_view";
 import { PagedItems } from "../../../ui/lists/paged_items";
 import { PagedList } from "../../../ui/lists/paged_list";
 import { Placeholder } from "../../../ui/lists/placeholder";
-import { Row } from "../../../ui/lists/row";
-import { openTarget } from "../../../ui/screen/open_target";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { SectionChoice } from "../section_choice";
-import { type Favorite, type FavoriteSection, favoriteSections, readFavorites } from "./favorite_sections";
+import type { SectionItem } from "../section_item";
+import { type FavoriteSection, favoriteSections, readFavorites } from "./favorite_sections";
 import { useBookmarkChanges } from "./use_bookmark_changes";
 
 /** What the user has bookmarked in the app's other parts, one part at a time. */
-export const SectionFavorites = () => (
+export const SectionFavorites = ({ active }: { active: boolean }) => (
   <SectionChoice sections={favoriteSections} nameOf={({ name }) => text(name)}>
-    {(section) => <FavoriteList key={section.kind} section={section} />}
+    {(section) => <FavoriteList key={section.kind} section={section} active={active} />}
   </SectionChoice>
 );
 
-function FavoriteList({ section }: { section: FavoriteSection }) {
+function FavoriteList({ section, active }: { section: FavoriteSection; active: boolean }) {
   const pages = useHolder(
     () =>
-      new PagedItems<Favorite>(
+      new PagedItems<SectionItem>(
         async (page, signal) => {
           const items = await readFavorites(section, page, signal);
           return { items, next: section.isWhole ? undefined : page + 1 };
@@ -29,7 +28,7 @@ function FavoriteList({ section }: { section: FavoriteSection }) {
         ({ id }) => id,
       ),
   );
-  useBookmarkChanges(pages, section.kind, withoutFavorite);
+  useBookmarkChanges(pages, section.kind, withoutFavorite, active);
   return (
     <PagedList
       pages={pages}
@@ -37,14 +36,7 @@ function FavoriteList({ section }: { section: FavoriteSection }) {
       gap={10}
       inset={22}
       rowHeight={65}
-      renderItem={(favorite) => (
-        <Row
-          title={favorite.title}
-          icon="folder"
-          padding="20px"
-          onPress={() => openTarget(section.targetOf(favorite))}
-        />
-      )}
+      renderItem={({ card }) => card}
       placeholder={<Placeholder shape="wordRow" />}
       empty={
         <EmptyView
@@ -58,5 +50,5 @@ function FavoriteList({ section }: { section: FavoriteSection }) {
   );
 }
 
-const withoutFavorite = (favorites: readonly Favorite[], id: number) =>
+const withoutFavorite = (favorites: readonly SectionItem[], id: number) =>
   favorites.filter((favorite) => favorite.id !== id);

@@ -2,11 +2,11 @@ import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
-import { type ListSort, listSorts } from "../../../ui/lists/list_sort";
+import type { ListSort } from "../../../ui/lists/list_sort";
 import { SortBar } from "../../../ui/lists/sort_bar";
 import { Screen } from "../../../ui/screen/screen";
 import { ContentTabs, type TabKind, tabKinds } from "../content_tabs";
-import { KindPage } from "./kind_page";
+import { KindPage, type KindPart, sortOf, sortsOf } from "./kind_page";
 
 export interface ContentKindArguments {
   /** The kind whose tab is open at first; that of all contents when left out. */
@@ -16,10 +16,10 @@ export interface ContentKindArguments {
 /** The contents by kind, in an order that the user chooses. */
 export function ContentKindTabsScreen({ args }: { args: ContentKindArguments }) {
   const [tab, setTab] = useState(() => tabKinds.findIndex((kind) => kind?.id === args.kind?.id));
+  const [parts, setParts] = useState<readonly KindPart[]>(() => tabKinds.map(() => "posts"));
   const [wanted, setWanted] = useState<ListSort>("newest");
   const kind = tabKinds[tab];
-  const sorts = kind ? listSorts : listSorts.filter((one) => one !== "chosen");
-  const sort = sorts.includes(wanted) ? wanted : "newest";
+  const part = parts[tab]!;
 
   return (
     <Screen
@@ -36,8 +36,8 @@ export function ContentKindTabsScreen({ args }: { args: ContentKindArguments }) 
         <SortBar
           label={text("filter")}
           onPress={() => pushScreenRoute("ContentFilterScreen")}
-          sorts={sorts}
-          sort={sort}
+          sorts={sortsOf(kind, part)}
+          sort={sortOf(kind, part, wanted)}
           onSort={setWanted}
         />
       }
@@ -45,7 +45,15 @@ export function ContentKindTabsScreen({ args }: { args: ContentKindArguments }) 
       <ContentTabs
         selected={tab}
         onSelect={setTab}
-        renderKind={(one, place) => <KindPage kind={one} sort={sort} active={place === tab} />}
+        renderKind={(one, place) => (
+          <KindPage
+            kind={one}
+            part={parts[place]!}
+            onPart={(part) => setParts(parts.with(place, part))}
+            wantedSort={wanted}
+            active={place === tab}
+          />
+        )}
       />
     </Screen>
   );

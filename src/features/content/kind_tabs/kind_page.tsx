@@ -1,28 +1,39 @@
-import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { Tabs } from "../../../ui/inputs/tabs";
-import type { ListSort } from "../../../ui/lists/list_sort";
+import { type ListSort, listSorts } from "../../../ui/lists/list_sort";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { CategoryBrowser } from "../categories/category_browser";
 import { ContentRepository } from "../content_repository";
 import type { TabKind } from "../content_tabs";
 import { ListedContents } from "../listed_contents";
 
+/** What a kind's page shows. */
+export type KindPart = "posts" | "categories";
+const parts: readonly KindPart[] = ["posts", "categories"];
+
+/** The orders in which the service has them. */
+export const sortsOf = (kind: TabKind, part: KindPart): readonly ListSort[] =>
+  listSorts.filter((sort) => (sort !== "chosen" || kind) && (sort !== "mostViewed" || part === "posts"));
+
+export const sortOf = (kind: TabKind, part: KindPart, wanted: ListSort): ListSort =>
+  sortsOf(kind, part).includes(wanted) ? wanted : "newest";
+
 interface KindPageProps {
   kind: TabKind;
-  sort: ListSort;
+  part: KindPart;
+  onPart: (part: KindPart) => void;
+  /** What the user has chosen, where it can be had. */
+  wantedSort: ListSort;
   /** Whether its tab is the one shown. */
   active: boolean;
 }
 
 /** The contents of a kind, as a list and by category. */
-export function KindPage({ kind, sort, active }: KindPageProps) {
-  const [tab, setTab] = useState(0);
-  const categories = useHolder(
-    () => new RequestHolder((signal) => new ContentRepository().readCategories(kind, signal)),
-  );
+export const KindPage = ({ kind, part, onPart, wantedSort, active }: KindPageProps) => {
+  const sort = sortOf(kind, "posts", wantedSort);
+  const categorySort = sortOf(kind, "categories", wantedSort);
   return (
     <Tabs
       // A finger turns the kinds.
@@ -30,8 +41,8 @@ export function KindPage({ kind, sort, active }: KindPageProps) {
       inset={22}
       height={50}
       label={text(kind?.name ?? "all")}
-      selected={tab}
-      onSelect={setTab}
+      selected={parts.indexOf(part)}
+      onSelect={(place) => onPart(parts[place]!)}
       tabs={[
         {
           title: text("all_posts"),
@@ -42,14 +53,35 @@ export function KindPage({ kind, sort, active }: KindPageProps) {
         {
           title: text("all_categories"),
           content: (
-            <CategoryBrowser
-              categories={categories}
-              active={active && tab === 1}
-              onOpen={({ id, name }) => pushScreenRoute("ContentCategoryScreen", { id, name, kind })}
+            <KindCategories
+              key={categorySort}
+              kind={kind}
+              isChosen={categorySort === "chosen"}
+              active={active && part === "categories"}
             />
           ),
         },
       ]}
+    />
+  );
+};
+
+interface KindCategoriesProps {
+  kind: TabKind;
+  /** Shows those alone that the editors put forward. */
+  isChosen: boolean;
+  active: boolean;
+}
+
+function KindCategories({ kind, isChosen, active }: KindCategoriesProps) {
+  const categories = useHolder(
+    () => new RequestHolder((signal) => new ContentRepository().readCategories(kind, isChosen, signal)),
+  );
+  return (
+    <CategoryBrowser
+      categories={categories}
+      active={active}
+      onOpen={({ id, name }) => pushScreenRoute("ContentCategoryScreen", { id, name, kind })}
     />
   );
 }

@@ -17,7 +17,7 @@ export interface CategoryPickerArguments {
 export function CategoryPickerScreen({ args: { kind } }: { args: CategoryPickerArguments }) {
   const route = useRoute<ContentCategory>();
   const categories = useHolder(
-    () => new RequestHolder((signal) => new ContentRepository().readCategories(kind, signal)),
+    () => new RequestHolder((signal) => new ContentRepository().readCategories(kind, false, signal)),
   );
   return (
     <Screen title={text("advancedSearch")}>

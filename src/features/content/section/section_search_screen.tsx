@@ -37,6 +37,8 @@ export function SectionSearchScreen({ args: section }: { args: ContentSection })
           submitLabel={text("search")}
           text={typed}
           onTextChange={setTyped}
+          delay={500}
+          onChange={(changed) => setQuery(changed || undefined)}
           onSubmit={(wanted) => wanted.trim() && setQuery(wanted.trim())}
           onClear={() => setQuery(undefined)}
         />
