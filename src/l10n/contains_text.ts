@@ -38,7 +38,7 @@ const spellings = [
 export const searchedWords = (words: string): string =>
   fold(words.trim()).replaceAll("\u0670", "").replaceAll("\u200c", " ");
 
-/** All spellings of a text, one a line, for a column that is searched by LIKE or for `containsText`. */
+/** All spellings of a text, one a line, for a column that is searched or for `containsText`. */
 export function searchableText(text: string): string {
   const folded = fold(text);
   return [...new Set(spellings.map((spell) => spell(folded)))].join("\n");

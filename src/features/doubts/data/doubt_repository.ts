@@ -78,7 +78,7 @@ async function listStoredDoubts(
   if (after) conditions.push(["id < ?", after]);
   if (categoryId !== undefined) conditions.push(["category_id = ?", categoryId]);
   if (answers) conditions.push([`answerVoice IS ${answers === "voice" ? "NOT " : ""}NULL`]);
-  if (words) conditions.push(["questionText LIKE ?", `%${toPersianLetters(words)}%`]);
+  if (words) conditions.push(["instr(lower(questionText), lower(?)) > 0", toPersianLetters(words)]);
   const where = conditions.length > 0 ? `WHERE ${conditions.map(([sql]) => sql).join(" AND ")}` : "";
   const rows = await query(`SELECT * FROM doubts ${where} ORDER BY id DESC LIMIT ${pageSize}`, [
     ...conditions.flatMap(([, value]) => value ?? []),

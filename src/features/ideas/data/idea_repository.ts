@@ -81,7 +81,10 @@ async function listStoredIdeas({ categoryId, words }: IdeaFilter, after: number)
   if (categoryId !== undefined) conditions.push(["category_id = ?", categoryId]);
   if (words) {
     const column = code === "fa" ? "description" : `${code}Description`;
-    conditions.push([`${column} LIKE ?`, `%${code === "fa" ? toPersianLetters(words) : words}%`]);
+    conditions.push([
+      `instr(lower(${column}), lower(?)) > 0`,
+      code === "fa" ? toPersianLetters(words) : words,
+    ]);
   }
   const where = conditions.length > 0 ? `WHERE ${conditions.map(([sql]) => sql).join(" AND ")}` : "";
   return queryIdeas(

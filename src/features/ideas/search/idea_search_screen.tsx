@@ -2,10 +2,10 @@ import { useEffect } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { SearchPrompt } from "../../../ui/feedback/search_prompt";
-import { SearchHistory } from "../../../ui/lists/search_history";
-import { SearchHistoryHolder } from "../../../ui/lists/search_history_holder";
 import { SearchWordsScreen } from "../../../ui/lists/search_words_screen";
 import { useHolder } from "../../../ui/screen/use_holder";
+import { SearchHistory } from "./search_history";
+import { SearchHistoryHolder } from "./search_history_holder";
 
 const showResults = (words: string) => pushScreenRoute("IdeaSearchResultsScreen", words);
 

@@ -9,9 +9,9 @@ const columns = "id, title, description, reminderTime, coalesce(updatedAt, creat
 export async function listNotes(searched = "", limit = -1): Promise<Note[]> {
   const database = await openApplicationDatabase();
   return database.query(
-    `SELECT ${columns} FROM notes WHERE deletedAt IS NULL AND (title LIKE ?1 OR description LIKE ?1) ORDER BY id DESC
-     LIMIT ?2`,
-    [`%${searched}%`, limit],
+    `SELECT ${columns} FROM notes WHERE deletedAt IS NULL
+     AND (instr(lower(title), lower(?1)) OR instr(lower(description), lower(?1))) ORDER BY id DESC LIMIT ?2`,
+    [searched, limit],
   );
 }
 

@@ -20,8 +20,8 @@ export async function listReminders(searched = ""): Promise<Reminder[]> {
   const database = await openApplicationDatabase();
   const rows = await database.query<ReminderRow>(
     `SELECT ${columns} FROM reminders WHERE deletedAt IS NULL AND reminderTime IS NOT NULL
-     AND (title LIKE ?1 OR description LIKE ?1) ORDER BY reminderTime`,
-    [`%${searched}%`],
+     AND (instr(lower(title), lower(?1)) OR instr(lower(description), lower(?1))) ORDER BY reminderTime`,
+    [searched],
   );
   return rows.map(readReminder);
 }

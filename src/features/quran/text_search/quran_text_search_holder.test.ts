@@ -31,7 +31,7 @@ test.each([
   ["typed with vowel signs", ["ٱلْحَمْدُ لِلَّهِ رَبِّ ٱلْعَٰلَمِينَ"], { places: { sura: [1, 39] } }, ["1:2", "39:75"]],
   ["one of two", ["یاجوج", "ابی لهب"], {}, ["18:94", "21:96", "111:1"]],
   ["both", ["یاجوج", "ماجوج"], { needsAll: true, places: { juz: [17] } }, ["21:96"]],
-  ["with a wildcard", ["ابی%وتب"], {}, ["111:1"]],
+  ["with signs that stand for themselves", ["%", "ابی_"], {}, []],
   ["in no field", ["الله"], { fields: [] }, []],
   ["in no exegesis", ["الله"], { fields: ["tafsir" as const] }, []],
 ])("finds words %s", async (_, phrases, search, verses) => {

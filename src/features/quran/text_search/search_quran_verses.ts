@@ -74,15 +74,15 @@ async function holdsPhrase(phrase: string, fields: readonly QuranSearchField[]):
 async function findExplainedVerses(words: string): Promise<number[]> {
   const database = await openPrebuiltDatabase(assetDatabases.quranExegesis);
   const rows = await database.query<{ verse: number }>(
-    "SELECT verse_id AS verse FROM quran_exegesis WHERE description LIKE ?",
-    [`%${words.trim()}%`],
+    "SELECT verse_id AS verse FROM quran_exegesis WHERE instr(lower(description), lower(?)) > 0",
+    [words.trim()],
   );
   return rows.map(({ verse }) => verse);
 }
 
 const isIn =
   (column: string) =>
-  (words: string): Condition => ({ sql: `${column} LIKE ?`, values: [`%${words}%`] });
+  (words: string): Condition => ({ sql: `instr(${column}, ?) > 0`, values: [words] });
 
 const isOneOf = (column: string, numbers: readonly number[]): Condition => ({
   sql: `${column} IN (SELECT value FROM json_each(?))`,

@@ -1,7 +1,6 @@
-import { useRef, useState } from "react";
+import { useRef } from "react";
 import { text as translate } from "../../../l10n/texts";
 import { SearchField } from "../../../ui/inputs/search_field";
-import { SearchHistoryHolder } from "../../../ui/lists/search_history_holder";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { chooseSections } from "../filter/choose_sections";
@@ -14,15 +13,11 @@ import { SearchResults } from "./search_results";
 /** Searches the whole app at once, or the sections that the user chooses. */
 export function GlobalSearchScreen() {
   const holder = useHolder(() => new GlobalSearchHolder());
-  const history = useHolder(() => new SearchHistoryHolder());
   const page = useRef<HTMLDivElement>(null);
-  const [text, setText] = useState("");
   const { query, filters } = useHolderState(holder);
 
   const search = (wanted: string) => {
-    if (!holder.search(wanted)) return;
-    page.current?.scrollIntoView();
-    void history.add(wanted.trim());
+    if (holder.search(wanted)) page.current?.scrollIntoView();
   };
   const openAdvancedSearch = async () => {
     const chosen = await chooseSections(filters);
@@ -37,8 +32,6 @@ export function GlobalSearchScreen() {
           flush
           autoFocus
           submitLabel={translate("search")}
-          text={text}
-          onTextChange={setText}
           onSubmit={search}
           onClear={() => holder.clear()}
         />
@@ -51,13 +44,7 @@ export function GlobalSearchScreen() {
           onOpen={openAdvancedSearch}
         />
         {query === "" ? (
-          <NothingSearched
-            history={history}
-            onChoose={(keyword) => {
-              setText(keyword);
-              search(keyword);
-            }}
-          />
+          <NothingSearched />
         ) : (
           <SearchResults holder={holder} onOpenAdvancedSearch={openAdvancedSearch} />
         )}

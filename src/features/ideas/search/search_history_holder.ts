@@ -1,11 +1,11 @@
+import { StateHolder } from "../../../core/state/state_holder";
 import {
   addSearchKeyword,
   clearSearchHistory,
   deleteSearchHistoryEntry,
   findSearchHistory,
   type SearchHistoryEntry,
-} from "../../core/database/search_history";
-import { StateHolder } from "../../core/state/state_holder";
+} from "./search_history_entries";
 
 /** The saved keywords that fit what the user is typing. */
 export class SearchHistoryHolder extends StateHolder<readonly SearchHistoryEntry[]> {

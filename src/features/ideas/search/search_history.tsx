@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
-import { text } from "../../l10n/texts";
-import { Icon } from "../controls/icon";
-import { IconButton } from "../controls/icon_button";
-import { Pressable } from "../controls/pressable";
-import { useHolderState } from "../screen/use_holder";
+import { text } from "../../../l10n/texts";
+import { Icon } from "../../../ui/controls/icon";
+import { IconButton } from "../../../ui/controls/icon_button";
+import { Pressable } from "../../../ui/controls/pressable";
+import { useHolderState } from "../../../ui/screen/use_holder";
 import styles from "./search_history.module.css";
 import type { SearchHistoryHolder } from "./search_history_holder";
 

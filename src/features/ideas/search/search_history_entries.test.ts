@@ -1,16 +1,16 @@
 import { expect, it } from "vitest";
-import { openMemoryEngine } from "../../platform/database/open_memory_engine";
-import { MemoryFiles } from "../../platform/files/memory_files";
-import { MemorySettingsStorage } from "../../platform/settings_storage/memory_settings_storage";
-import { serviceRegistry } from "../registry/service_registry";
-import { SettingsStore } from "../settings/settings_store";
-import { DatabaseProvider } from "./database_provider";
+import { DatabaseProvider } from "../../../core/database/database_provider";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import { openMemoryEngine } from "../../../platform/database/open_memory_engine";
+import { MemoryFiles } from "../../../platform/files/memory_files";
+import { MemorySettingsStorage } from "../../../platform/settings_storage/memory_settings_storage";
 import {
   addSearchKeyword,
   clearSearchHistory,
   deleteSearchHistoryEntry,
   findSearchHistory,
-} from "./search_history";
+} from "./search_history_entries";
 
 it("keeps each text once, unless a kept one contains it", async () => {
   const settings = await SettingsStore.open(new MemorySettingsStorage());
@@ -23,6 +23,7 @@ it("keeps each text once, unless a kept one contains it", async () => {
   expect(await keywords("")).toEqual(["نماز", "وقت نماز", "it's"]);
   expect(await keywords("وقت")).toEqual(["وقت نماز"]);
   expect(await keywords("'")).toEqual(["it's"]);
+  expect(await keywords("_")).toEqual([]);
   expect([await deleteSearchHistoryEntry(2), await deleteSearchHistoryEntry(2)]).toEqual([true, false]);
   expect([await clearSearchHistory(), await clearSearchHistory()]).toEqual([2, 0]);
 });
