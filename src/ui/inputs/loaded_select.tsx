@@ -1,5 +1,6 @@
 import { type ComponentProps, useEffect } from "react";
 import type { RequestHolder } from "../../core/state/request_holder";
+import { text } from "../../l10n/texts";
 import { useHolderState } from "../screen/use_holder";
 import { Select } from "./select";
 
@@ -29,7 +30,7 @@ export function LoadedSelect({ options, ...field }: LoadedSelectProps) {
       {...field}
       options={found.map(({ id, name }) => ({ value: id, label: name }))}
       busy={state.status === "initial" || state.status === "loading"}
-      emptyText={failed ? state.message : undefined}
+      emptyText={failed ? state.message : text("empty_list")}
       onRefresh={failed ? () => options.load() : undefined}
     />
   );

@@ -15,8 +15,10 @@ interface SelectOption<Value> {
 }
 
 interface SelectProps<Value> {
-  /** What is chosen here. The field shows it until something is chosen. */
+  /** What is chosen here. A filled field shows it until something is chosen. */
   label: string;
+  /** Stands in the field until something is chosen, for those that keep their label beside it. */
+  hint?: string;
   options: readonly SelectOption<Value>[];
   /** One that no option has counts as none. */
   value: Value | undefined;
@@ -51,6 +53,7 @@ function chooseSide({ currentTarget: field }: SyntheticEvent<HTMLElement>) {
 /** The drop-down field for one of several values. */
 export function Select<Value>({
   label,
+  hint = "",
   options,
   value,
   onChange,
@@ -61,12 +64,12 @@ export function Select<Value>({
   busy = false,
   disabled = false,
   error,
-  emptyText = label,
+  emptyText,
   onRefresh,
 }: SelectProps<Value>) {
   const errorId = useId();
   const isEmpty = options.length === 0;
-  const hint = look !== "filled" ? "" : isEmpty && !busy ? emptyText : label;
+  const unchosen = (isEmpty && !busy && emptyText) || (look === "filled" ? label : hint);
   const faded = (disabled || isEmpty) && !busy;
   const endSpace = (icon ? height : 0) + (look === "outlined" ? 15 : 45);
   const style = {
@@ -101,12 +104,12 @@ export function Select<Value>({
             {look === "beside" && <span>{label}</span>}
             <span className={styles.chosen}>
               <FitText size={12} smallest={10}>
-                {options[chosen]?.label ?? hint}
+                {options[chosen]?.label ?? unchosen}
               </FitText>
             </span>
           </button>
           <option value={-1} hidden>
-            {hint}
+            {unchosen}
           </option>
           {options.map((option, index) => (
             <option key={index} className={styles.option} value={index} disabled={option.disabled}>

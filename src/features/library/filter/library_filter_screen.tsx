@@ -62,5 +62,13 @@ function GroupPicker({ kind, ...field }: GroupPickerProps) {
   const groups = useHolder(
     () => new RequestHolder((signal) => new LibraryRepository().readGroups(kind, signal)),
   );
-  return <LoadedSelect look="beside" fill="var(--card-surface)" options={groups} {...field} />;
+  return (
+    <LoadedSelect
+      look="beside"
+      hint={text("category_names")}
+      fill="var(--card-surface)"
+      options={groups}
+      {...field}
+    />
+  );
 }
