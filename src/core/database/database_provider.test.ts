@@ -27,9 +27,15 @@ beforeEach(async () => {
   files = new MemoryFiles();
   settings = new MemorySettingsStorage();
   store = await SettingsStore.open(settings);
-  loadAsset.mockReset().mockImplementation(() => makeDatabase("verse"));
+  loadAsset.mockReset().mockImplementation(makeAsset);
   provider = new DatabaseProvider(engine, store, files, loadAsset);
 });
+
+/** The prepared database of this name, as the build would make it. */
+function makeAsset(name: string): Promise<Blob> {
+  const { version } = Object.values(assetDatabases).find((database) => database.name === name)!;
+  return makeDatabase("verse", `PRAGMA user_version = ${version}`);
+}
 
 /** A database file with one table of one row. */
 async function makeDatabase(table: string, ...later: string[]): Promise<Blob> {
@@ -215,9 +221,11 @@ it("uses the older version until the new one is there", async () => {
   await engine.addFile("quran.v32.db", await makeDatabase("older"));
   loadAsset
     .mockRejectedValueOnce(new Error("offline"))
-    .mockResolvedValueOnce(new Blob(["<html>".repeat(100)]));
+    .mockResolvedValueOnce(new Blob(["<html>".repeat(100)]))
+    .mockResolvedValueOnce(await makeDatabase("verse"))
+    .mockResolvedValueOnce((await makeAsset("quran.db")).slice(0, 4096));
   const open = () => provider.openPrebuiltDatabase(assetDatabases.quran);
-  for (const _ of ["offline", "not a database"]) {
+  for (const _ of ["offline", "not a database", "of an earlier build", "cut off"]) {
     expect(await column(await open(), "SELECT id FROM older")).toEqual([1]);
     expect(await engine.listFiles()).toEqual(["quran.v32.db"]);
   }
@@ -239,7 +247,7 @@ it("goes on with the older version while the new one is slow to come, and change
   await vi.runAllTimersAsync().finally(() => vi.useRealTimers());
   const database = await opening;
   expect(await column(database, "SELECT id FROM older")).toEqual([1]);
-  come(await makeDatabase("verse"));
+  come(await makeAsset("quran.db"));
   await provider.copyAllPrebuiltDatabases();
   expect(await column(database, "SELECT id FROM verse")).toEqual([1]);
 });

@@ -109,6 +109,7 @@ export class DatabaseProvider {
     return this.#prepareOnce(file, async () => {
       if ((await this.#engine.listFiles()).includes(file)) return;
       const content = await this.#loadAsset(database.name);
+      if (!(await isWhole(content, database.version))) throw new Error(`Something else came for ${file}`);
       // First, so that an app killed between the two loses nothing but time.
       const bookkeeping = new SyncBookkeeping(this.#settings);
       for (const name of database.syncedBy) await bookkeeping.forget(name);
@@ -248,6 +249,18 @@ export class DatabaseProvider {
 const versionKey = ({ name }: PrebuiltDatabase) => `${name}_version` as const;
 
 const isAsset = (database: PrebuiltDatabase): database is AssetDatabase => database.version !== undefined;
+
+/** A host may answer with a page, with a part of the file, or with the one of another build. The header tells. */
+async function isWhole(content: Blob, version: number): Promise<boolean> {
+  if (content.size < 100) return false;
+  const header = new DataView(await content.slice(0, 100).arrayBuffer());
+  const [pageSize, pageCount, ownVersion] = [
+    header.getUint16(16),
+    header.getUint32(28),
+    header.getUint32(60),
+  ];
+  return ownVersion === version && pageSize * pageCount === content.size;
+}
 
 /** Past the browser's cache, which may still hold the file of an earlier version. */
 function fetchAsset(name: string): Promise<Blob> {
