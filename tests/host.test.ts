@@ -1,5 +1,7 @@
-import { onTestFinished, test } from "vitest";
+import { createHash } from "node:crypto";
+import { expect, onTestFinished, test } from "vitest";
 import { serveApp } from "../scripts/serve";
+import { openPage } from "./browser";
 import { startApp } from "./start_app";
 
 /** A host of its own for one test, which answers as that wants. Gives its address. */
@@ -47,6 +49,41 @@ test.each<[string, RegExp, times: number, (answer: Response) => Response | Promi
   await page.reload();
   await page.getByText("ذکرشمار").first().tap();
   await page.getByRole("button", { name: "تعداد", exact: true }).waitFor();
+});
+
+test("an update comes whole or not at all", async () => {
+  let worker = "old";
+  let appPage = "old";
+  const address = await openHost(async (path, askServer) => {
+    const isWorker = path === "/service_worker.js" && worker === "new";
+    const isPage = path === "/index.html" && appPage === "new";
+    if (!isWorker && !isPage) return askServer();
+    const newPage = (await (await askServer("/index.html")).text()).replace("<title>", "<title>2 ");
+    if (isPage) return new Response(newPage, { headers: { "content-type": "text/html" } });
+    const integrity = `sha256-${createHash("sha256").update(newPage).digest("base64")}`;
+    const entry = JSON.stringify({ url: "index.html", revision: "2", integrity });
+    const script = (await (await askServer()).text()).replace(/\{[^{}]*"url":"index.html"\}/, entry);
+    return new Response(script, { headers: { "content-type": "text/javascript" } });
+  });
+  const page = await openPage("/kit.html", { baseURL: address });
+  await page.evaluate(async () => {
+    await navigator.serviceWorker.register("/service_worker.js");
+    await navigator.serviceWorker.ready;
+  });
+  const update = () =>
+    page.evaluate(async () => {
+      const registration = await navigator.serviceWorker.ready;
+      const found = new Promise((happen) => registration.addEventListener("updatefound", happen));
+      await registration.update();
+      await found;
+      const newer = registration.installing!;
+      await new Promise((settle) => newer.addEventListener("statechange", settle, { once: true }));
+      return newer.state;
+    });
+  worker = "new";
+  expect(await update()).toBe("redundant");
+  appPage = "new";
+  expect(await update()).toBe("installed");
 });
 
 test("a new build on the server takes over when a screen of the old one is gone", async () => {
