@@ -3,6 +3,8 @@ import { existsSync, readFileSync } from "node:fs";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import { VitePWA } from "vite-plugin-pwa";
+import { oldestBrowsers } from "./scripts/supported_browsers.ts";
+import { browserSupport } from "./vite_plugins/browser_support.ts";
 import { contentSecurityPolicy } from "./vite_plugins/content_security_policy.ts";
 import { emojis } from "./vite_plugins/emojis.ts";
 import { firstLoad } from "./vite_plugins/first_load.ts";
@@ -48,6 +50,9 @@ const groups = [
   { name: "features", test: /\/src\/features\//, minShareCount: 3 },
 ];
 
+/** Of a build for users; the workers are builds of their own. */
+const supportCheck = (mode: string) => (mode === "test" ? [] : [browserSupport()]);
+
 export default defineConfig(({ mode }) => ({
   publicDir: "assets",
   plugins: [
@@ -57,6 +62,7 @@ export default defineConfig(({ mode }) => ({
     emojis(),
     firstLoad(),
     contentSecurityPolicy(),
+    supportCheck(mode),
     VitePWA({
       strategies: "injectManifest",
       srcDir: "src",
@@ -70,6 +76,7 @@ export default defineConfig(({ mode }) => ({
       manifest: false,
       injectManifest: {
         rollupFormat: "iife",
+        buildPlugins: { vite: supportCheck(mode) },
         // Of the fonts the app's own, and those that the Quran and the prayers begin with: no other one joins their
         // letters under all the signs. The others are kept once they were used.
         globPatterns: [
@@ -90,7 +97,7 @@ export default defineConfig(({ mode }) => ({
     }),
   ],
   build: {
-    target: "es2023",
+    target: Object.entries(oldestBrowsers).map(([name, version]) => name + version),
     outDir: outDir(mode),
     assetsDir: "built",
     emptyOutDir: true,
@@ -115,5 +122,5 @@ export default defineConfig(({ mode }) => ({
       "/mqtt": { target: `ws://localhost:${standInPort}`, ws: true },
     },
   },
-  worker: { format: "es" as const, rolldownOptions: { checks } },
+  worker: { format: "es" as const, plugins: () => supportCheck(mode), rolldownOptions: { checks } },
 }));

@@ -20,7 +20,7 @@ import benchQuran from "../bench/quran";
 import benchQuranLists from "../bench/quran_lists";
 import benchSound from "../bench/sound";
 import benchStart from "../bench/start";
-import { chromiumPath, ensureChromium } from "./chromium";
+import { chromiumPath, ensureBrowsers } from "./browsers";
 import { mustRun } from "./run";
 
 /** What runs in this process. */
@@ -75,7 +75,7 @@ async function measure(name: string, bench: () => BenchResult[] | Promise<BenchR
   }
 }
 
-ensureChromium();
+ensureBrowsers(["chromium"]);
 mustRun("npx", ["tsx", "data/build.ts"]);
 mustRun("npx", ["vite", "build", "--logLevel", "warn"]);
 mustRun("npx", ["vite", "build", "--logLevel", "warn", "--mode", "test"]);

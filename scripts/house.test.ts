@@ -57,9 +57,3 @@ test("no file is loaded by way of itself", () => {
   for (const { from } of loads) follow(from, []);
   expect(circles).toEqual([]);
 });
-
-test("nothing is asked of the browser that phones of 2023 lack", () => {
-  const newer =
-    /\bURL\.(canParse|parse)\(|\bPromise\.(try|withResolvers)\(|\bRegExp\.escape\(|\bArray\.fromAsync\(/;
-  expect(files.filter((file) => newer.test(readFileSync(file, "utf8")))).toEqual([]);
-});

@@ -2,7 +2,7 @@ import { writeFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 import { chromium } from "playwright-core";
 import { drawScene, scenes } from "../service/samples/banners/draw_scene";
-import { chromiumPath } from "./chromium";
+import { chromiumPath } from "./browsers";
 
 // Draws the banners of the sample home page anew: npx tsx scripts/make_banners.ts
 

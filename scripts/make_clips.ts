@@ -2,7 +2,7 @@ import { readFileSync, writeFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 import { chromium } from "playwright-core";
 import { build, type Rolldown } from "vite";
-import { chromiumPath } from "./chromium";
+import { chromiumPath } from "./browsers";
 
 // Draws the sample clips anew and keeps them in service/samples/clips/: npx tsx scripts/make_clips.ts
 

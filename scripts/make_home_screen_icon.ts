@@ -1,6 +1,6 @@
 import { fileURLToPath } from "node:url";
 import { chromium } from "playwright-core";
-import { chromiumPath } from "./chromium";
+import { chromiumPath } from "./browsers";
 
 // Draws the app's icon for the home screen of iPhones, which take no SVG: npx tsx scripts/make_home_screen_icon.ts
 

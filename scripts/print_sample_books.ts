@@ -3,7 +3,7 @@ import { createRequire } from "node:module";
 import { fileURLToPath } from "node:url";
 import { chromium } from "playwright-core";
 import { articleGroups, articles } from "../service/samples/articles";
-import { chromiumPath } from "./chromium";
+import { chromiumPath } from "./browsers";
 
 /** Prints the stand-in's small books, one for each group of its articles. Run it after these have changed. */
 const fontFile = createRequire(import.meta.url).resolve(

@@ -1,5 +1,5 @@
 import { readFileSync } from "node:fs";
-import { ensureChromium } from "./chromium";
+import { ensureBrowsers } from "./browsers";
 import { mustRun, run } from "./run";
 
 /** Runs a set of tests and counts them; a set that could not run counts as one failure. */
@@ -17,7 +17,7 @@ function runTests(name: string, values: readonly string[]): { passed: number; fa
   return { passed: numPassedTests, failed: ran ? 0 : Math.max(1, numFailedTests) };
 }
 
-ensureChromium();
+ensureBrowsers();
 mustRun("npx", ["tsc", "--noEmit"]);
 mustRun("npx", ["biome", "check", "--error-on-warnings", "."]);
 mustRun("npx", ["tsx", "data/build.ts"]);

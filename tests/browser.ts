@@ -6,7 +6,7 @@ import {
   type Page,
 } from "playwright-core";
 import { afterAll, afterEach, beforeAll, inject } from "vitest";
-import { chromiumPath } from "../scripts/chromium";
+import { chromiumPath } from "../scripts/browsers";
 
 let browser: Browser;
 const contexts: BrowserContext[] = [];

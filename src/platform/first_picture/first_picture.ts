@@ -18,7 +18,7 @@ const longestMarkup = 2_000_000;
 export async function keepFirstPicture(picture: FirstPicture): Promise<void> {
   if (picture.markup.length > longestMarkup) return;
   const storage = await globalThis.caches?.open(firstPictureStorage);
-  await storage?.put(address, Response.json(picture));
+  await storage?.put(address, new Response(JSON.stringify(picture)));
 }
 
 /**

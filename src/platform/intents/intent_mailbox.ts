@@ -10,7 +10,7 @@ const channelName = "intents";
 
 export async function postIntent(extras: IntentExtras): Promise<void> {
   const storage = await caches.open(storageName);
-  await storage.put(`/intents/${crypto.randomUUID()}`, Response.json(extras));
+  await storage.put(`/intents/${crypto.randomUUID()}`, new Response(JSON.stringify(extras)));
   const channel = new BroadcastChannel(channelName);
   channel.postMessage(undefined);
   channel.close();

@@ -29,8 +29,8 @@ export class BrowserSettingsStorage implements SettingsStorage {
   readAll(): Promise<Map<string, SettingsValue>> {
     return this.#inOrder(async () => {
       // Making the database takes its time, for which a first start needn't wait.
-      const databases = await indexedDB.databases();
-      if (!databases.some(({ name }) => name === databaseName)) return new Map();
+      const databases = await indexedDB.databases?.();
+      if (databases && !databases.some(({ name }) => name === databaseName)) return new Map();
       const store = (await this.#open()).transaction(valuesStore).objectStore(valuesStore);
       const [keys, values] = await Promise.all([finished(store.getAllKeys()), finished(store.getAll())]);
       const read = keys.map(async (key, place) => {

@@ -96,15 +96,16 @@ export function Composer({
         )}
         {held ?? (
           <>
-            <textarea
-              ref={field}
-              className={styles.field}
-              rows={1}
-              value={text}
-              aria-label={translate("type_your_message_here")}
-              placeholder={translate("type_your_message_here")}
-              onChange={(event) => change(event.target.value)}
-            />
+            <div className={styles.field} data-text={text}>
+              <textarea
+                ref={field}
+                rows={1}
+                value={text}
+                aria-label={translate("type_your_message_here")}
+                placeholder={translate("type_your_message_here")}
+                onChange={(event) => change(event.target.value)}
+              />
+            </div>
             <IconButton icon="smile" size={25} label="شکلک‌ها" aria-expanded={isOpen} onPress={toggle} />
           </>
         )}

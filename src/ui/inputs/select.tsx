@@ -70,7 +70,8 @@ export function Select<Value>({
   const errorId = useId();
   const isEmpty = options.length === 0;
   const unchosen = (isEmpty && !busy && emptyText) || (look === "filled" ? label : hint);
-  const faded = (disabled || isEmpty) && !busy;
+  const isOff = disabled || busy || isEmpty;
+  const faded = isOff && !busy;
   const endSpace = (icon ? height : 0) + (look === "outlined" ? 15 : 45);
   const style = {
     height,
@@ -93,22 +94,13 @@ export function Select<Value>({
           aria-label={label}
           aria-invalid={Boolean(error)}
           aria-describedby={typeof error === "string" ? errorId : undefined}
-          disabled={disabled || busy || isEmpty}
+          disabled={isOff}
           value={chosen}
           onPointerDown={chooseSide}
           onKeyDown={chooseSide}
           onChange={(event) => onChange(options[Number(event.target.value)]!.value)}
         >
-          {/* Only draws what is chosen: the browser takes its taps for the field, and its words for nobody's. */}
-          <button type="button" className={styles.content} inert>
-            {look === "beside" && <span>{label}</span>}
-            <span className={styles.chosen}>
-              <FitText size={12} smallest={10}>
-                {options[chosen]?.label ?? unchosen}
-              </FitText>
-            </span>
-          </button>
-          <option value={-1} hidden>
+          <option value={-1} hidden disabled>
             {unchosen}
           </option>
           {options.map((option, index) => (
@@ -118,6 +110,14 @@ export function Select<Value>({
             </option>
           ))}
         </select>
+        <div className={styles.content} inert={isOff} aria-hidden="true">
+          {look === "beside" && <span>{label}</span>}
+          <span className={styles.chosen}>
+            <FitText size={12} smallest={10}>
+              {options[chosen]?.label ?? unchosen}
+            </FitText>
+          </span>
+        </div>
         {look === "outlined" && (
           <fieldset className={styles.outline} aria-hidden="true">
             <legend>{label}</legend>

@@ -66,7 +66,8 @@ function LoadingPicture({
           style={{ objectFit: fit }}
           src={address}
           alt={alt}
-          loading={eager ? "eager" : "lazy"}
+          // A tinted one lies outside its frame, where the browser would wait for it to come near.
+          loading={eager || tint ? "eager" : "lazy"}
           fetchPriority={eager ? "high" : undefined}
           decoding={eager ? "sync" : "async"}
           draggable={false}

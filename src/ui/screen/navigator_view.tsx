@@ -35,8 +35,8 @@ export function NavigatorView({ resolveScreen }: { resolveScreen: ResolveScreen 
   useEffect(() => {
     const closeTopOverlay = (event: KeyboardEvent) => {
       if (event.key !== "Escape" || event.defaultPrevented) return;
-      // A list or a help text that is open closes by itself, and alone.
-      if (document.querySelector("select:open, :popover-open")) return;
+      // An open list closes by itself, and alone. Not every browser knows the sign, which `:is` forgives.
+      if (document.querySelector(":is(select:open)")) return;
       if (navigator.top !== navigator.topScreen) navigator.back();
     };
     document.addEventListener("keydown", closeTopOverlay);

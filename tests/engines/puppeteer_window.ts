@@ -1,0 +1,24 @@
+import { launch } from "puppeteer-core";
+import { findBrowser } from "../../scripts/browsers";
+import { type EngineWindow, phoneSize } from "./engine_window";
+
+/** Chromium, or Firefox. */
+export async function openPuppeteerWindow(name: "chromium" | "firefox"): Promise<EngineWindow> {
+  const browser = await launch({
+    browser: name === "firefox" ? "firefox" : "chrome",
+    executablePath: findBrowser(name)![0],
+    args: name === "firefox" ? [] : ["--no-sandbox"],
+    timeout: 120_000,
+    protocolTimeout: 120_000,
+  });
+  const [page] = await browser.pages();
+  await page!.setViewport(phoneSize);
+  return {
+    open: async (address) => void (await page!.goto(address)),
+    run: (work, ...values) => page!.evaluate(work as (...all: unknown[]) => never, ...values),
+    tap: ({ x, y }) => page!.mouse.click(x, y),
+    write: (text) => page!.keyboard.type(text),
+    takePicture: () => page!.screenshot(),
+    close: () => browser.close(),
+  };
+}

@@ -1,0 +1,74 @@
+import { afterAll, beforeAll, describe, expect, inject, test } from "vitest";
+import { type BrowserName, findBrowser } from "../../scripts/browsers";
+import { Phone } from "./phone";
+
+/** The main roads through the app, the same in every engine. */
+export function walkMainRoads(engine: BrowserName): void {
+  describe.skipIf(!findBrowser(engine))(engine, () => {
+    let phone: Phone;
+
+    beforeAll(async () => {
+      phone = await Phone.open(engine, inject("address"));
+      await phone.start();
+      await phone.tap("انجام شد");
+      await phone.tap("بله");
+    }, 240_000);
+
+    afterAll(() => phone?.close());
+
+    test("the main page comes to its last section", async () => {
+      await phone.see("دنیای کودکان");
+    });
+
+    test("each tap counts, and a note is kept", async () => {
+      await phone.start();
+      await phone.tap("ذکرشمار");
+      const button = await phone.find("تعداد");
+      for (let tap = 0; tap < 20; tap += 1) await phone.window.tap(button);
+      await phone.see("20");
+
+      await phone.start();
+      await phone.tap("یادداشت‌ها");
+      await phone.tap("لیست یادداشت‌ها");
+      await phone.tap("یادداشت جدید");
+      await phone.fill("عنوان یادداشت", "نان و پنیر");
+      await phone.fill("یک یادداشت جدید", "از بازار");
+      await phone.tap("بازگشت");
+      await phone.tap("بله");
+      await phone.see("نان و پنیر");
+    });
+
+    // This WebKit forgets the databases, as an iPhone does in a private window.
+    test.skipIf(engine === "webkit")("what was counted and written outlasts a restart", async () => {
+      await phone.start();
+      await phone.tap("ذکرشمار");
+      await phone.see("20");
+      await phone.start();
+      await phone.tap("یادداشت‌ها");
+      await phone.tap("لیست یادداشت‌ها");
+      await phone.see("نان و پنیر");
+    });
+
+    test("a juz is found with a drop-down field, and read", async () => {
+      await phone.start();
+      await phone.tap("قرآن کریم");
+      await phone.tap("متن کامل");
+      await phone.choose("نمایش بر اساس", "جزء");
+      await phone.see("نمایش بر اساس");
+      await phone.tap("جزء دو");
+      await phone.find("آیه 2");
+    });
+
+    test("the dark look stays", async () => {
+      await phone.start();
+      await phone.tap("منو");
+      await phone.tap("حالت شب");
+      const color = () =>
+        phone.window.run(() => getComputedStyle(document.querySelector("[data-route]")!).backgroundColor);
+      await expect.poll(color).toBe("rgb(24, 26, 30)");
+      await phone.start();
+      await phone.find("منو");
+      expect(await color()).toBe("rgb(24, 26, 30)");
+    });
+  });
+}
