@@ -51,6 +51,20 @@ test("what was written stands there again until it has been sent", async () => {
   expect(readText()).toBe("");
 });
 
+test("whoever comes back while it is being sent sees what becomes of it, and can write the next one", async () => {
+  const letter = new LetterHolder();
+  letter.change({ text: "سلام" });
+  void letter.submit();
+  letter.close();
+  const [idle, busy] = [new LetterHolder(), new LetterHolder()];
+  expect(idle.state).toMatchObject({ form: { text: "سلام" }, submission: { status: "loading" } });
+  expect(await idle.submit()).toBeUndefined();
+  busy.change({ text: "بعدی" });
+  await vi.waitFor(() => expect(idle.state.submission.status).toBe("success"));
+  expect([idle, busy].map(({ state }) => state.form.text)).toEqual(["", "بعدی"]);
+  expect(readText()).toBe("بعدی");
+});
+
 test("a phone without room keeps it as long as the app is open", () => {
   const settings = serviceRegistry.get(SettingsStore);
   const writeToMemory = settings.write.bind(settings);

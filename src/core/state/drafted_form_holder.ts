@@ -1,6 +1,10 @@
 import { handleGlobalException } from "../logging/handle_global_exception";
 import { readFormDraft, storeFormDraft } from "../session/form_drafts";
 import { FormHolder } from "./form_holder";
+import { runRequest } from "./run_request";
+
+/** Forms that are being sent, by their names: whoever comes back to one meanwhile must not send it again. */
+const underWay = new Map<string, Promise<unknown>>();
 
 /**
  * A form that keeps what its user writes until it is sent: it stands there again when he comes back, also after the
@@ -15,6 +19,8 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
     super({ ...untouched, ...(name && readFormDraft(name)) });
     this.#name = name;
     this.#untouched = untouched;
+    const sending = name && underWay.get(name);
+    if (sending) void this.#follow(sending as Promise<Result>);
   }
 
   /** Whether there is anything that the user has written and not sent. */
@@ -34,12 +40,28 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
     this.change(this.#untouched);
   }
 
-  override async submit(): Promise<Result | undefined> {
+  protected override deliver(form: Form): Promise<Result> {
+    const name = this.#name;
+    const sending = this.send(form)
+      .then((result) => {
+        // What was written after that has not been sent.
+        if (result !== undefined && this.state.form === form) this.#store(undefined);
+        return result;
+      })
+      .finally(() => name && underWay.delete(name));
+    if (name) underWay.set(name, sending);
+    return sending;
+  }
+
+  /** Shows what becomes of what was being sent when the user left. */
+  async #follow(sending: Promise<Result>): Promise<void> {
     const { form } = this.state;
-    const result = await super.submit();
-    // What was written after that has not been sent.
-    if (result !== undefined && this.state.form === form) this.#store(undefined);
-    return result;
+    const end = await runRequest(
+      () => sending,
+      (submission) => this.emit({ ...this.state, submission }),
+    );
+    if (end.status !== "success" || end.data === undefined) return;
+    this.change(this.state.form === form ? this.#untouched : {});
   }
 
   #store(form: Form | undefined): void {

@@ -22,6 +22,11 @@ export abstract class FormHolder<Form extends object, Result> extends StateHolde
 
   protected abstract send(form: Form): Promise<Result>;
 
+  /** For forms that do more around the sending. */
+  protected deliver(form: Form): Promise<Result> {
+    return this.send(form);
+  }
+
   /** Takes what the user has entered. An error goes with the entry that it was about. */
   change(entries: Partial<Form>): void {
     const errors = Object.entries(this.state.errors).filter(([name]) => !(name in entries));
@@ -37,7 +42,7 @@ export abstract class FormHolder<Form extends object, Result> extends StateHolde
     this.emit({ ...this.state, errors });
     if (Object.values(errors).some(Boolean)) return undefined;
     const end = await runRequest(
-      () => this.send(form),
+      () => this.deliver(form),
       (submission) => this.emit({ ...this.state, submission }),
     );
     return end.status === "success" ? end.data : undefined;
