@@ -19,7 +19,7 @@ export function SearchHistory({ history, onChoose, fallback }: SearchHistoryProp
   const entries = useHolderState(history);
   if (entries.length === 0) return fallback;
   return (
-    <section>
+    <section className={styles.history}>
       <ul>
         {entries.map((entry) => (
           <li key={entry.id} className={styles.entry}>
