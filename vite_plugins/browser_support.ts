@@ -27,21 +27,6 @@ const dispensable = new Set([
   "notificationclick",
 ]);
 
-/** What libraries use only where they have found something that comes with it, or in parts that the app leaves alone. */
-const inLibraries: Readonly<Record<string, readonly string[]>> = {
-  "@sqlite.org/sqlite-wasm": ["createWritable", "grow"],
-  "hash-wasm": ["memory"],
-  "maplibre-gl": ["copyTo", "displayHeight", "displayWidth"],
-  "react-dom": [
-    "downlink",
-    "navigate",
-    "navigateerror",
-    "navigatesuccess",
-    "skipTransition",
-    "startViewTransition",
-  ],
-};
-
 const { safari, firefox, chrome } = oldestBrowsers;
 const oldest = {
   safari_ios: safari,
@@ -85,8 +70,10 @@ for (const owner of [globals, ...Object.values({ ...builtins, ...api })])
 const isNewMember = (name: string) => members.get(name)?.every((member) => !isEverywhere(member)) ?? false;
 
 interface ModuleUse {
-  /** What not every browser has. */
+  /** What not every browser has: functions, types and what belongs to these. */
   readonly newer: ReadonlySet<string>;
+  /** Members and events that have the name of something newer, and may be something else. */
+  readonly doubtful: ReadonlySet<string>;
   /** What the module asks for before it uses it, so that it has another way. */
   readonly asked: ReadonlySet<string>;
   /** The names that it gives to things of its own. */
@@ -115,6 +102,7 @@ function nameOf(node: ESTree.Node | null | undefined): string | undefined {
 
 function readModule(code: string): ModuleUse {
   const newer = new Set<string>();
+  const doubtful = new Set<string>();
   const asked = new Set<string>();
   const own = new Set<string>();
   const addTo = (names: Set<string>) => (node: ESTree.Node | null | undefined) => {
@@ -132,13 +120,13 @@ function readModule(code: string): ModuleUse {
       const member = api![owner]?.[`${name}_static`] ?? builtins![owner]?.[name];
       // With its owner, so that no other thing of the same name excuses it.
       if (member && !isEverywhere(member)) newer.add(`${owner}.${name}`);
-      else if (!member && isNewMember(name)) newer.add(name);
+      else if (!member && isNewMember(name)) doubtful.add(name);
     },
     CallExpression({ callee, optional, arguments: [event] }) {
       if (optional) ask(callee);
       if (callee.type === "Identifier" && !isEverywhere(globals[callee.name])) newer.add(callee.name);
       const eventName = nameOf(callee) === "addEventListener" && nameOf(event);
-      if (eventName && isNewMember(`${eventName}_event`)) newer.add(eventName);
+      if (eventName && isNewMember(`${eventName}_event`)) doubtful.add(eventName);
     },
     NewExpression({ callee }) {
       if (callee.type !== "Identifier") return;
@@ -161,7 +149,7 @@ function readModule(code: string): ModuleUse {
     FunctionDeclaration: ({ id }) => give(id),
     ClassDeclaration: ({ id }) => give(id),
   }).visit(parseSync("module.js", code).program);
-  return { newer, asked, own };
+  return { newer, doubtful, asked, own };
 }
 
 /** Whether the browser is asked before it comes to this rule. */
@@ -215,14 +203,13 @@ export function browserSupport(): Plugin {
         }
       }
       const own = new Set([...modules.values()].flatMap((module) => [...module.own]));
-      for (const [id, { newer, asked }] of modules) {
+      for (const [id, { newer, doubtful, asked }] of modules) {
         const isAsked = (name: string) =>
           asked.has(name.slice(name.indexOf(".") + 1)) || asked.has(`on${name}`);
-        const [, library] = id.match(/node_modules\/((?:@[^/]+\/)?[^/]+)\//) ?? [];
-        const excused = inLibraries[library ?? ""] ?? [];
-        for (const name of newer)
-          if (!own.has(name) && !isAsked(name) && !dispensable.has(name) && !excused.includes(name))
-            faults.push(`${id}: ${name}`);
+        // Libraries are written for more browsers than these, and ask in many ways.
+        const all = id.includes("node_modules") ? newer : [...newer, ...doubtful];
+        for (const name of all)
+          if (!own.has(name) && !isAsked(name) && !dispensable.has(name)) faults.push(`${id}: ${name}`);
       }
       if (faults.length > 0)
         this.error(`Not every supported browser has this, and there is no other way:\n${faults.join("\n")}`);
