@@ -2,6 +2,7 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
+import { serveApp } from "../scripts/serve";
 import { firstRequests } from "../src/features/home/first_requests";
 import { openPhone } from "./browser";
 import { signIn, startApp } from "./start_app";
@@ -63,8 +64,14 @@ test.each([
     response.writeHead(isWell ? 200 : 503, { ...media, ...headers }).end(isWell ? picture : "");
   });
   await new Promise<void>((resolve) => host.listen(0, "127.0.0.1", resolve));
+  // The app takes pictures by https alone, which this host can't do.
+  const app = await serveApp(".cache/test_build", 0, (answer) => async (request) => {
+    const { body, status, headers } = await answer(request);
+    const others = [...headers].filter(([name]) => name !== "content-security-policy");
+    return new Response(body, { status, headers: others });
+  });
   try {
-    const page = await startApp({ bypassCSP: true });
+    const page = await startApp({ bypassCSP: true, baseURL: app.address });
     await page.evaluate(() => navigator.serviceWorker.ready);
     await page.reload();
     const address = `http://127.0.0.1:${(host.address() as AddressInfo).port}/picture.svg`;
@@ -79,6 +86,7 @@ test.each([
     await expect.poll(readStatus).toBe(keptStatus);
   } finally {
     host.close();
+    await app.close();
   }
 });
 
