@@ -19,7 +19,6 @@ export function PrayerCategoryScreen({ args: { book, category } }: { args: Praye
   return (
     <BookPage
       title={text("search_in_list", category.title)}
-      book={book}
       favorites="pray"
       search={{ kind: "pray", collection: book }}
       lists={[prayers]}

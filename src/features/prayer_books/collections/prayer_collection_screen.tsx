@@ -27,7 +27,6 @@ export function PrayerCollectionScreen({ args: { book } }: { args: PrayerCollect
   return (
     <BookPage
       title={text("search_in_list", name)}
-      book={book}
       favorites="pray"
       search={{ kind: "pray", collection: book }}
       lists={[categories]}

@@ -1,5 +1,4 @@
 import type { ReactNode } from "react";
-import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import type { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
@@ -11,14 +10,14 @@ import { useFreshFavorites } from "../favorites/use_prayer_favorite";
 import { OfflinePackageInstallButton } from "../packages/offline_package_install_button";
 import type { PrayerKind } from "../records/prayer_kind";
 import { showTitlesSizeDialog } from "../settings/show_titles_size_dialog";
-import type { SearchedTexts } from "../sources/search_service";
+import { bookOf, type SearchedTexts } from "../sources/search_service";
 import { FavoritesBar } from "./favorites_bar";
 
 interface BookPageProps {
   title: string;
-  book: PrayerBookDatabase;
   /** Which favourites open first. */
   favorites: PrayerKind;
+  /** What its search goes through. */
   search: SearchedTexts;
   /** What the page shows. If it could not be loaded, it is tried again once the book is on the phone. */
   lists?: readonly RequestHolder<unknown>[];
@@ -32,7 +31,6 @@ interface BookPageProps {
 /** The frame of a book's index and of all lists in it. */
 export function BookPage({
   title,
-  book,
   favorites,
   search,
   lists = [],
@@ -49,7 +47,7 @@ export function BookPage({
       title={title}
       actions={
         <>
-          {offersPackage && <OfflinePackageInstallButton book={book} onInstalled={retry} />}
+          {offersPackage && <OfflinePackageInstallButton book={bookOf(search)} onInstalled={retry} />}
           {hasTitles && <TitlesSizeButton />}
         </>
       }

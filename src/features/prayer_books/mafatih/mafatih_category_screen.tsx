@@ -32,7 +32,6 @@ export function MafatihCategoryScreen({ args: { category } }: { args: BookCatego
   return (
     <BookPage
       title={text("search_in_list", category.title)}
-      book="mafatih"
       favorites="pray"
       search={{ kind: "mafatih" }}
       lists={[contents]}

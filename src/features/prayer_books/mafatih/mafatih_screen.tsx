@@ -13,13 +13,7 @@ export function MafatihScreen() {
   const categories = useHolder(() => new RequestHolder(listMafatihCategories));
   const title = text("complete_index_of_mafatih_al_jinan");
   return (
-    <BookPage
-      title={title}
-      book="mafatih"
-      favorites="mafatih"
-      search={{ kind: "mafatih" }}
-      lists={[categories]}
-    >
+    <BookPage title={title} favorites="mafatih" search={{ kind: "mafatih" }} lists={[categories]}>
       <BookList
         holder={categories}
         label={title}

@@ -18,7 +18,6 @@ export function NahjolChapterScreen({ args: { type } }: { args: NahjolChapterArg
   return (
     <BookPage
       title={`${text("nahj_al_balagha")} - ${chapter}`}
-      book="nahjolbalagheh"
       favorites="nahjol"
       search={{ kind: "nahjol", types: [type] }}
       lists={[texts]}

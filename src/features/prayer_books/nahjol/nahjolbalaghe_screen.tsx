@@ -10,7 +10,6 @@ import styles from "./nahjolbalaghe_screen.module.css";
 export const NahjolbalagheScreen = () => (
   <BookPage
     title={text("complete_index_of_nahj_al_balagha")}
-    book="nahjolbalagheh"
     favorites="nahjol"
     search={{ kind: "nahjol" }}
     hasTitles={false}

@@ -18,13 +18,7 @@ export function SahifehCategoryScreen({ args: { category } }: { args: BookCatego
       ),
   );
   return (
-    <BookPage
-      title={category.title}
-      book="sahifeSajadiye"
-      favorites="sahifeh"
-      search={{ kind: "sahifeh" }}
-      lists={[folders]}
-    >
+    <BookPage title={category.title} favorites="sahifeh" search={{ kind: "sahifeh" }} lists={[folders]}>
       <BookList
         holder={folders}
         label={category.title}

@@ -22,7 +22,6 @@ export function SahifehScreen() {
   return (
     <BookPage
       title={text("complete_index_of_sahifa_al_sajjadiya")}
-      book="sahifeSajadiye"
       favorites={edition}
       search={{ kind: edition }}
       lists={[categories, entries]}

@@ -1,14 +1,12 @@
 import type { QueryParameters } from "../../../core/api/api_url";
 import { readAnswerList } from "../../../core/api/read_answer";
-import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
 import { containsText } from "../../../l10n/contains_text";
 import { type PrayerListItem, readPrayerListItem } from "../records/book_part";
 import { openInstalledBook, queryBook } from "./ask_book";
 import { completeSahifehType, titleColumns } from "./book_indexes";
-import { type SearchedTexts, searchInService } from "./search_service";
+import { bookOf, type SearchedTexts, searchInService } from "./search_service";
 
 interface TitleSearch {
-  readonly book: PrayerBookDatabase;
   /** What the service wants to know besides. */
   readonly query?: QueryParameters;
   /** All that can be found in the book's package. */
@@ -20,29 +18,15 @@ const allIn = (table: keyof typeof titleColumns) => `SELECT ${titleColumns[table
 function describeSearch(texts: SearchedTexts): TitleSearch {
   switch (texts.kind) {
     case "mafatih":
-      return {
-        book: "mafatih",
-        query: { searchOn: 0 },
-        sql: `${allIn("mafatihPraying")} ORDER BY weight`,
-      };
+      return { query: { searchOn: 0 }, sql: `${allIn("mafatihPraying")} ORDER BY weight` };
     case "sahifeh":
-      return {
-        book: "sahifeSajadiye",
-        query: { count: 100 },
-        sql: `${allIn("sahifePray")} ORDER BY weight`,
-      };
+      return { query: { count: 100 }, sql: `${allIn("sahifePray")} ORDER BY weight` };
     case "sahifehKamel":
-      return {
-        book: "sahifeSajadiye",
-        sql: `${allIn("nahjolPray")} WHERE type = ${completeSahifehType} ORDER BY weight`,
-      };
+      return { sql: `${allIn("nahjolPray")} WHERE type = ${completeSahifehType} ORDER BY weight` };
     case "nahjol":
-      return { book: "nahjolbalagheh", sql: `${allIn("nahjolPray")} ORDER BY weight` };
+      return { sql: `${allIn("nahjolPray")} ORDER BY weight` };
     case "pray":
-      return {
-        book: texts.collection,
-        sql: `${allIn("prays")} WHERE deletedAt IS NULL AND status = 1`,
-      };
+      return { sql: `${allIn("prays")} WHERE deletedAt IS NULL AND status = 1` };
   }
 }
 
@@ -55,8 +39,8 @@ export async function searchTitles(
   page: number,
   signal?: AbortSignal,
 ): Promise<PrayerListItem[]> {
-  const { book, query, sql } = describeSearch(texts);
-  const installed = await openInstalledBook(book);
+  const { query, sql } = describeSearch(texts);
+  const installed = await openInstalledBook(bookOf(texts));
   if (installed) {
     const isFound = containsText(words);
     const found = (await queryBook(installed, sql)).flatMap((row) => readPrayerListItem(row) ?? []);

@@ -1,6 +1,7 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { buildApiUrl, type QueryParameters } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
+import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { type PrayerCollection, prayerCollectionTypes } from "../records/prayer_collection";
 import type { PrayerKind } from "../records/prayer_kind";
@@ -11,6 +12,17 @@ export type SearchedTexts =
   | { readonly kind: "mafatih" | "sahifeh" | "sahifehKamel" }
   | { readonly kind: "nahjol"; readonly types?: readonly number[] }
   | { readonly kind: "pray"; readonly collection: PrayerCollection };
+
+const books = {
+  mafatih: "mafatih",
+  sahifeh: "sahifeSajadiye",
+  sahifehKamel: "sahifeSajadiye",
+  nahjol: "nahjolbalagheh",
+} as const;
+
+/** The book that these texts belong to. */
+export const bookOf = (texts: SearchedTexts): PrayerBookDatabase =>
+  texts.kind === "pray" ? texts.collection : books[texts.kind];
 
 const paths: Readonly<Record<PrayerKind, string>> = {
   pray: "search/search/pray",
