@@ -8,6 +8,7 @@ import { Heading } from "../../../ui/controls/heading";
 import { showDatePicker } from "../../../ui/dates/show_date_picker";
 import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { submitForm } from "../../../ui/feedback/submit_form";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
@@ -42,7 +43,7 @@ export function CreateCampaignScreen() {
     if (date) endDate.onChange(date);
   };
   const create = async () => {
-    const created = await holder.submit();
+    const created = await submitForm(holder, route);
     if (!created) return scrollToFirstError(page.current);
     const notice = showAppDialog<true>(
       (dialog) => (

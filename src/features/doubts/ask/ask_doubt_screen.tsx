@@ -6,6 +6,7 @@ import { HomeMenu } from "../../../ui/controls/home_menu";
 import { Text } from "../../../ui/controls/text";
 import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { submitForm } from "../../../ui/feedback/submit_form";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
 import styles from "../../../ui/inputs/form_page.module.css";
 import { LoadedSelect } from "../../../ui/inputs/loaded_select";
@@ -28,7 +29,7 @@ export function AskDoubtScreen() {
   useRequestDialogs(submission);
 
   const send = async () => {
-    if (!(await holder.submit())) return;
+    if (!(await submitForm(holder, route))) return;
     await showAppDialog<void>(
       () => <NoticeDialog message={text("doubt_created_successfully")} allowBack={false} />,
       { dismissible: false },

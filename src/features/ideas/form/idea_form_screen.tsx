@@ -5,6 +5,7 @@ import { Heading } from "../../../ui/controls/heading";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { LabelButton } from "../../../ui/controls/label_button";
 import { Text } from "../../../ui/controls/text";
+import { submitForm } from "../../../ui/feedback/submit_form";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
 import { FileField } from "../../../ui/inputs/file_field";
@@ -34,7 +35,7 @@ export function IdeaFormScreen({ args: idea }: { args?: OwnIdea }) {
   useRequestDialogs(submission);
 
   const send = async () => {
-    const sent = await holder.submit();
+    const sent = await submitForm(holder, route);
     const { file: missing } = holder.state.errors;
     if (missing) showToastMessage(missing);
     if (!sent) return;

@@ -4,6 +4,8 @@ import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Heading } from "../../../ui/controls/heading";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { Text } from "../../../ui/controls/text";
+import { submitForm } from "../../../ui/feedback/submit_form";
+import { showToastMessage } from "../../../ui/feedback/toast";
 import { useErrorDialog } from "../../../ui/feedback/use_request_dialogs";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
 import { FileField } from "../../../ui/inputs/file_field";
@@ -29,8 +31,11 @@ export function NewTicketScreen() {
   useErrorDialog(submission);
 
   const send = async () => {
-    const ticket = await holder.submit();
-    if (ticket) route.close(ticket);
+    const ticket = await submitForm(holder, route);
+    if (!ticket) return;
+    // The user may have left before it had arrived.
+    if (route.isOpen) route.close(ticket);
+    else showToastMessage(text("message_sent"));
   };
   return (
     <Screen actions={<HomeMenu />}>

@@ -27,7 +27,7 @@ export function SupportTicketsPage() {
   };
   const write = async () => {
     const ticket = await pushScreenRoute("NewTicketScreen");
-    if (!ticket) return;
+    if (!ticket) return tickets.refresh();
     const conversation = open(ticket);
     showAppDialog(() => <NoticeDialog title={text("message_sent")} message={text("how_long_message")} />);
     await conversation;
