@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useLayoutEffect, useRef, useState } from "react";
+import { memo, type ReactNode, useDeferredValue, useLayoutEffect, useRef, useState } from "react";
 import styles from "./pager.module.css";
 
 interface PagerProps {
@@ -95,8 +95,10 @@ export function Pager({
     onSettle?.(settled);
   };
 
+  // The page in view comes first, its neighbours once it can be seen.
+  const middle = useDeferredValue(page, Number.NaN);
   const isDrawn = (each: number) =>
-    lazy ? seen.includes(each) : Math.abs(each - page) <= 1 || each === restedOn;
+    lazy ? seen.includes(each) : each === page || Math.abs(each - middle) <= 1 || each === restedOn;
   return (
     <div
       ref={track}

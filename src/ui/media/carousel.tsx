@@ -46,8 +46,11 @@ export function Carousel<Item>({
     if (!carousel || matchMedia("(prefers-reduced-motion: reduce)").matches) return;
     const timer = setInterval(() => {
       const { activeElement, visibilityState } = document;
-      const isRead = carousel.rootNode().contains(activeElement) && activeElement?.matches(":focus-visible");
-      if (visibilityState === "visible" && !isRead) carousel.scrollNext();
+      const root = carousel.rootNode();
+      const isRead = root.contains(activeElement) && activeElement?.matches(":focus-visible");
+      // Under another screen it would take its time from that.
+      const isSeen = visibilityState === "visible" && (root.checkVisibility?.() ?? true);
+      if (isSeen && !isRead) carousel.scrollNext();
     }, pause);
     return () => clearInterval(timer);
   }, [carousel, selected]);
