@@ -20,6 +20,7 @@ import benchQuran from "../bench/quran";
 import benchQuranLists from "../bench/quran_lists";
 import benchSound from "../bench/sound";
 import benchStart from "../bench/start";
+import benchTouch from "../bench/touch";
 import { chromiumPath, ensureBrowsers } from "./browsers";
 import { mustRun } from "./run";
 
@@ -99,6 +100,7 @@ for (const [name, bench] of Object.entries(inPage)) {
     }
   });
 }
+await measure("touch", () => benchTouch(browser, app.address));
 await measure("start", () => benchStart(browser, app.address, pages.address));
 
 await browser.close();
