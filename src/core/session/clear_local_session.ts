@@ -10,8 +10,10 @@ export const clearLocalSession = (): Promise<void> => remove([...sessionSettings
  * For a session that the service has ended: the user's settings stay for his next sign-in. What it still sends him must
  * not reach the next one who signs in.
  */
-export async function forgetEndedSession(): Promise<void> {
-  await Promise.all([remove(sessionSettings), leavePush()]);
+export function forgetEndedSession(): Promise<void> {
+  // All requests wait for the end of the session, and need not wait for the sender of messages.
+  void leavePush();
+  return remove(sessionSettings);
 }
 
 async function remove(keys: readonly SettingsKey[]): Promise<void> {

@@ -46,5 +46,5 @@ it("takes no messages any more for a user whose session the service has ended", 
   await registerDevicePushToken(user);
   expect(isSubscribed()).toBe(true);
   await forgetEndedSession();
-  expect(isSubscribed()).toBe(false);
+  await vi.waitFor(() => expect(isSubscribed()).toBe(false));
 });
