@@ -3,17 +3,18 @@ import type { ScreenTarget } from "../core/navigation/navigator";
 import { isReplaced } from "../platform/newer_build/is_replaced";
 import { openTarget } from "../ui/screen/open_target";
 
+const shortestStay = 60_000;
+
 /**
  * A new build on the server takes the place of the files that this window has not loaded yet, unless the phone has
  * them. When one of them is wanted, the app begins anew, and opens the screen that it was wanted for.
  */
 export function leaveReplacedBuild(): void {
-  // Several servers may not have the same build yet: then another try is up to the user.
-  let isRetry = openKeptScreen();
+  const hasBegunAnew = openKeptScreen();
   window.addEventListener("vite:preloadError", async () => {
-    const waits = isRetry;
-    isRetry = false;
-    if (waits || !(await isReplaced())) return;
+    // While a host's servers don't all have the same build, this would go on and on.
+    if (hasBegunAnew && performance.now() < shortestStay) return;
+    if (!(await isReplaced())) return;
     keepScreen();
     location.reload();
   });
