@@ -43,8 +43,8 @@ export class CounterHolder extends StateHolder<CounterState> {
   /** Also those that another one has followed before they were written. */
   readonly #unsaved = new Set<OpenRun>();
   #writing: Promise<void> | undefined;
-  /** While the last run is being read: how many taps belong to it. */
-  #reading: { taps: number } | undefined;
+  /** While the last run is being read: how many taps belong to it, and whether another window may have gone on since. */
+  #reading: { taps: number; isOutdated: boolean } | undefined;
 
   constructor() {
     super({ session: builtInSession("salawat"), isLoading: true, isUnsaved: false });
@@ -52,30 +52,46 @@ export class CounterHolder extends StateHolder<CounterState> {
 
   /** Shows the run that was counted last, in this window or another. */
   async load(): Promise<void> {
-    // What could not be stored before is newer than what would be read.
-    if (this.#unsaved.size > 0) await this.#store();
-    if (this.#unsaved.size > 0 || this.#reading) return;
-    const reading = { taps: 0 };
+    if (this.#reading) {
+      this.#reading.isOutdated = true;
+      return;
+    }
+    const reading = { taps: 0, isOutdated: false };
     this.#reading = reading;
-    const isNewer = () => this.#reading !== reading;
+    /** Unless the user has chosen something meanwhile, which is newer. */
+    const end = (goOn: () => void) => {
+      if (this.#reading !== reading) return;
+      this.#reading = undefined;
+      goOn();
+    };
     try {
-      const run = await inTurn(async () => {
-        await this.#settings.reload(runKey);
-        return findRun(this.#settings.readNumber(runKey));
-      });
-      // So is what the user has chosen meanwhile.
-      if (!isNewer()) this.#goOn(run, reading.taps);
+      if (this.#unsaved.size > 0) await this.#store();
+      // What could not be stored is newer than what would be read.
+      if (this.#unsaved.size === 0) {
+        await inTurn(async () => {
+          await this.#settings.reload(runKey);
+          const run = await findRun(this.#settings.readNumber(runKey));
+          end(() => this.#goOn(run, reading.taps));
+          // Before another window reads.
+          if (this.#unsaved.size > 0) await this.#write();
+        });
+      }
     } catch (error) {
       handleGlobalException(error);
-      if (!isNewer() && this.state.isLoading) this.#addTaps(reading.taps);
     }
-    if (!isNewer()) this.#reading = undefined;
+    end(() => {
+      if (this.state.isLoading || reading.taps > 0) this.#addTaps(reading.taps);
+    });
+    if (reading.isOutdated) await this.load();
   }
 
   #goOn(run: CountingRun | undefined, taps: number): void {
     const { isLoading, session } = this.state;
     // Taps belong to the run that was seen.
-    if (!isLoading && taps > 0 && run?.id !== this.#run.id) return;
+    if (!isLoading && taps > 0 && run?.id !== this.#run.id) {
+      this.#addTaps(taps);
+      return;
+    }
     const unwritten = takeUnwrittenRun(run?.updatedAt ?? 0);
     const found = unwritten ?? run;
     if (found) {
@@ -98,8 +114,11 @@ export class CounterHolder extends StateHolder<CounterState> {
   tap(): boolean {
     const { session, isLoading } = this.state;
     if (!isLoading && isFinished(session)) return false;
-    if (this.#reading) this.#reading.taps += 1;
-    if (!isLoading) this.#keep({ ...session, counted: session.counted + 1 });
+    if (this.#reading) {
+      this.#reading.taps += 1;
+      // Stored with what another window has counted.
+      if (!isLoading) this.emit({ ...this.state, session: withTaps(session, 1) });
+    } else if (!isLoading) this.#keep(withTaps(session, 1));
     return true;
   }
 
@@ -111,8 +130,9 @@ export class CounterHolder extends StateHolder<CounterState> {
 
   /** Goes on with a run of the history. The one on the counter may have been counted in since that was read. */
   resume(runId: number, session: CountingSession): void {
-    if (runId !== this.#run.id) this.#run = { id: runId, session };
-    this.#change(reopened(this.#run.session));
+    const isOnCounter = runId === this.#run.id;
+    if (!isOnCounter) this.#run = { id: runId, session };
+    this.#change(reopened(isOnCounter ? this.state.session : session));
   }
 
   reset(): void {
@@ -146,13 +166,12 @@ export class CounterHolder extends StateHolder<CounterState> {
   readonly #keepUnwritten = () => keepUnwrittenRun(this.#run, this.#owner);
 
   #store(): Promise<void> {
-    this.#writing ??= inTurn(() => this.#write()).finally(() => {
-      this.#writing = undefined;
-    });
+    this.#writing ??= inTurn(() => this.#write());
     return this.#writing;
   }
 
   async #write(): Promise<void> {
+    let isUnsaved = false;
     try {
       for (let [run] = this.#unsaved; run; [run] = this.#unsaved) {
         const { id, session } = run;
@@ -162,11 +181,13 @@ export class CounterHolder extends StateHolder<CounterState> {
           await this.#settings.write(runKey, run.id);
       }
       globalThis.removeEventListener?.("pagehide", this.#keepUnwritten);
-      this.emit({ ...this.state, isUnsaved: false });
       refreshHomeScreenWidgets().catch(handleGlobalException);
     } catch (error) {
       handleGlobalException(error);
-      this.emit({ ...this.state, isUnsaved: true });
+      isUnsaved = true;
     }
+    // The next tap begins another write.
+    this.#writing = undefined;
+    this.emit({ ...this.state, isUnsaved });
   }
 }
