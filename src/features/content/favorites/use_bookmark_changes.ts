@@ -1,12 +1,11 @@
-import { useEffect } from "react";
+import { useCallback, useEffect } from "react";
 import type { PagedItems } from "../../../ui/lists/paged_items";
-import { useInView } from "../../../ui/screen/use_in_view";
 import { useReturn } from "../../../ui/screen/use_return";
 import { type ItemKind, markChanges } from "../../reactions";
 
 /**
  * Keeps a list of bookmarked items right while the user sets and removes bookmarks, wherever he does it: those of other
- * windows and phones show when the list comes into sight again.
+ * windows and phones show when its tab is opened again and when he comes back to the app.
  */
 export function useBookmarkChanges<Item>(
   pages: PagedItems<Item>,
@@ -14,8 +13,11 @@ export function useBookmarkChanges<Item>(
   remove: (items: readonly Item[], id: number) => readonly Item[],
   isShown: boolean,
 ): void {
-  const refresh = () => isShown && pages.state.status !== "initial" && pages.refresh();
-  useInView(refresh, isShown);
+  const refresh = useCallback(() => {
+    const { status } = pages.state;
+    if (isShown && (status === "success" || status === "error")) void pages.refresh();
+  }, [pages, isShown]);
+  useEffect(refresh, [refresh]);
   useReturn(refresh);
   useEffect(
     () =>
