@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { text } from "../../../l10n/texts";
+import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { SearchPrompt } from "../../../ui/feedback/search_prompt";
 import { SearchField } from "../../../ui/inputs/search_field";
@@ -67,10 +68,10 @@ interface ResultsProps<Item> {
   renderItem: (item: Item) => ReactNode;
 }
 
-const Results = <Item,>({ query, ...list }: ResultsProps<Item>) =>
-  query === "" ? (
-    <SearchPrompt />
-  ) : (
+function Results<Item>({ query, ...list }: ResultsProps<Item>) {
+  if (query === "") return <SearchPrompt />;
+  if (list.items.length === 0) return <EmptyView icon="search_2" message={text("no_search_results")} />;
+  return (
     <List
       key={query}
       {...list}
@@ -80,3 +81,4 @@ const Results = <Item,>({ query, ...list }: ResultsProps<Item>) =>
       header={<ResultsHeader words={query} count={list.items.length} />}
     />
   );
+}
