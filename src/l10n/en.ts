@@ -845,6 +845,8 @@ export const en = {
   history_of_occultation: "History of the Occultation",
   holy_quran: "The Holy Quran",
   home: "Home",
+  home_screen_first:
+    "An iPhone allows notifications only to an app on its home screen: tap “Share” in the browser, then “Add to Home Screen”.",
   horizon: "Sharia Horizon",
   horizon_notice: "Please choose the Sharia horizon for the prayer times.",
   horizon_notice_2: "Enabling any of the times below sets the Adhan to announce that prayer.",

@@ -838,6 +838,8 @@ export const ur = {
   history_of_occultation: "غیبت کی تاریخ",
   holy_quran: "قرآن مجید",
   home: "ہوم",
+  home_screen_first:
+    "آئی فون صرف اُس ایپ کو اطلاعات کی اجازت دیتا ہے جو ہوم اسکرین پر ہو: براؤزر میں «Share» اور پھر «Add to Home Screen» دبائیں۔",
   horizon: "شرعی افق",
   horizon_notice: "شرعی اوقات دیکھنے کے لیے براہ کرم پہلے شرعی افق سیٹ کریں۔",
   horizon_notice_2:

@@ -6,6 +6,7 @@ import { NotificationManager } from "../core/notifications/notification_manager"
 import { serviceRegistry } from "../core/registry/service_registry";
 import { DataSyncManager } from "../core/sync/data_sync_manager";
 import { isInternetDisconnected, waitForInternet } from "../platform/connectivity/connectivity";
+import { keepScale } from "../platform/keyboard/keep_scale";
 import { loadIcons } from "../ui/controls/icon";
 import { followSession } from "./follow_session";
 import { intentHandlers } from "./intent_handlers";
@@ -29,6 +30,7 @@ export function startServices(launchLink: string | undefined): void {
     () => receiveIntents(intentHandlers),
     offerUpdate,
     resumeDownloads,
+    keepScale,
     loadIcons,
     showTabIcon,
     refreshCalendarWidgets,

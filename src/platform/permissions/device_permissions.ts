@@ -26,6 +26,11 @@ export class DevicePermissions {
     return !this.#refused.has(permission);
   }
 
+  /** Whether the user can grant it here. iPhones let only an app on their home screen show notifications. */
+  canBeGranted(permission: Permission): boolean {
+    return permission !== "notification" || "Notification" in globalThis;
+  }
+
   /** Asks the user, who may already have decided for good, and gives what holds then. */
   async request(permission: Permission): Promise<boolean> {
     if (permission === "notification") await globalThis.Notification?.requestPermission();

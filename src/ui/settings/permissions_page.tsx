@@ -63,14 +63,20 @@ export function PermissionsPage({ description, required, needsAll = false }: Per
           <p className={styles.text}>{description}</p>
         </div>
         <div className={styles.rows}>
-          {shown.map((permission) => (
-            <PermissionRow
-              key={permission}
-              title={text(titles[permission])}
-              granted={granted.has(permission)}
-              onPress={() => request(permission)}
-            />
-          ))}
+          {shown.map((permission) =>
+            holder.canBeGranted(permission) ? (
+              <PermissionRow
+                key={permission}
+                title={text(titles[permission])}
+                granted={granted.has(permission)}
+                onPress={() => request(permission)}
+              />
+            ) : (
+              <p key={permission} className={styles.text}>
+                {text("home_screen_first")}
+              </p>
+            ),
+          )}
           {holder.hasAutoStartSetting && (
             <PermissionRow
               title={text("enable_background_auto_start")}

@@ -28,6 +28,13 @@ test("the screen may be left once both permissions are granted, or after it was 
   expect(await holder.mayLeave()).toBe(true);
 });
 
+test("what can't be granted in this browser keeps nobody on the screen", async () => {
+  Reflect.deleteProperty(globalThis, "Notification");
+  const holder = new RequiredPermissionsHolder(reminderPermissions, new DevicePermissions());
+  await holder.open();
+  expect(await holder.mayLeave()).toBe(true);
+});
+
 test("half a second after the user comes back the rows show what he has changed", async () => {
   vi.useFakeTimers();
   const holder = new RequiredPermissionsHolder(reminderPermissions, new DevicePermissions());

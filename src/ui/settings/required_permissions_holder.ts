@@ -46,10 +46,15 @@ export class RequiredPermissionsHolder extends StateHolder<ReadonlySet<Permissio
     return this.#device.openAutoStartSetting();
   }
 
+  canBeGranted(permission: Permission): boolean {
+    return this.#device.canBeGranted(permission);
+  }
+
   /** Whether the page may close without a question. */
   async mayLeave(): Promise<boolean> {
     await this.refresh();
-    return this.#mayLeave || this.state.size === this.#required.length;
+    const missing = this.#required.filter((permission) => !this.state.has(permission));
+    return this.#mayLeave || !missing.some((permission) => this.canBeGranted(permission));
   }
 
   /** The user was asked and stays: the next time he may leave at once. */

@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { ExplainedError } from "../../../core/api/api_error";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import {
@@ -15,6 +16,8 @@ import { useHolder } from "../../../ui/screen/use_holder";
 import { findPosition } from "../find_position";
 
 async function loadMap() {
+  if (!document.createElement("canvas").getContext("webgl2"))
+    throw new ExplainedError("این مرورگر نقشه‌ها را نمایش نمی‌دهد.");
   const { QiblaMap, loadMapStyle } = await import("./qibla_map");
   return { QiblaMap, style: await loadMapStyle() };
 }
