@@ -167,8 +167,8 @@ it("adds taps that come as the user returns from another window to those made th
   const loading = here.load();
   tap(here, 2);
   await loading;
-  expect(here.state.session.counted).toBe(8);
   await expect.poll(stored).toEqual([[here.state.session.text, 8]]);
+  await expect.poll(() => here.state.session.counted).toBe(8);
 });
 
 it("keeps early taps on a new phone too", async () => {

@@ -4,7 +4,6 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import { findDataOwner } from "../../../core/session/data_owner";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { StateHolder } from "../../../core/state/state_holder";
-import { runExclusively } from "../../../platform/locks/run_exclusively";
 import { builtInSession } from "./built_in_sessions";
 import {
   type CountingSession,
@@ -19,9 +18,6 @@ import { keepUnwrittenRun, type OpenRun, takeUnwrittenRun } from "./unwritten_ru
 
 /** Names the run that is on the counter. */
 const runKey = "recitationCounter_run";
-
-/** What another window has just counted is written before this one reads, and the other way round. */
-const inTurn = <Result>(work: () => Promise<Result>) => runExclusively("dhikr-run", work);
 
 interface CounterState {
   readonly session: CountingSession;
@@ -43,8 +39,10 @@ export class CounterHolder extends StateHolder<CounterState> {
   /** Also those that another one has followed before they were written. */
   readonly #unsaved = new Set<OpenRun>();
   #writing: Promise<void> | undefined;
-  /** While the last run is being read: how many taps belong to it, and whether another window may have gone on since. */
-  #reading: { taps: number; isOutdated: boolean } | undefined;
+  /** Made before the last run has come, to which they belong. */
+  #earlyTaps = 0;
+  /** The last reading, unless something has been counted or chosen since: then it is outdated. */
+  #reading: object | undefined;
 
   constructor() {
     super({ session: builtInSession("salawat"), isLoading: true, isUnsaved: false });
@@ -52,110 +50,76 @@ export class CounterHolder extends StateHolder<CounterState> {
 
   /** Shows the run that was counted last, in this window or another. */
   async load(): Promise<void> {
-    if (this.#reading) {
-      this.#reading.isOutdated = true;
-      return;
-    }
-    const reading = { taps: 0, isOutdated: false };
+    const reading = {};
     this.#reading = reading;
-    /** Unless the user has chosen something meanwhile, which is newer. */
-    const end = (goOn: () => void) => {
-      if (this.#reading !== reading) return;
-      this.#reading = undefined;
-      goOn();
-    };
+    // What could not be stored before is newer than what would be read.
+    if (this.#unsaved.size > 0) await this.#store();
+    if (this.#unsaved.size > 0) return;
     try {
-      if (this.#unsaved.size > 0) await this.#store();
-      // What could not be stored is newer than what would be read.
-      if (this.#unsaved.size === 0) {
-        await inTurn(async () => {
-          await this.#settings.reload(runKey);
-          const run = await findRun(this.#settings.readNumber(runKey));
-          end(() => this.#goOn(run, reading.taps));
-          // Before another window reads.
-          if (this.#unsaved.size > 0) await this.#write();
-        });
-      }
+      await this.#settings.reload(runKey);
+      const run = await findRun(this.#settings.readNumber(runKey));
+      if (this.#reading === reading) this.#goOn(run);
     } catch (error) {
       handleGlobalException(error);
+      if (this.state.isLoading) this.#show(this.#run);
     }
-    end(() => {
-      if (this.state.isLoading || reading.taps > 0) this.#addTaps(reading.taps);
-    });
-    if (reading.isOutdated) await this.load();
   }
 
-  #goOn(run: CountingRun | undefined, taps: number): void {
-    const { isLoading, session } = this.state;
-    // Taps belong to the run that was seen.
-    if (!isLoading && taps > 0 && run?.id !== this.#run.id) {
-      this.#addTaps(taps);
-      return;
-    }
+  #goOn(run: CountingRun | undefined): void {
     const unwritten = takeUnwrittenRun(run?.updatedAt ?? 0);
-    const found = unwritten ?? run;
-    if (found) {
-      // The same one may have taps that are being written.
-      const session = reopened(found.session);
-      if (found.id !== this.#run.id) this.#run = { id: found.id, session };
-      this.#run.session = session;
-      if (unwritten) this.#keep(session);
-      this.#addTaps(taps);
-    } else if (isLoading && !this.closed) this.#keep({ ...session, counted: taps });
+    const last = run && { id: run.id, session: run.session, stored: run.session.counted };
+    const isNew = unwritten !== undefined || (!last && this.state.isLoading && !this.closed);
+    const found = unwritten ?? last ?? this.#run;
+    // Its write may have come through.
+    const { stored } = found.id === last?.id ? (last ?? found) : found;
+    this.#show({ id: found.id, session: reopened(found.session), stored });
+    if (isNew) this.#keep(this.#run.session);
   }
 
-  #addTaps(taps: number): void {
-    const { session } = this.#run;
-    if (taps > 0) this.#keep(withTaps(session, taps));
-    else this.emit({ session, isLoading: false, isUnsaved: false });
+  #show(run: OpenRun): void {
+    this.#run = run;
+    this.emit({ session: run.session, isLoading: false, isUnsaved: false });
+    if (this.#earlyTaps > 0) this.#keep(withTaps(run.session, this.#earlyTaps));
   }
 
   /** Counts one tap. False when the run has come to its end before. */
   tap(): boolean {
     const { session, isLoading } = this.state;
-    if (!isLoading && isFinished(session)) return false;
-    if (this.#reading) {
-      this.#reading.taps += 1;
-      // Stored with what another window has counted.
-      if (!isLoading) this.emit({ ...this.state, session: withTaps(session, 1) });
-    } else if (!isLoading) this.#keep(withTaps(session, 1));
+    if (isLoading) this.#earlyTaps += 1;
+    else if (isFinished(session)) return false;
+    else this.#keep(withTaps(session, 1));
     return true;
   }
 
   /** Begins a new run. */
   start(session: CountingSession): void {
     this.#run = { session };
-    this.#change({ ...session, counted: 0 });
+    this.#keep({ ...session, counted: 0 });
   }
 
   /** Goes on with a run of the history. The one on the counter may have been counted in since that was read. */
   resume(runId: number, session: CountingSession): void {
-    const isOnCounter = runId === this.#run.id;
-    if (!isOnCounter) this.#run = { id: runId, session };
-    this.#change(reopened(isOnCounter ? this.state.session : session));
+    if (runId !== this.#run.id) this.#run = { id: runId, session, stored: session.counted };
+    this.#keep(reopened(this.#run.session));
   }
 
   reset(): void {
-    this.#change(restarted(this.state.session));
+    this.#keep(restarted(this.state.session));
   }
 
   /** Sets the number that the counter shows. */
   setCount(shown: number): void {
-    this.#change(withShownCount(this.state.session, shown));
+    this.#keep(withShownCount(this.state.session, shown));
   }
 
   /** Follows a saved dhikr that has another text now. */
   rename(text: string): void {
-    this.#change({ ...this.state.session, title: text, text });
-  }
-
-  /** For what the user chooses: it holds, whatever is being read. */
-  #change(session: CountingSession): void {
-    this.#reading = undefined;
-    this.#keep(session);
+    this.#keep({ ...this.state.session, title: text, text });
   }
 
   #keep(session: CountingSession): void {
+    this.#reading = undefined;
+    this.#earlyTaps = 0;
     this.#run.session = session;
     this.#unsaved.add(this.#run);
     globalThis.addEventListener?.("pagehide", this.#keepUnwritten);
@@ -166,20 +130,14 @@ export class CounterHolder extends StateHolder<CounterState> {
   readonly #keepUnwritten = () => keepUnwrittenRun(this.#run, this.#owner);
 
   #store(): Promise<void> {
-    this.#writing ??= inTurn(() => this.#write());
+    this.#writing ??= this.#write();
     return this.#writing;
   }
 
   async #write(): Promise<void> {
     let isUnsaved = false;
     try {
-      for (let [run] = this.#unsaved; run; [run] = this.#unsaved) {
-        const { id, session } = run;
-        run.id = await saveRun(id, session);
-        if (run.session === session) this.#unsaved.delete(run);
-        if (run === this.#run && run.id !== this.#settings.readNumber(runKey))
-          await this.#settings.write(runKey, run.id);
-      }
+      for (let [run] = this.#unsaved; run; [run] = this.#unsaved) await this.#writeRun(run);
       globalThis.removeEventListener?.("pagehide", this.#keepUnwritten);
       refreshHomeScreenWidgets().catch(handleGlobalException);
     } catch (error) {
@@ -189,5 +147,22 @@ export class CounterHolder extends StateHolder<CounterState> {
     // The next tap begins another write.
     this.#writing = undefined;
     this.emit({ ...this.state, isUnsaved });
+  }
+
+  async #writeRun(run: OpenRun): Promise<void> {
+    const { session, stored } = run;
+    run.stored = undefined;
+    const { id, counted } = await saveRun({ ...run, stored });
+    run.id = id;
+    run.stored = counted;
+    if (run.session === session) this.#unsaved.delete(run);
+    const countedElsewhere = counted - session.counted;
+    if (countedElsewhere !== 0) {
+      run.session = { ...run.session, counted: run.session.counted + countedElsewhere };
+      if (run === this.#run) this.emit({ ...this.state, session: run.session });
+    }
+    if (run === this.#run && id !== this.#settings.readNumber(runKey)) {
+      await this.#settings.write(runKey, id);
+    }
   }
 }

@@ -1,6 +1,7 @@
 import { openApplicationDatabase } from "../../../core/database/open_databases";
 import type { SqlValue } from "../../../platform/database/database";
 import { type CountingSession, isFinished, plainSession, tasbihatSession } from "./counting_session";
+import type { OpenRun } from "./unwritten_run";
 
 /** A run as the table keeps it. */
 export interface CountingRun {
@@ -59,15 +60,19 @@ export async function deleteRuns(ids: readonly number[]): Promise<void> {
   await database.execute(sql, [JSON.stringify(ids)]);
 }
 
-/** Writes the run's newest state and gives its id: a new one for a run that has none, or whose row is gone. */
-export async function saveRun(id: number | undefined, session: CountingSession): Promise<number> {
+/**
+ * Writes the run's newest state. To the taps of its row it adds those that are not stored yet: another window may count
+ * in the same run. Gives how many there are then, and the row's id: a new one for a run that has none, or whose row is
+ * gone.
+ */
+export async function saveRun({ id, session, stored }: OpenRun): Promise<{ id: number; counted: number }> {
   const database = await openApplicationDatabase();
+  const { counted } = session;
   const values: Readonly<Record<string, SqlValue>> = {
     title: session.title,
     text: session.text,
     classModel: session.kind === "tasbihat" ? tasbihatModel : plainModel,
     entityId: session.dhikrId ?? null,
-    count: session.counted,
     target: session.target ?? null,
     countingMethod: session.countingMethod,
     canContinue: 1,
@@ -76,12 +81,16 @@ export async function saveRun(id: number | undefined, session: CountingSession):
   const columns = Object.keys(values);
   if (id !== undefined) {
     const changes = columns.map((column) => `${column} = ?`).join(", ");
-    const sql = `UPDATE recitations_history SET ${changes} WHERE id = ?`;
-    if ((await database.execute(sql, [...Object.values(values), id])).changes > 0) return id;
+    const [count, value] = stored === undefined ? ["?", counted] : ["max(0, count + ?)", counted - stored];
+    const sql = `UPDATE recitations_history SET ${changes}, count = ${count} WHERE id = ?`;
+    await database.execute(sql, [...Object.values(values), value, id]);
+    const rows = await database.query<RunRow>("SELECT * FROM recitations_history WHERE id = ?", [id]);
+    if (rows[0]) return { id, counted: rows[0].count };
   }
   const marks = columns.map(() => "?").join(", ");
-  const sql = `INSERT INTO recitations_history (${columns.join(", ")}) VALUES (${marks})`;
-  return (await database.execute(sql, Object.values(values))).lastInsertId;
+  const sql = `INSERT INTO recitations_history (${columns.join(", ")}, count) VALUES (${marks}, ?)`;
+  const { lastInsertId } = await database.execute(sql, [...Object.values(values), counted]);
+  return { id: lastInsertId, counted };
 }
 
 function readRun(row: RunRow): CountingRun {

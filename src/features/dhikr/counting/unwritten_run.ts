@@ -5,6 +5,8 @@ import type { CountingSession } from "./counting_session";
 export interface OpenRun {
   id?: number;
   session: CountingSession;
+  /** The taps that its row had when this window last read or wrote it; unknown after a write that has failed. */
+  stored?: number;
 }
 
 const storageKey = "unwritten_run";
