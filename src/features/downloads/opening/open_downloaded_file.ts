@@ -1,4 +1,5 @@
-import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { appNavigator, pushScreenRoute } from "../../../core/navigation/navigation";
+import type { ScreenTarget } from "../../../core/navigation/navigator";
 import { text } from "../../../l10n/texts";
 import { openFile, shownType } from "../../../platform/files/open_file";
 import { showToastMessage } from "../../../ui/feedback/toast";
@@ -43,5 +44,8 @@ async function playSound(link: string, title: string): Promise<void> {
   const { audioPlayer } = await import("../../media");
   const player = audioPlayer();
   if (player.state.item?.link === link) return player.play();
-  return player.toggleAudioItemPlayback({ link, title, page: { screen: "DownloadManagementScreen" } });
+  const { name, content } = appNavigator().topScreen!;
+  // The player's bar leads back to where the sound was opened.
+  const page = { screen: name, values: content } as ScreenTarget;
+  return player.toggleAudioItemPlayback({ link, title, page });
 }
