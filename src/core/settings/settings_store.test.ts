@@ -56,3 +56,14 @@ it("loses no change of a value that two windows change, nor one that could not b
   await add(store, 1000);
   expect([store.readNumber("LAST_VERSION"), storage.values.get("LAST_VERSION")]).toEqual([1123, 1123]);
 });
+
+it("adds nothing to a new value that was meant for the one before", async () => {
+  const storage = new MemorySettingsStorage({ LAST_VERSION: 1 });
+  const store = await SettingsStore.open(storage);
+  const add = (more: number) => store.update("LAST_VERSION", (value) => Number(value ?? 0) + more);
+  vi.spyOn(storage, "update").mockRejectedValueOnce(new Error("full"));
+  await expect(add(100)).rejects.toThrow("full");
+  await store.remove("LAST_VERSION");
+  await add(1);
+  expect(store.readNumber("LAST_VERSION")).toBe(1);
+});

@@ -130,6 +130,7 @@ export class SettingsStore {
   async #follow(key: SettingsKey, written: Promise<void>): Promise<void> {
     const change = { isStored: false };
     this.#changes.set(key, change);
+    this.#updates.delete(key);
     await written;
     change.isStored = true;
   }
