@@ -45,6 +45,25 @@ test("a video that can't be had says so, and another try plays it", async () => 
   await page.getByRole("button", pause).waitFor();
 });
 
+test("a video that failed plays again with the connection, but not out of sight", async () => {
+  const page = await openPage("/kit.html?group=video");
+  const video = sample(page, "InlineVideoPlayer");
+  await page.route("**/*.mp4", (route) => route.abort());
+  await video.getByRole("button", play).tap();
+  const failure = video.getByText("خطا در اتصال به اینترنت");
+  await failure.waitFor();
+  await page.unroute("**/*.mp4");
+  await video.evaluate((element) => {
+    element.style.marginTop = "3000px";
+  });
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await page.waitForTimeout(1000);
+  expect(await failure.count()).toBe(1);
+  await failure.scrollIntoViewIfNeeded();
+  await video.getByRole("button", pause).waitFor();
+});
+
 test("whatever begins to sound pauses the others", async () => {
   const page = await openPage("/kit.html?group=video");
   const [first, second] = ["InlineVideoPlayer", "InlineVideoPlayer inPost"].map((name) => sample(page, name));

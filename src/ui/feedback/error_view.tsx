@@ -21,10 +21,10 @@ export function ErrorView({
   statusCode,
   signInMessage = text("open_account_1"),
 }: ErrorViewProps) {
-  useConnectionReturn(statusCode === 401 ? undefined : onRetry);
+  const view = useConnectionReturn(statusCode === 401 ? undefined : onRetry);
   if (statusCode === 401) {
     return (
-      <div className={styles.view}>
+      <div ref={view} className={styles.view}>
         <Icon name="profile_2" size={75} color="var(--page-ink, var(--error-red))" />
         <h2 className={styles.title}>{text("no_access")}</h2>
         <p className={styles.explanation}>{signInMessage}</p>
@@ -42,7 +42,7 @@ export function ErrorView({
     );
   }
   return (
-    <div className={styles.view} role="alert">
+    <div ref={view} className={styles.view} role="alert">
       <Icon name="error" size={40} />
       <p className={styles.message}>{message}</p>
       <Pressable className={styles.retry} radius={10} onPress={onRetry}>

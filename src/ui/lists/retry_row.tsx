@@ -13,9 +13,9 @@ interface RetryRowProps {
 
 /** Stands under a list, or in a small area, whose request failed. */
 export function RetryRow({ message = text("no_internet"), onRetry, inset = 0 }: RetryRowProps) {
-  useConnectionReturn(onRetry);
+  const view = useConnectionReturn(onRetry);
   return (
-    <div className={styles.row} style={{ marginInline: inset }} role="alert">
+    <div ref={view} className={styles.row} style={{ marginInline: inset }} role="alert">
       <Icon name="error" size={25} color="var(--secondary-text)" />
       <span className={styles.message}>{message}</span>
       <Pressable
