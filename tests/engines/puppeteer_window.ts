@@ -7,7 +7,8 @@ export async function openPuppeteerWindow(name: "chromium" | "firefox"): Promise
   const browser = await launch({
     browser: name === "firefox" ? "firefox" : "chrome",
     executablePath: findBrowser(name)![0],
-    args: name === "firefox" ? [] : ["--no-sandbox"],
+    // Chromium has none for root.
+    args: name === "chromium" && process.getuid?.() === 0 ? ["--no-sandbox"] : [],
     timeout: 120_000,
     protocolTimeout: 120_000,
   });

@@ -37,7 +37,10 @@ export async function openWebkitWindow(): Promise<EngineWindow> {
       () => true,
       () => false,
     );
-  while (!(await isReady())) await new Promise((resolve) => setTimeout(resolve, 100));
+  while (!(await isReady())) {
+    if (driver.exitCode !== null) throw new Error("WebKit's driver has ended before it was ready");
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
 
   try {
     const browserOptions = { args: ["--automation", `--features=${features}`] };
@@ -75,8 +78,7 @@ export async function openWebkitWindow(): Promise<EngineWindow> {
       },
       takePicture: async () => Buffer.from(await ask("GET", "screenshot"), "base64"),
       async close() {
-        await ask("DELETE", "");
-        end();
+        await ask("DELETE", "").finally(end);
       },
     };
   } catch (error) {
