@@ -43,3 +43,26 @@ test("the dhikr counter counts every tap of two thumbs, and goes on from there a
     })
     .toBe("12");
 });
+
+test("a saved dhikr can be chosen and begun by two fingers at once, again and again", async () => {
+  const page = await startApp();
+  const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();
+  await page.getByText("ذکرشمار").first().tap();
+  await page.getByRole("button", { name: "انتخاب ذکر" }).tap();
+  await tap("افزودن ذکر جدید");
+  await page.getByRole("textbox").first().fill("یا رب");
+  await tap("ذخیره در لیست");
+  await tap("متوجه شدم");
+  for (let round = 0; round < 3; round += 1) {
+    const [saved, begin] = [
+      await middleOf(page.getByRole("button", { name: "یا رب", exact: true })),
+      await middleOf(page.getByRole("button", { name: "شروع" })),
+    ];
+    await Promise.all([page.touchscreen.tap(saved.x, saved.y), page.touchscreen.tap(begin.x, begin.y)]);
+    await page.waitForTimeout(1000);
+    await page.getByRole("button", { name: "انتخاب ذکر" }).tap();
+    await page.waitForTimeout(1000);
+    await page.getByText("صلوات", { exact: true }).tap();
+    await page.getByRole("radio", { name: "صلوات", checked: true }).waitFor();
+  }
+});
