@@ -59,9 +59,10 @@ test.each([
   let asked = 0;
   const host = createServer((_, response) => {
     asked += 1;
+    // The second time, a page comes in its place.
     const isWell = asked > 2;
-    const media = { "content-type": "image/svg+xml", "cache-control": "no-store" };
-    response.writeHead(isWell ? 200 : 503, { ...media, ...headers }).end(isWell ? picture : "");
+    const media = { "content-type": isWell ? "image/svg+xml" : "text/html", "cache-control": "no-store" };
+    response.writeHead(asked > 1 ? 200 : 503, { ...media, ...headers }).end(isWell ? picture : "");
   });
   await new Promise<void>((resolve) => host.listen(0, "127.0.0.1", resolve));
   // The app takes pictures by https alone, which this host can't do.
