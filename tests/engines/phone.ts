@@ -1,4 +1,3 @@
-import { vi } from "vitest";
 import type { BrowserName } from "../../scripts/browsers";
 import { type EngineWindow, openEngine, type Point } from "./engine_window";
 
@@ -44,7 +43,18 @@ function chooseOption(label: string, option: string): void {
   for (const type of ["input", "change"]) field.dispatchEvent(new Event(type, { bubbles: true }));
 }
 
-const patience = { timeout: 100_000, interval: 100 };
+const patience = 100_000;
+
+/** What `find` gives once it gives something. */
+async function waitFor<Found>(find: () => Promise<Found | undefined>, problem: string): Promise<Found> {
+  const end = Date.now() + patience;
+  while (Date.now() < end) {
+    const found = await find();
+    if (found) return found;
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+  throw new Error(problem);
+}
 
 /** A user with the app in one browser. He waits for what he looks for. */
 export class Phone {
@@ -61,22 +71,40 @@ export class Phone {
 
   close = () => this.window.close();
 
+  /** The first start, which asks for permissions. */
+  async startFirst(): Promise<void> {
+    await this.start();
+    await this.tap("انجام شد");
+    await this.tap("بله");
+  }
+
   /** Begins at the main page, with what was stored before. */
   start = () => this.window.open(this.#address);
 
   /** Where a control can be tapped, once it stands still. */
   find(name: string): Promise<Point> {
     let last: Point | undefined;
-    return vi.waitFor(async () => {
+    return waitFor(async () => {
       const found = await this.window.run(findControl, name);
       const stands = found && last?.x === found.x && last.y === found.y;
       last = found;
-      if (!stands) throw new Error(`Nobody can tap "${name}"`);
-      return found;
-    }, patience);
+      return stands ? found : undefined;
+    }, `Nobody can tap "${name}"`);
   }
 
   tap = async (name: string) => this.window.tap(await this.find(name));
+
+  /** From the main page and back to it. */
+  async signIn(): Promise<void> {
+    await this.tap("پروفایل");
+    await this.tap("ورود به حساب");
+    await this.fill("ایمیل / شماره همراه", "09121234567");
+    await this.tap("سیاست حفظ حریم خصوصی را");
+    await this.tap("ورود به برنامه");
+    await this.fill("کد تایید 5 رقمی", "12345");
+    await this.see("مریم حسینی");
+    await this.tap("صفحه اصلی");
+  }
 
   async fill(name: string, text: string): Promise<void> {
     await this.tap(name);
@@ -84,9 +112,7 @@ export class Phone {
   }
 
   async see(text: string): Promise<void> {
-    await vi.waitFor(async () => {
-      if (!(await this.window.run(isDrawn, text))) throw new Error(`"${text}" is nowhere to be seen`);
-    }, patience);
+    await waitFor(() => this.window.run(isDrawn, text), `"${text}" is nowhere to be seen`);
   }
 
   async choose(label: string, option: string): Promise<void> {

@@ -9,9 +9,7 @@ export function walkMainRoads(engine: BrowserName): void {
 
     beforeAll(async () => {
       phone = await Phone.open(engine, inject("address"));
-      await phone.start();
-      await phone.tap("انجام شد");
-      await phone.tap("بله");
+      await phone.startFirst();
     }, 240_000);
 
     afterAll(() => phone?.close());
