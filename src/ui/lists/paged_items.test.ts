@@ -99,3 +99,22 @@ test("a refresh shows the old items until the new first page replaces them", asy
   void holder.loadNext();
   expect(asked[2]?.key).toBe(3);
 });
+
+test("whoever signs in gets the list anew, unless he has gone on to further pages", async () => {
+  const { holder, asked } = makeSource();
+  void holder.load();
+  asked[0]?.fail();
+  await settled();
+  void holder.renew();
+  asked[1]?.answer({ items: ["a"], next: 2 });
+  await settled();
+  void holder.renew();
+  asked[2]?.answer({ items: ["A"], next: 2 });
+  await settled();
+  void holder.loadNext();
+  asked[3]?.answer({ items: ["b"], next: 3 });
+  await settled();
+  void holder.renew();
+  expect(asked.map(({ key }) => key)).toEqual([1, 1, 1, 2]);
+  expect(holder.state.items).toEqual(["A", "b"]);
+});

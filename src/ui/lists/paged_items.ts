@@ -28,6 +28,7 @@ export class PagedItems<Item, Key = number> extends StateHolder<PagedItemsState<
   readonly #fetchPage: (key: Key, signal: AbortSignal) => Promise<Page<Item, Key>>;
   readonly #firstKey: Key;
   #next: Key | undefined;
+  #isOnePage = true;
   #running: AbortController | undefined;
   #retry: () => Promise<void> = () => this.load();
 
@@ -52,6 +53,12 @@ export class PagedItems<Item, Key = number> extends StateHolder<PagedItemsState<
   /** Loads the first page again; what is shown stays until it has come. */
   refresh(): Promise<void> {
     return this.#run(this.#firstKey, false, () => this.refresh());
+  }
+
+  /** For a user who signs in or out. Who has gone on to further pages keeps them, and his place. */
+  async renew(): Promise<void> {
+    if (this.state.status === "error") await this.retry();
+    else if (this.#isOnePage) await this.refresh();
   }
 
   /** Appends the next page, when there is one and nothing is being loaded. */
@@ -88,6 +95,7 @@ export class PagedItems<Item, Key = number> extends StateHolder<PagedItemsState<
       const items = this.#onceEach([...known, ...page.items]);
       // A source may begin anew after its last page: what adds nothing ends the list.
       this.#next = items.length > known.length ? page.next : undefined;
+      this.#isOnePage = !appends;
       this.emit({ items, status: "success", hasNext: this.#next !== undefined });
     } catch (error) {
       if (this.#running !== running) return;

@@ -43,7 +43,7 @@ export function PagedList<Item, Key>({
   useEffect(() => {
     if (pages.state.status === "initial") void pages.load();
   }, [pages]);
-  useEffect(() => signedInNotifier.subscribe(() => void pages.refresh()), [pages]);
+  useEffect(() => signedInNotifier.subscribe(() => void pages.renew()), [pages]);
   useWaitingNotice(status === "loading" && items.length === 0);
   const retry = () => pages.retry();
   const refresh = async () => {
