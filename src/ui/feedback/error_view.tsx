@@ -33,7 +33,8 @@ export function ErrorView({
           radius={15}
           splash="var(--accent-teal)"
           onPress={async () => {
-            if (await openSignInScreen()) await onRetry?.();
+            // What has begun anew by itself has taken this view away.
+            if ((await openSignInScreen()) && view.current) await onRetry?.();
           }}
         >
           {text("login")}
