@@ -17,7 +17,8 @@ import {
 
 /**
  * The service takes the user's total, not what he adds to it. So before a send it is asked for the one it has, which
- * another device may have raised, and whatever lowers it is made good.
+ * another device may have raised, and whatever lowers it is made good. Two devices that send between each other's question
+ * and send can still lose a few counts: only a service that takes what is added could rule that out.
  */
 
 /** So many counts go out together. */
