@@ -1,4 +1,4 @@
-import type { Browser, Locator, Page } from "playwright-core";
+import type { Browser, CDPSession, Locator, Page } from "playwright-core";
 import type { BenchResult } from "./bench_result";
 import { median } from "./median";
 
@@ -26,7 +26,12 @@ declare global {
   }
 }
 
-async function openPhone(browser: Browser, baseURL: string): Promise<Page> {
+interface Phone {
+  page: Page;
+  session: CDPSession;
+}
+
+async function openPhone(browser: Browser, baseURL: string): Promise<Phone> {
   const phone = await browser.newContext({
     baseURL,
     viewport: { width: 360, height: 800 },
@@ -44,23 +49,30 @@ async function openPhone(browser: Browser, baseURL: string): Promise<Page> {
       }
     }).observe(options);
   });
-  return page;
+  return { page, session: await phone.newCDPSession(page) };
 }
 
-async function setSlowness(page: Page, rate: number): Promise<void> {
-  const session = await page.context().newCDPSession(page);
-  await session.send("Emulation.setCPUThrottlingRate", { rate });
-  await session.detach();
+/** Holds only until the phone opens another address. */
+const slowDown = ({ session }: Phone) => session.send("Emulation.setCPUThrottlingRate", { rate: slowness });
+
+/** As a finger does, which lies there for a moment. */
+async function tap({ page, session }: Phone, element: Locator): Promise<void> {
+  const { x, y, width, height } = (await element.boundingBox())!;
+  const finger = { x: x + width / 2, y: y + height / 2 };
+  await session.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints: [finger] });
+  await page.waitForTimeout(60);
+  await session.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
 }
 
 /** Milliseconds from a tap until the page first looks different. */
-async function timeAnswer(page: Page, element: Locator): Promise<number> {
+async function timeAnswer(phone: Phone, element: Locator): Promise<number> {
+  const { page } = phone;
   await element.scrollIntoViewIfNeeded();
   await page.waitForTimeout(500);
   await page.evaluate(() => {
     window.finger.longestWait = 0;
   });
-  await element.tap();
+  await tap(phone, element);
   await page.waitForTimeout(1000);
   // Shorter ones aren't told.
   return Math.max(16, await page.evaluate(() => window.finger.longestWait));
@@ -91,7 +103,8 @@ const button = (place: Page | Locator, name: string | RegExp) =>
 
 /** What a finger waits for on a cheap phone, against a page that holds one button. */
 export default async function benchTouch(browser: Browser, address: string): Promise<BenchResult[]> {
-  const page = await openPhone(browser, address);
+  const phone = await openPhone(browser, address);
+  const { page } = phone;
   const bare: number[] = [];
   const answers = new Map<string, number[]>();
   const screens = new Map<string, number[]>();
@@ -100,25 +113,25 @@ export default async function benchTouch(browser: Browser, address: string): Pro
 
   for (let round = 0; round < rounds; round += 1) {
     await page.goto(`data:text/html,<button onclick="this.textContent += '.'">...`);
-    await setSlowness(page, slowness);
-    for (let tap = 0; tap < 5; tap += 1) bare.push(await timeAnswer(page, page.getByRole("button")));
+    await slowDown(phone);
+    for (let tap = 0; tap < 5; tap += 1) bare.push(await timeAnswer(phone, page.getByRole("button")));
 
     await page.goto("/");
     if (round === 0) await button(page, "انجام شد").tap();
     // What the main page brings along for later takes its time.
     await page.waitForTimeout(3000);
-    await setSlowness(page, slowness);
+    await slowDown(phone);
     for (const app of apps) {
       const standing = timeScreen(page);
-      note(answers, app, await timeAnswer(page, button(page.getByRole("listitem"), app)));
+      note(answers, app, await timeAnswer(phone, button(page.getByRole("listitem"), app)));
       note(screens, app, await standing);
-      if (app === "کتابخانه") note(answers, "tab", await timeAnswer(page, page.getByRole("tab").nth(1)));
+      if (app === "کتابخانه") note(answers, "tab", await timeAnswer(phone, page.getByRole("tab").nth(1)));
       if (app === "قرآن کریم") {
         await button(page, /متن کامل/).tap();
-        note(answers, "select", await timeAnswer(page, page.getByRole("combobox").first()));
+        note(answers, "select", await timeAnswer(phone, page.getByRole("combobox").first()));
         await page.keyboard.press("Escape");
-        note(answers, "star", await timeAnswer(page, button(page, "علاقه‌مندی")));
-        note(answers, "sura", await timeAnswer(page, button(page, /سوره فاتحه/)));
+        note(answers, "star", await timeAnswer(phone, button(page, "علاقه‌مندی")));
+        note(answers, "sura", await timeAnswer(phone, button(page, /سوره فاتحه/)));
       }
       await returnToMainPage(page);
     }
