@@ -46,6 +46,7 @@ export class PagedItems<Item, Key = number> extends StateHolder<PagedItemsState<
   /** Starts anew, such as for another filter: what was shown goes at once. */
   load(): Promise<void> {
     this.#next = undefined;
+    this.#isOnePage = true;
     this.emit(nothingLoaded);
     return this.#run(this.#firstKey, false, () => this.load());
   }
