@@ -5,12 +5,15 @@ import type { SqliteStorage } from "./sqlite_storage";
 const journalEnding = "-journal";
 const firstCapacity = 14;
 
+type PoolOptions = NonNullable<Parameters<Sqlite3Static["installOpfsSAHPoolVfs"]>[0]>;
+
 const options = {
   initialCapacity: 1,
   verbosity: 0,
   forceReinitIfPreviouslyFailed: true,
-  // Without this, a pool that cannot be opened at the moment is deleted with all that it holds.
-  preserveOnInitFailure: true,
+  // Without this, a pool that cannot be opened at the moment is deleted with all that it holds. Versions of the package
+  // before 3.54 do that whatever they are told: the type fails there.
+  preserveOnInitFailure: true satisfies PoolOptions["preserveOnInitFailure"],
 };
 
 /** The browser's private files. All of them belong to one worker at a time. */

@@ -28,11 +28,7 @@ export class SqliteEngine implements DatabaseEngine {
         database.exec("COMMIT");
         return results;
       } catch (error) {
-        try {
-          database.exec("ROLLBACK");
-        } catch {
-          // Such as a full phone: SQLite has rolled it back by itself.
-        }
+        if (!this.#sqlite.capi.sqlite3_get_autocommit(database)) database.exec("ROLLBACK");
         throw error;
       }
     });

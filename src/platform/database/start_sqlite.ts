@@ -1,7 +1,8 @@
 import init, { type Sqlite3Static } from "@sqlite.org/sqlite-wasm";
 
 /** What fails is thrown, so it need not be printed as well. */
-export function startSqlite(): Promise<Sqlite3Static> {
-  Object.assign(globalThis, { sqlite3ApiConfig: { warn: () => {} } });
-  return init();
+export async function startSqlite(): Promise<Sqlite3Static> {
+  const sqlite = await init();
+  sqlite.config.warn = () => {};
+  return sqlite;
 }
