@@ -60,7 +60,10 @@ test("a saved dhikr can be chosen and begun by two fingers at once, again and ag
     ];
     await Promise.all([page.touchscreen.tap(saved.x, saved.y), page.touchscreen.tap(begin.x, begin.y)]);
     await page.waitForTimeout(1000);
-    await page.getByRole("button", { name: "انتخاب ذکر" }).tap();
+    // Where the browser has taken both for one tap, the choice is still open.
+    if (!(await page.getByRole("button", { name: "شروع" }).isVisible())) {
+      await page.getByRole("button", { name: "انتخاب ذکر" }).tap();
+    }
     await page.waitForTimeout(1000);
     await page.getByText("صلوات", { exact: true }).tap();
     await page.getByRole("radio", { name: "صلوات", checked: true }).waitFor();

@@ -15,7 +15,11 @@ export async function openPuppeteerWindow(name: "chromium" | "firefox"): Promise
   const [page] = await browser.pages();
   await page!.setViewport(phoneSize);
   return {
-    open: async (address) => void (await page!.goto(address)),
+    async open(address) {
+      // Opened over itself, the app would keep the depth of its history, and step back while it still loads.
+      await page!.goto("about:blank");
+      await page!.goto(address);
+    },
     run: (work, ...values) => page!.evaluate(work as (...all: unknown[]) => never, ...values),
     tap: ({ x, y }) => page!.mouse.click(x, y),
     write: (text) => page!.keyboard.type(text),

@@ -2,6 +2,7 @@ import axe from "axe-core";
 import { appNavigator } from "../../src/core/navigation/navigation";
 import type { ScreenTarget } from "../../src/core/navigation/navigator";
 import { screens } from "../../src/screens";
+import skeleton from "../../src/ui/lists/skeleton.module.css";
 import { screenArguments } from "./screen_arguments";
 import "../../src/main";
 
@@ -10,8 +11,10 @@ const isInView = (element: Element): boolean => {
   return bottom > 0 && top < innerHeight && right > 0 && left < innerWidth && element.checkVisibility();
 };
 
-/** The animations of spinners and of grey shapes, without their modules' names. */
-const waiting = /^_(turn|shine|pulse|sweep)_/;
+/** The animations of spinners, without their modules' names. */
+const waiting = /^_(turn|pulse|sweep)_/;
+/** What stands in the place of what loads. */
+const greyShapes = `.${skeleton.box}, .${skeleton.line}`;
 
 /** Something on top has not loaded yet. */
 function isLoading(): boolean {
@@ -23,7 +26,7 @@ function isLoading(): boolean {
     .getAnimations({ subtree: true })
     .filter((animation) => animation instanceof CSSAnimation && waiting.test(animation.animationName))
     .map(({ effect }) => (effect as KeyframeEffect).target!);
-  return [...pictures, ...spinners].some(isInView);
+  return [...pictures, ...spinners, ...top!.querySelectorAll(greyShapes)].some(isInView);
 }
 
 /** What moves or changes its colour is done with it at once. */
