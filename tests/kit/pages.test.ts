@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { openPage, swipe } from "../browser";
+import { openPage, openPhone, swipe } from "../browser";
 
 const right = { x: 300, y: 200 };
 const left = { x: 60, y: 200 };
@@ -35,15 +35,22 @@ test.each([
   },
 );
 
-test("an endless pager goes on however often it is turned back", async () => {
-  const page = await openPage("/kit.html?sample=EndlessPager");
-  await page.getByRole("list").waitFor();
-  const turns = 15;
-  for (let turn = 1; turn <= turns; turn++) {
-    await swipe(page, right, left);
-    await expect.poll(async () => (await settled(page))?.split(" ").at(-1)).toBe(String(-turn));
-  }
-});
+test.each(["tells", "doesn't tell"])(
+  "an endless pager goes on in a browser that %s when it rests",
+  async (way) => {
+    const page = await (await openPhone()).newPage();
+    // As Safari before iOS 26.2.
+    if (way !== "tells") await page.addInitScript("delete window.onscrollend");
+    await page.goto("/kit.html?sample=EndlessPager");
+    expect(await page.evaluate(() => "onscrollend" in window)).toBe(way === "tells");
+    await page.getByRole("list").waitFor();
+    const turns = 15;
+    for (let turn = 1; turn <= turns; turn++) {
+      await swipe(page, right, left);
+      await expect.poll(async () => (await settled(page))?.split(" ").at(-1)).toBe(String(-turn));
+    }
+  },
+);
 
 test("a list in a tab stands where it was left", async () => {
   const page = await openPage("/kit.html?sample=TabPages");

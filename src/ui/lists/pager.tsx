@@ -1,4 +1,5 @@
-import { memo, type ReactNode, useDeferredValue, useLayoutEffect, useRef, useState } from "react";
+import { memo, type ReactNode, useDeferredValue, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { onScrollEnd } from "../../platform/scrolling/on_scroll_end";
 import styles from "./pager.module.css";
 
 interface PagerProps {
@@ -95,6 +96,10 @@ export function Pager({
     onSettle?.(settled);
   };
 
+  const latestSettle = useRef(settle);
+  latestSettle.current = settle;
+  useEffect(() => onScrollEnd(track.current!, () => latestSettle.current()), []);
+
   // The page in view comes first, its neighbours once it can be seen.
   const middle = useDeferredValue(page, Number.NaN);
   const isDrawn = (each: number) =>
@@ -106,7 +111,6 @@ export function Pager({
       tabIndex={tabIndex}
       data-locked={locked || undefined}
       onScroll={follow}
-      onScrollEnd={settle}
       // The browser takes the finger over to scroll with it.
       onPointerCancel={() => {
         isTurningItself.current = false;
