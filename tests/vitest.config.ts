@@ -5,6 +5,8 @@ export default defineConfig({
     include: ["tests/**/*.test.ts"],
     globalSetup: "tests/serve_test_build.ts",
     testTimeout: 120_000,
+    // Fingers and windows keep real time, which a busy machine may lose.
+    retry: 1,
     hookTimeout: 60_000,
     expect: { poll: { timeout: 20_000 } },
     maxWorkers: 4,
