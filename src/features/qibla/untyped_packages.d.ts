@@ -4,8 +4,10 @@ declare module "magvar" {
 }
 
 declare module "world-atlas/countries-50m.json" {
-  import type { MultiPolygon, Topology } from "topojson-specification";
+  import type { merge } from "topojson-client";
 
-  const atlas: Topology & { readonly objects: { readonly land: { readonly geometries: MultiPolygon[] } } };
+  type Topology = Parameters<typeof merge>[0];
+  type Areas = Parameters<typeof merge>[1];
+  const atlas: Topology & { readonly objects: { readonly land: { readonly geometries: Areas } } };
   export default atlas;
 }
