@@ -8,15 +8,8 @@ import { useFreshFavorites } from "../favorites/use_prayer_favorite";
 import { TitlesSizeButton } from "../lists/book_page";
 import { OfflinePackageInstallButton } from "../packages/offline_package_install_button";
 import { bookLooks } from "../records/book_looks";
-import type { SearchedTexts } from "../sources/search_service";
+import { bookOf, type SearchedTexts } from "../sources/search_service";
 import { FoundTexts } from "./found_texts";
-
-const books = {
-  mafatih: "mafatih",
-  sahifeh: "sahifeSajadiye",
-  sahifehKamel: "sahifeSajadiye",
-  nahjol: "nahjolbalagheh",
-} as const;
 
 /** With fewer letters nothing is searched. */
 const fewestLetters = { pray: 2, mafatih: 2, sahifeh: 1, sahifehKamel: 1, nahjol: 1 };
@@ -28,7 +21,7 @@ const editions = ["sahifeh", "sahifehKamel"] as const;
 export function PrayerSearchScreen({ args }: { args: SearchedTexts }) {
   useFreshFavorites();
   const [typed, setTyped] = useState("");
-  const book = args.kind === "pray" ? args.collection : books[args.kind];
+  const book = bookOf(args);
   const [tab, setTab] = useState(args.kind === "sahifehKamel" ? 1 : 0);
   const name = text(bookLooks[book].name);
   const words = typed.trim();
