@@ -49,30 +49,30 @@ export class AbstinenceRepository {
 
   /** A sin that the user has named himself. */
   async addSin(name: string): Promise<Sin> {
-    const { json } = await this.#client.postApiRequest(urlOf(`${categories}addCategory/`), { name });
+    const { json } = await this.#client.postApiRequest(buildApiUrl(`${categories}addCategory/`), { name });
     return readAnswerItem(json, readSin);
   }
 
   async addProgramme(sinId: number, start: CalendarDate): Promise<Programme> {
     const body = { name: null, category_id: sinId, startDate: writeDay(start) };
-    const { json } = await this.#client.postApiRequest(urlOf(`${programmes}addLeaveSin/`), body);
+    const { json } = await this.#client.postApiRequest(buildApiUrl(`${programmes}addLeaveSin/`), body);
     return readAnswerItem(json, readProgramme);
   }
 
   async join(programmeId: number): Promise<void> {
     const body = { leaveSin_id: programmeId };
-    await this.#client.postApiRequest(urlOf(`${participations}addUserLeaveSin/`), body);
+    await this.#client.postApiRequest(buildApiUrl(`${participations}addUserLeaveSin/`), body);
   }
 
   async withdraw(participationId: number): Promise<void> {
     const body = { id: participationId };
-    await this.#client.deleteApiRequest(urlOf(`${participations}deleteUserLeaveSin/`), body);
+    await this.#client.deleteApiRequest(buildApiUrl(`${participations}deleteUserLeaveSin/`), body);
   }
 
   /** Stores the score of today and gives the average of all. */
   async addScore(participationId: number, score: number): Promise<number> {
     const body = { userLeaveSin_id: participationId, score };
-    const { json } = await this.#client.postApiRequest(urlOf(`${scores}addUserLeaveSinScore/`), body);
+    const { json } = await this.#client.postApiRequest(buildApiUrl(`${scores}addUserLeaveSinScore/`), body);
     return readAnswerItem(json, (answer) => answer.real("average"));
   }
 
@@ -81,7 +81,7 @@ export class AbstinenceRepository {
   }
 
   async removeFromHistory(ids: readonly number[]): Promise<void> {
-    await this.#client.putApiRequest(urlOf(`${participations}disableUserLeaveSins/`), { ids });
+    await this.#client.putApiRequest(buildApiUrl(`${participations}disableUserLeaveSins/`), { ids });
   }
 
   async readScoreReport(participationId: number, signal?: AbortSignal): Promise<AbstinenceScoreReport> {
@@ -90,11 +90,9 @@ export class AbstinenceRepository {
   }
 
   async #get(path: string, query: Record<string, number>, signal?: AbortSignal): Promise<JsonRecord> {
-    return (await this.#client.getApiRequest(urlOf(path), { query, signal })).json;
+    return (await this.#client.getApiRequest(buildApiUrl(path), { query, signal })).json;
   }
 }
-
-const urlOf = (path: string): string => buildApiUrl(path);
 
 /** A day without a zone, so that it is the same one wherever it is read. */
 const writeDay = (date: CalendarDate): string =>
