@@ -4,7 +4,7 @@ import { searchableText, withoutMarks } from "../src/l10n/contains_text";
 import { searchableVerse } from "../src/l10n/quran_words";
 import type { SqlValue, Statement } from "../src/platform/database/database";
 import { imamVerses } from "./imam_verses";
-import { readQuran } from "./quran_text";
+import { hasOpening, readQuran } from "./quran_text";
 import { readQuranTexts } from "./quran_texts";
 import { insertRecitations } from "./recitations";
 import { createTables } from "./rows";
@@ -143,8 +143,8 @@ export function buildQuran(): Statement[] {
   let lastVerse = 0;
   for (const sura of suras) {
     const first = lastVerse + 1;
-    // The opening formula above a sura is a row with the number 0. In the first it is a verse, the ninth has none.
-    if (sura.id !== 1 && sura.id !== 9) addRow(meta.numAyahs + sura.id, sura.id, first, 0, 1);
+    // The opening formula above a sura is a row with the number 0.
+    if (hasOpening(sura.id)) addRow(meta.numAyahs + sura.id, sura.id, first, 0, 1);
     for (const { id } of sura.verses) {
       lastVerse += 1;
       addRow(lastVerse, sura.id, lastVerse, id, lastVerse);

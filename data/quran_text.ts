@@ -21,6 +21,9 @@ const standardSigns: Readonly<Record<string, string>> = {
   "\u2009": "\u00a0",
 };
 
+/** Whether the opening formula stands above a sura. In the first it is a verse, the ninth has none. */
+export const hasOpening = (sura: number) => sura !== 1 && sura !== 9;
+
 let suras: readonly Sura[] | undefined;
 
 /** The whole Quran, word for word from its package. */

@@ -1,6 +1,6 @@
 import { findJuzByAyahId, findPagebyAyahId, meta } from "quran-meta/hafs";
 import { persianSuraName } from "../../data/quran";
-import { readQuran } from "../../data/quran_text";
+import { hasOpening, readQuran } from "../../data/quran_text";
 import { readQuranTexts } from "../../data/quran_texts";
 
 interface PageVerse {
@@ -48,7 +48,7 @@ function cutPages(): QuranPage[] {
         verse: [],
       };
       found.set(number, page);
-      const opens = weight === 1 && sura !== 1 && sura !== 9;
+      const opens = weight === 1 && hasOpening(sura);
       const add = (id: number, weight: number, arabicText: string, place: number) =>
         page.verse.push({
           id,

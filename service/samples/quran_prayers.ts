@@ -1,6 +1,6 @@
 import { findJuzByAyahId, findPagebyAyahId } from "quran-meta/hafs";
 import { persianSuraName } from "../../data/quran";
-import { readQuran } from "../../data/quran_text";
+import { hasOpening, readQuran } from "../../data/quran_text";
 import { readQuranTexts } from "../../data/quran_texts";
 
 interface PrayerPassage {
@@ -81,11 +81,10 @@ function readPrayers() {
     juz: passages[0]!.juz,
     passages,
   });
-  /** Written above every sura but the ninth; in the first, it is a verse. */
   const opening = verses[0]![0]!;
   return {
     suras: verses.map((own, place) => {
-      const passages = place === 0 || place === 8 ? own : [{ ...opening, juz: own[0]!.juz }, ...own];
+      const passages = hasOpening(place + 1) ? [{ ...opening, juz: own[0]!.juz }, ...own] : own;
       return prayer(`سوره ${nameOf(place + 1)}`, passages);
     }),
     supplications: supplications.map(([who, sura, first, last]) => {

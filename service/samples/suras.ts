@@ -1,6 +1,6 @@
 import { findJuzByAyahId, findPagebyAyahId, getSurahMeta, meta } from "quran-meta/hafs";
 import { persianSuraName } from "../../data/quran";
-import { readQuran } from "../../data/quran_text";
+import { hasOpening, readQuran } from "../../data/quran_text";
 import { onGround } from "./drawings";
 
 type Verse = ReturnType<typeof readQuran>[number]["verses"][number];
@@ -36,7 +36,7 @@ export const suras: readonly Sura[] = readQuran().map(({ id, name, type, verses 
 export function linesOfSura(id: number, write = ({ text }: Verse) => text): string[] {
   const quran = readQuran();
   const lines = quran[id - 1]!.verses.map(write);
-  return id === 1 || id === 9 ? lines : [quran[0]!.verses[0]!.text, ...lines];
+  return hasOpening(id) ? [quran[0]!.verses[0]!.text, ...lines] : lines;
 }
 
 const { format } = new Intl.NumberFormat("fa", { useGrouping: false });
