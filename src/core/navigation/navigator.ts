@@ -107,6 +107,8 @@ export class Route<Result = unknown> {
 export class Navigator extends StateHolder<readonly Route[]> {
   readonly #history: HistoryStack;
   #lastId = 0;
+  /** Has the code of a screen loaded that will probably be opened next. Who draws the screens sets it. */
+  expectScreen: (name: ScreenName) => void = () => {};
 
   constructor(port: HistoryPort) {
     super([]);

@@ -64,7 +64,6 @@ export const samples: SampleGroup = {
     <Carousel
       label="اسلایدر"
       items={pictures}
-      itemKey={(address) => address}
       renderItem={(address) => (
         <div style={{ height: "100%", paddingInline: 20 }}>
           <Picture src={address} height="100%" radius={15} />

@@ -1,16 +1,9 @@
 import { DropdownMenu } from "radix-ui";
-import {
-  type FocusEvent,
-  type RefObject,
-  useCallback,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from "react";
+import { type FocusEvent, type RefObject, useCallback, useEffect, useRef, useState } from "react";
 import { flushSync } from "react-dom";
 import { appNavigator } from "../../core/navigation/navigation";
 import { currentLanguage } from "../../l10n/language";
+import { useInert } from "../screen/use_inert";
 import { Icon, type IconName } from "./icon";
 import styles from "./menu.module.css";
 
@@ -51,14 +44,8 @@ export function MenuList({ entries, background, button, inPassing, closesAfter, 
   useEffect(() => appNavigator().subscribe(() => latestClose.current()), []);
 
   // Screen readers find nothing else meanwhile; so must the keyboard.
-  useLayoutEffect(() => {
-    if (inPassing) return;
-    const app = document.getElementById("root")!;
-    app.inert = true;
-    return () => {
-      app.inert = false;
-    };
-  }, [inPassing]);
+  const app = useRef(document.getElementById("root"));
+  useInert(app, !inPassing);
 
   const [byKeyboard] = useState(() => button.current?.matches(":focus-visible"));
   const enter = ({ target, currentTarget: list }: FocusEvent<HTMLElement>) => {

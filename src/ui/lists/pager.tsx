@@ -58,15 +58,22 @@ export function Pager({
     if (lazy && added.length > 0) setSeen([...seen, ...added]);
   };
 
+  // The page in view comes first, alone, then its neighbours and the places of all others.
+  const middle = useDeferredValue(page, Number.NaN);
+  const isAlone = Number.isNaN(middle);
+  const start = isAlone ? selected : first;
+  const places = isAlone ? 1 : length;
+
   const isTurningItself = useRef(false);
   const placedFrom = useRef<number>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another page or other places of the pages move it
   useLayoutEffect(() => {
-    const slot = track.current!.children[selected - first] as HTMLElement | undefined;
-    const isPlaced = placedFrom.current === first;
+    const slot = track.current!.children[selected - start] as HTMLElement | undefined;
+    // The first of all is in view by itself.
+    const isPlaced = (placedFrom.current ?? selected) === start;
     const distance = Math.abs(selected - current.current);
+    if (slot) placedFrom.current = start;
     if (!slot || (isPlaced && distance === 0)) return;
-    placedFrom.current = first;
     isTurningItself.current = isPlaced && distance === 1;
     show(selected);
     track.current!.scrollTo({
@@ -74,12 +81,12 @@ export function Pager({
       behavior: isTurningItself.current ? "auto" : "instant",
     });
     if (distance > 1) slot.animate({ opacity: [0, 1] }, 200);
-  }, [selected, first, length]);
+  }, [selected, start, places]);
 
   const follow = () => {
     if (isTurningItself.current) return;
     const { scrollLeft, scrollWidth } = track.current!;
-    const place = first + (Math.abs(scrollLeft) * length) / scrollWidth;
+    const place = start + (Math.abs(scrollLeft) * places) / scrollWidth;
     const nearest = Math.round(place);
     const isChosen = nearest !== current.current;
     // A fraction of a pixel doesn't bring a page into view.
@@ -100,8 +107,6 @@ export function Pager({
   latestSettle.current = settle;
   useEffect(() => onScrollEnd(track.current!, () => latestSettle.current()), []);
 
-  // The page in view comes first, its neighbours once it can be seen.
-  const middle = useDeferredValue(page, Number.NaN);
   const isDrawn = (each: number) =>
     lazy ? seen.includes(each) : each === page || Math.abs(each - middle) <= 1 || each === restedOn;
   return (
@@ -116,7 +121,7 @@ export function Pager({
         isTurningItself.current = false;
       }}
     >
-      {Array.from({ length }, (_, place) => first + place).map((each) => (
+      {Array.from({ length: places }, (_, place) => start + place).map((each) => (
         // Browser tests look for what is not hidden, and take no notice of `inert`.
         <div key={each} className={styles.page} inert={each !== page} aria-hidden={each !== page}>
           {isDrawn(each) && <Page page={each} renderPage={renderPage} />}

@@ -1,13 +1,9 @@
-import type { EmblaCarouselType } from "embla-carousel";
-import { type ReactNode, type RefObject, useEffect, useRef, useState } from "react";
-import { handleGlobalException } from "../../core/logging/handle_global_exception";
-import { currentLanguage } from "../../l10n/language";
-import { untilIdle } from "../../platform/idle/until_idle";
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import { Pager } from "../lists/pager";
 import styles from "./carousel.module.css";
 
 interface CarouselProps<Item> {
   items: readonly Item[];
-  itemKey: (item: Item, index: number) => string | number;
   renderItem: (item: Item, index: number) => ReactNode;
   /** What a screen reader calls it. */
   label: string;
@@ -19,41 +15,26 @@ interface CarouselProps<Item> {
 const pause = 4000;
 
 /** Pictures that change by themselves and can be swiped round and round, with a dot for each. One stands still. */
-export function Carousel<Item>({
-  items,
-  itemKey,
-  renderItem,
-  label,
-  ratio = 78 / 29,
-  height,
-}: CarouselProps<Item>) {
-  const moves = items.length > 1;
+export function Carousel<Item>({ items, renderItem, label, ratio = 78 / 29, height }: CarouselProps<Item>) {
   const view = useRef<HTMLDivElement>(null);
-  const carousel = useMovement(view, moves);
-  const [selected, setSelected] = useState(0);
-
-  useEffect(() => {
-    if (!carousel) return;
-    const showSelected = () => setSelected(carousel.selectedScrollSnap());
-    showSelected();
-    carousel.on("select", showSelected).on("reInit", showSelected);
-    return () => void carousel.off("select", showSelected).off("reInit", showSelected);
-  }, [carousel]);
+  const isHeld = useRef(false);
+  const [page, setPage] = useState(0);
+  const moves = items.length > 1;
+  /** They come again and again, to both sides. */
+  const indexOn = (each: number) => ((each % items.length) + items.length) % items.length;
 
   // Each change of page, by the finger too, starts the time anew.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the selected page restarts the timer
   useEffect(() => {
-    if (!carousel || matchMedia("(prefers-reduced-motion: reduce)").matches) return;
+    if (!moves || matchMedia("(prefers-reduced-motion: reduce)").matches) return;
     const timer = setInterval(() => {
       const { activeElement, visibilityState } = document;
-      const root = carousel.rootNode();
-      const isRead = root.contains(activeElement) && activeElement?.matches(":focus-visible");
+      const isRead = view.current!.contains(activeElement) && activeElement?.matches(":focus-visible");
       // Under another screen it would take its time from that.
-      const isSeen = visibilityState === "visible" && (root.checkVisibility?.() ?? true);
-      if (isSeen && !isRead) carousel.scrollNext();
+      const isSeen = visibilityState === "visible" && (view.current!.checkVisibility?.() ?? true);
+      if (isSeen && !isRead && !isHeld.current) setPage(page + 1);
     }, pause);
     return () => clearInterval(timer);
-  }, [carousel, selected]);
+  }, [moves, page]);
 
   return (
     <section aria-label={label} aria-roledescription="carousel">
@@ -61,52 +42,33 @@ export function Carousel<Item>({
         ref={view}
         className={styles.view}
         style={{ height, aspectRatio: height ? undefined : ratio }}
-        data-moves={moves || undefined}
+        onTouchStart={() => {
+          isHeld.current = true;
+        }}
+        onTouchEnd={({ touches }) => {
+          isHeld.current = touches.length > 0;
+        }}
+        onTouchCancel={() => {
+          isHeld.current = false;
+        }}
       >
-        <div className={styles.slides}>
-          {items.map((item, index) => (
-            <div key={itemKey(item, index)} className={styles.slide}>
-              {renderItem(item, index)}
-            </div>
-          ))}
-        </div>
+        {moves ? (
+          <Pager
+            selected={page}
+            onSelect={setPage}
+            renderPage={(each) => renderItem(items[indexOn(each)]!, indexOn(each))}
+          />
+        ) : (
+          items.map(renderItem)
+        )}
       </div>
       {moves && (
         <div className={styles.dots} aria-hidden="true">
-          {items.map((item, index) => (
-            <span
-              key={itemKey(item, index)}
-              className={styles.dot}
-              data-selected={index === selected || undefined}
-            />
+          {items.map((_, index) => (
+            <span key={index} className={styles.dot} data-selected={index === indexOn(page) || undefined} />
           ))}
         </div>
       )}
     </section>
   );
-}
-
-/** What moves the slides. Its code comes after the first of them can be seen. */
-function useMovement(view: RefObject<HTMLElement | null>, moves: boolean): EmblaCarouselType | undefined {
-  const [carousel, setCarousel] = useState<EmblaCarouselType>();
-  const { direction } = currentLanguage();
-  useEffect(() => {
-    if (!moves) return;
-    let made: EmblaCarouselType | undefined;
-    let isWanted = true;
-    const make = async () => {
-      await untilIdle(1000);
-      const { default: createCarousel } = await import("embla-carousel");
-      if (!isWanted) return;
-      made = createCarousel(view.current!, { loop: true, direction, duration: 35 });
-      setCarousel(made);
-    };
-    make().catch(handleGlobalException);
-    return () => {
-      isWanted = false;
-      made?.destroy();
-      setCarousel(undefined);
-    };
-  }, [view, moves, direction]);
-  return carousel;
 }

@@ -33,6 +33,10 @@ export function NavigatorView({ resolveScreen }: { resolveScreen: ResolveScreen 
   }, []);
 
   useEffect(() => {
+    navigator.expectScreen = resolveScreen;
+  }, [navigator, resolveScreen]);
+
+  useEffect(() => {
     const closeTopOverlay = (event: KeyboardEvent) => {
       if (event.key !== "Escape" || event.defaultPrevented) return;
       // An open list closes by itself, and alone. Not every browser knows the sign, which `:is` forgives.

@@ -3,6 +3,7 @@ import type { Route } from "../../core/navigation/navigator";
 import styles from "./navigator_view.module.css";
 import { type ResolveScreen, RouteContent } from "./route_content";
 import { RouteContext } from "./route_context";
+import { useInert } from "./use_inert";
 
 export interface Layer {
   readonly route: Route;
@@ -38,7 +39,10 @@ export function RouteLayer({
 }: RouteLayerProps) {
   const { route, ready } = layer;
   const element = useRef<HTMLDivElement>(null);
+  const content = useRef<HTMLDivElement>(null);
   const focused = useRef<HTMLElement>(null);
+
+  useInert(content, !onTop && !(underScreen && leavesOutCovered), layer.closing);
 
   useLayoutEffect(() => {
     // The first screen takes the focus from nobody, and asking for it would hold up the app's first picture.
@@ -72,7 +76,7 @@ export function RouteLayer({
         else giveFocusBack(target, relatedTarget);
       }}
     >
-      <div className={styles.content} inert={!onTop && !(underScreen && leavesOutCovered)} tabIndex={-1}>
+      <div ref={content} className={styles.content} tabIndex={-1}>
         <RouteContext value={route}>
           <RouteContent route={route} resolveScreen={resolveScreen} onReady={onReady} />
         </RouteContext>
@@ -107,8 +111,9 @@ function returnFocus(layer: HTMLElement, last: HTMLElement | null, ready: boolea
     return undefined;
   }
   if (ready) return focusName(layer, box);
-  box.focus({ preventScroll: true });
-  return undefined;
+  // A screen whose code is there is ready in a moment, and takes the focus then.
+  const waiting = setTimeout(() => box.focus({ preventScroll: true }));
+  return () => clearTimeout(waiting);
 }
 
 /** The name may come later than the layer, and be drawn anew with what has loaded, until the user goes on from there. */

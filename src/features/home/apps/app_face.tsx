@@ -5,6 +5,7 @@ import { ThemeController } from "../../../ui/theme/theme_controller";
 import type { HomeApp } from "../records/home_app";
 import styles from "./app_face.module.css";
 import { AppIcon } from "./app_icon";
+import { expectHomeApp } from "./open_home_app";
 
 interface AppFaceProps {
   app: HomeApp;
@@ -20,7 +21,7 @@ export function AppFace({ app, iconSize, flat, badge }: AppFaceProps) {
   const look = useHolderState(serviceRegistry.get(ThemeController).kind);
   const icon = (flat && app.pinIcon) || (look === "dark" && app.darkIcon) || app.icon;
   return (
-    <span className={styles.face}>
+    <span className={styles.face} onPointerDown={() => expectHomeApp(app)}>
       <span className={styles.box} data-flat={flat || undefined}>
         <AppIcon src={icon} size={iconSize} colors={app.colors} />
         {badge && <span className={styles.badge}>{badge}</span>}

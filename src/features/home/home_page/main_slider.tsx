@@ -9,7 +9,6 @@ export function MainSlider({ banners }: { banners: readonly HomeBanner[] }) {
       <Carousel
         label="پیشنهادها"
         items={banners}
-        itemKey={({ id }, place) => `${id} ${place}`}
         renderItem={(banner, place) => <BannerCard banner={banner} eager={place === 0} />}
       />
     </div>

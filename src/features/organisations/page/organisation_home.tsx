@@ -61,7 +61,6 @@ export function OrganisationHome({
             <div className={styles.padded}>
               <Carousel
                 items={banners.slice(0, mostBanners)}
-                itemKey={(banner) => banner.id}
                 label={text("posts_of_page")}
                 height={160}
                 renderItem={(banner) => (
