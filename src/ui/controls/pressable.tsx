@@ -34,7 +34,7 @@ export function Pressable({
     disabled ? undefined : onLongPress,
     useSingleRun(onPress),
   );
-  const spreading = useRef<Animation>(undefined);
+  const answering = useRef<Animation>(undefined);
   const look = { background, borderRadius: radius, "--press-splash": splash, ...style } as CSSProperties;
   return (
     <button
@@ -45,11 +45,11 @@ export function Pressable({
       disabled={disabled}
       {...gestures}
       onPointerDown={(event) => {
-        if (!disabled) spreading.current = startSplash(event);
+        if (!disabled) answering.current = answerFinger(event);
         onPointerDown(event);
       }}
       onPointerCancel={() => {
-        if (Number(spreading.current?.currentTime) < scrollStart) spreading.current?.cancel();
+        if (Number(answering.current?.currentTime) < scrollStart) answering.current?.cancel();
         onPointerCancel();
       }}
     >
@@ -60,9 +60,15 @@ export function Pressable({
 
 /** Milliseconds in which a finger that scrolls has moved. */
 const scrollStart = 80;
+const answer = { delay: scrollStart, duration: 380, easing: "ease-out" };
 
-/** Spreads from the finger to the button's edges. The browser moves this by itself, however busy the page is by then. */
-function startSplash({ currentTarget: button, clientX, clientY }: PointerEvent<HTMLElement>): Animation {
+/**
+ * Answers the finger: what is marked in the button as `data-yields` gives way a little, otherwise a colour spreads to the
+ * button's edges. The browser moves this by itself, however busy the page is by then.
+ */
+function answerFinger({ currentTarget: button, clientX, clientY }: PointerEvent<HTMLElement>): Animation {
+  const yielding = button.querySelector("[data-yields]");
+  if (yielding) return yielding.animate({ scale: [1, 0.92, 1] }, answer);
   const box = button.getBoundingClientRect();
   const x = (clientX - box.left - box.width / 2) / 2;
   const y = (clientY - box.top - box.height / 2) / 2;
@@ -72,6 +78,6 @@ function startSplash({ currentTarget: button, clientX, clientY }: PointerEvent<H
       { transform: "translate(0, 0) scale(1)", opacity: 1, offset: 0.6 },
       { transform: "translate(0, 0) scale(1)", opacity: 0 },
     ],
-    { delay: scrollStart, duration: 380, easing: "ease-out", pseudoElement: "::after" },
+    { ...answer, pseudoElement: "::after" },
   );
 }

@@ -22,7 +22,7 @@ export function AppFace({ app, iconSize, flat, badge }: AppFaceProps) {
   const icon = (flat && app.pinIcon) || (look === "dark" && app.darkIcon) || app.icon;
   return (
     <span className={styles.face} onPointerDown={() => expectHomeApp(app)}>
-      <span className={styles.box} data-flat={flat || undefined}>
+      <span className={styles.box} data-flat={flat || undefined} data-yields>
         <AppIcon src={icon} size={iconSize} colors={app.colors} />
         {badge && <span className={styles.badge}>{badge}</span>}
       </span>

@@ -81,7 +81,6 @@ function AppsToPin({ section, pins, onToggle }: AppsToPinProps) {
             <li key={app.id}>
               <Pressable
                 className={styles.app}
-                splash="transparent"
                 aria-pressed={pin !== undefined}
                 aria-disabled={isFixed}
                 onPress={isFixed ? undefined : () => onToggle(app)}

@@ -57,7 +57,6 @@ export function PinRow({ pins, onRemove, onMove }: PinRowProps) {
           <li key={app.id} className={styles.pin} {...itemProps(place)}>
             <Pressable
               className={styles.button}
-              splash="transparent"
               aria-keyshortcuts={isFixed ? undefined : "ArrowLeft ArrowRight"}
               aria-disabled={isFixed}
               onKeyDown={moveByKey(place)}
