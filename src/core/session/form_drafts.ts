@@ -1,3 +1,4 @@
+import type { SettingsValue } from "../../platform/settings_storage/settings_storage";
 import { JsonRecord } from "../api/json_record";
 import { serviceRegistry } from "../registry/service_registry";
 import { SettingsStore } from "../settings/settings_store";
@@ -8,7 +9,8 @@ const formDraftsKey = "FORM_DRAFTS";
 
 const settings = () => serviceRegistry.get(SettingsStore);
 const nameOf = (form: string) => `${loadSavedUser()?.id ?? ""} ${form}`;
-const readAll = () => JsonRecord.parse(settings().readText(formDraftsKey) ?? "") ?? new JsonRecord({});
+const parseDrafts = (stored: SettingsValue | undefined) =>
+  JsonRecord.parse(typeof stored === "string" ? stored : "") ?? new JsonRecord({});
 
 /** The files of the drafts, which last as long as the app is open. */
 const files = new Map<string, object>();
@@ -16,7 +18,7 @@ const files = new Map<string, object>();
 /** What the user has written into a form and not sent yet. */
 export function readFormDraft(form: string): object {
   const name = nameOf(form);
-  const { value } = readAll().record(name);
+  const { value } = parseDrafts(settings().read(formDraftsKey)).record(name);
   return value ? { ...value, ...files.get(name) } : {};
 }
 
@@ -27,5 +29,8 @@ export function storeFormDraft(form: string, entries?: object): Promise<void> {
   const all = Object.entries(entries ?? {});
   files.set(name, Object.fromEntries(all.filter(isFile)));
   const texts = entries && Object.fromEntries(all.filter((entry) => !isFile(entry)));
-  return settings().write(formDraftsKey, JSON.stringify({ ...(readAll().value as object), [name]: texts }));
+  // Another window may store the draft of another form at the same time.
+  return settings().update(formDraftsKey, (stored) =>
+    JSON.stringify({ ...(parseDrafts(stored).value as object), [name]: texts }),
+  );
 }
