@@ -23,7 +23,7 @@ test("a tapped picture opens over the whole screen, the others are a key away, a
   await expect.poll(() => page.getByRole("dialog").count()).toBe(0);
 });
 
-test("the carousel turns by itself after four seconds, and its dot follows", async () => {
+test("the carousel turns by itself after four seconds, its dot follows, and then it rests", async () => {
   const page = await openPage("/kit.html?sample=Carousel");
   const selected = () =>
     page
@@ -33,6 +33,18 @@ test("the carousel turns by itself after four seconds, and its dot follows", asy
   await page.waitForTimeout(3000);
   expect(await selected()).toBe(0);
   await expect.poll(selected, { timeout: 4000 }).toBe(1);
+
+  // Whatever still moves a second later takes the phone's processor and battery all day.
+  await page.waitForTimeout(1000);
+  const session = await page.context().newCDPSession(page);
+  await session.send("Performance.enable");
+  const countDrawings = async () => {
+    const { metrics } = await session.send("Performance.getMetrics");
+    return metrics.find(({ name }) => name === "RecalcStyleCount")!.value;
+  };
+  const before = await countDrawings();
+  await page.waitForTimeout(1500);
+  expect((await countDrawings()) - before).toBeLessThan(10);
 });
 
 test.each([
