@@ -80,6 +80,7 @@ export const applicationTables = {
     "ref_id UNSIGNED",
     "deleted_at DATETIME",
     "name TEXT",
+    "is_known BOOLEAN",
   ],
   prayer_recent_view: [
     "id INTEGER PRIMARY KEY AUTOINCREMENT",

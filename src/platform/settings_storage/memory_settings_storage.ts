@@ -3,6 +3,7 @@ import type { SettingsChange, SettingsStorage, SettingsValue } from "./settings_
 /** Values that end with the process, for tests. */
 export class MemorySettingsStorage implements SettingsStorage {
   readonly values: Map<string, SettingsValue>;
+  #last: Promise<unknown> = Promise.resolve();
   #tell: (key: string) => void = () => {};
 
   constructor(values: Record<string, SettingsValue> = {}) {
@@ -21,10 +22,15 @@ export class MemorySettingsStorage implements SettingsStorage {
     this.values.set(key, value);
   }
 
-  async update(key: string, change: SettingsChange): Promise<SettingsValue> {
-    const value = change(this.values.get(key));
-    await this.write(key, value);
-    return value;
+  /** One after the other, as the browser does it: who waits for the first hears of it before the next begins. */
+  update(key: string, change: SettingsChange): Promise<SettingsValue> {
+    const result = this.#last.then(() => {
+      const value = change(this.values.get(key));
+      this.values.set(key, value);
+      return value;
+    });
+    this.#last = result.catch(() => {});
+    return result;
   }
 
   async remove(key: string): Promise<void> {

@@ -40,6 +40,7 @@ it.each([
   const { settings } = await startTestSession();
   await open().answer(7, second);
   if (hasEnded) closeAnswers("exam");
+  await new Promise((stored) => setTimeout(stored));
   await startTestSession(Object.fromEntries(settings));
   vi.setSystemTime(Date.now() + seconds * 1000);
   send.mockClear();

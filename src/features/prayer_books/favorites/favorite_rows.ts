@@ -2,6 +2,7 @@ import { openApplicationDatabase } from "../../../core/database/open_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { hasAccessToken } from "../../../core/session/session_tokens";
 import { SettingsStore } from "../../../core/settings/settings_store";
+import type { Statement } from "../../../platform/database/database";
 import type { PrayerListItem } from "../records/book_part";
 import { type PrayerKind, prayerKinds } from "../records/prayer_kind";
 
@@ -9,6 +10,8 @@ export interface FavoriteRow extends PrayerListItem {
   readonly kind: PrayerKind;
   /** It is no favourite any more, but the service has still to hear of it. */
   readonly isRemoved: boolean;
+  /** The service has had it. When it no longer has, another phone has removed it. */
+  readonly isKnown: boolean;
 }
 
 /** The last row that the service may know of. Those after it were made signed out. */
@@ -16,19 +19,29 @@ const lastOwnedKey = "PRAYER_FAVORITES_LAST_ROW";
 
 const isText = "type = ? AND ref_id = ?";
 const codeOf = (kind: PrayerKind) => prayerKinds.indexOf(kind);
+const noteKnown = (kind: PrayerKind, id: number): Statement => ({
+  sql: `UPDATE prayer_favorite SET is_known = 1 WHERE ${isText}`,
+  values: [codeOf(kind), id],
+});
 
 /** The favourites on this phone, at most one row for a text. */
 export const favoriteRows = {
   /** The newest first. */
   async list(): Promise<FavoriteRow[]> {
     const database = await openApplicationDatabase();
-    const rows = await database.query<{ id: number; title: string | null; type: number; isRemoved: number }>(
-      `SELECT ref_id AS id, name AS title, type, deleted_at IS NOT NULL AS isRemoved
+    const rows = await database.query<{
+      id: number;
+      title: string | null;
+      type: number;
+      isRemoved: number;
+      isKnown: number | null;
+    }>(
+      `SELECT ref_id AS id, name AS title, type, deleted_at IS NOT NULL AS isRemoved, is_known AS isKnown
        FROM prayer_favorite ORDER BY prayer_favorite.id DESC`,
     );
-    return rows.flatMap(({ id, title, type, isRemoved }) => {
+    return rows.flatMap(({ id, title, type, isRemoved, isKnown }) => {
       const kind = prayerKinds[type];
-      return kind ? { id, title: title ?? "", kind, isRemoved: isRemoved === 1 } : [];
+      return kind ? { id, title: title ?? "", kind, isRemoved: isRemoved === 1, isKnown: isKnown === 1 } : [];
     });
   },
 
@@ -48,13 +61,22 @@ export const favoriteRows = {
   async addMissing(kind: PrayerKind, items: readonly PrayerListItem[]): Promise<void> {
     const database = await openApplicationDatabase();
     await database.transaction(
-      items.map(({ id, title }) => ({
-        sql: `INSERT INTO prayer_favorite (type, ref_id, name) SELECT ?1, ?2, ?3
-              WHERE NOT EXISTS (SELECT 1 FROM prayer_favorite WHERE type = ?1 AND ref_id = ?2)`,
-        values: [codeOf(kind), id, title],
-      })),
+      items.flatMap(({ id, title }) => [
+        {
+          sql: `INSERT INTO prayer_favorite (type, ref_id, name) SELECT ?1, ?2, ?3
+                WHERE NOT EXISTS (SELECT 1 FROM prayer_favorite WHERE type = ?1 AND ref_id = ?2)`,
+          values: [codeOf(kind), id, title],
+        },
+        noteKnown(kind, id),
+      ]),
     );
     await this.claim();
+  },
+
+  /** The service has taken it. */
+  async noteKnown(kind: PrayerKind, id: number): Promise<void> {
+    const database = await openApplicationDatabase();
+    await database.transaction([noteKnown(kind, id)]);
   },
 
   /** A row that the service may know stays, marked, until `forgetRemoved`. */
@@ -73,12 +95,13 @@ export const favoriteRows = {
     ]);
   },
 
+  /** For what is no favourite any more, here or on another phone. One that the user has made anew stays. */
   async forgetRemoved(kind: PrayerKind, id: number): Promise<void> {
     const database = await openApplicationDatabase();
-    await database.execute(`DELETE FROM prayer_favorite WHERE ${isText} AND deleted_at IS NOT NULL`, [
-      codeOf(kind),
-      id,
-    ]);
+    await database.execute(
+      `DELETE FROM prayer_favorite WHERE ${isText} AND (deleted_at IS NOT NULL OR is_known)`,
+      [codeOf(kind), id],
+    );
   },
 
   /** Gives those that were made signed out to who is signed in now. */

@@ -70,6 +70,19 @@ test("favourites of other phones come with a sync, each once, but not those that
   expect((await onService()).sort()).toEqual([36, 67]);
 });
 
+test("what another phone has removed goes here too, and what this one has made anew stays", async () => {
+  const favorites = await open();
+  for (const id of [36, 55, 67]) await favorites.toggle("mafatih", item(id));
+  await expect.poll(onService).toHaveLength(3);
+  goOffline();
+  for (const id of [55, 55]) await favorites.toggle("mafatih", item(id));
+  goOnline();
+  for (const id of [36, 55]) await favoritesService.remove("mafatih", id);
+  await favorites.sync("mafatih");
+  expect((await shown()).sort()).toEqual([55, 67]);
+  expect((await onService()).sort()).toEqual([55, 67]);
+});
+
 test("another user gets what was marked signed out, and the one before finds his own again", async () => {
   const favorites = await open();
   for (const id of [36, 55]) await favorites.toggle("mafatih", item(id));

@@ -7,7 +7,7 @@ import { isInternetDisconnected } from "../../../platform/connectivity/connectiv
 import { runExclusively } from "../../../platform/locks/run_exclusively";
 import type { PrayerListItem } from "../records/book_part";
 import type { PrayerKind } from "../records/prayer_kind";
-import { favoriteRows } from "./favorite_rows";
+import { type FavoriteRow, favoriteRows } from "./favorite_rows";
 import { favoritesService } from "./favorites_service";
 
 type Favorites = Readonly<Record<PrayerKind, readonly PrayerListItem[]>>;
@@ -71,20 +71,22 @@ export class PrayerFavorites extends StateHolder<Favorites> {
       await favoriteRows.claim();
       const listed = await favoritesService.list(kind);
       await favoriteRows.addMissing(kind, listed);
-      const known = new Set(listed.map(({ id }) => id));
+      const ids = new Set(listed.map(({ id }) => id));
       const rows = (await favoriteRows.list()).filter((row) => row.kind === kind);
-      await Promise.all(
-        rows.map(({ id, isRemoved }) => this.#send(kind, id, isRemoved, known.has(id)).catch(ignoreRefusal)),
-      );
+      await Promise.all(rows.map((row) => this.#settle(row, ids.has(row.id)).catch(ignoreRefusal)));
     });
     await this.load();
   }
 
-  async #send(kind: PrayerKind, id: number, isRemoved: boolean, isKnown: boolean): Promise<void> {
-    if (isRemoved) {
-      if (isKnown) await favoritesService.remove(kind, id);
-      await favoriteRows.forgetRemoved(kind, id);
-    } else if (!isKnown) await favoritesService.add(kind, id);
+  async #settle({ kind, id, isRemoved, isKnown }: FavoriteRow, isListed: boolean): Promise<void> {
+    if (isRemoved && isListed) await favoritesService.remove(kind, id);
+    if (isRemoved || (isKnown && !isListed)) await favoriteRows.forgetRemoved(kind, id);
+    else if (!isListed) await this.#add(kind, id);
+  }
+
+  async #add(kind: PrayerKind, id: number): Promise<void> {
+    await favoritesService.add(kind, id);
+    await favoriteRows.noteKnown(kind, id);
   }
 
   #show(kind: PrayerKind, item: PrayerListItem, isFavorite: boolean): void {
@@ -97,7 +99,7 @@ export class PrayerFavorites extends StateHolder<Favorites> {
     if (!hasAccessToken() || isInternetDisconnected()) return;
     const row = (await favoriteRows.list()).find((row) => row.kind === kind && row.id === id);
     if (!row) return;
-    if (!row.isRemoved) return favoritesService.add(kind, id).catch(ignoreRefusal);
+    if (!row.isRemoved) return this.#add(kind, id).catch(ignoreRefusal);
     await favoritesService.remove(kind, id).catch(ignoreRefusal);
     await favoriteRows.forgetRemoved(kind, id);
   }
