@@ -2,7 +2,7 @@ import { ApiClient } from "../../core/api/api_client";
 import { buildApiUrl } from "../../core/api/api_url";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { type AppUser, readUserAnswer } from "../../core/session/app_user";
-import { loadSavedUser, saveUser } from "../../core/session/saved_user";
+import { loadSavedUser, savedUserNotifier, saveUser } from "../../core/session/saved_user";
 import { signIn } from "../../core/session/sign_in";
 import { convertDateToCalendarSystem } from "../../dates/calendar_date";
 import { formatCalendarDatePattern } from "../../dates/format_calendar_date";
@@ -45,6 +45,18 @@ export class AccountRepository {
       buildApiUrl("user/userApi/getMyProfile/", { lang: true }),
     );
     return readMyProfileAnswer(answer);
+  }
+
+  /** Takes over what the user has changed on another phone. */
+  async refreshSavedUser(): Promise<void> {
+    const known = loadSavedUser();
+    const change = savedUserNotifier.value;
+    const url = buildApiUrl("user/userApi/getMyProfile/", { lang: true });
+    const answer = await this.#client.getApiRequest(url);
+    // What he has changed here meanwhile is newer, and whoever has signed out stays signed out.
+    if (known && loadSavedUser()?.id === known.id && savedUserNotifier.value === change) {
+      await saveUser(readUserAnswer(answer, known));
+    }
   }
 
   async editProfile(edit: ProfileEdit): Promise<AppUser> {

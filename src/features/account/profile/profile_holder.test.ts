@@ -1,11 +1,13 @@
 import { expect, it, vi } from "vitest";
 import { startSignedInTestSession, startTestSession } from "../../../../service/start_test_session";
+import { buildApiUrl } from "../../../core/api/api_url";
+import { loadSavedUser } from "../../../core/session/saved_user";
 import { signOut } from "../../../core/session/sign_out";
 import { AccountRepository } from "../account_repository";
 import { ProfileHolder } from "./profile_holder";
 
 it("follows the user from signing in to signing out", async () => {
-  await startTestSession();
+  const { client } = await startTestSession();
   const holder = new ProfileHolder();
   await holder.refresh();
   expect(holder.state).toEqual({ signedIn: false, points: 0 });
@@ -15,6 +17,12 @@ it("follows the user from signing in to signing out", async () => {
     .toMatchObject({ signedIn: true, user: { email: "a@b.ir" }, points: 120 });
   await new AccountRepository().editProfile({ name: "زهرا" });
   expect(holder.state.user?.name).toBe("زهرا");
+  // As another phone does it.
+  const url = buildApiUrl("user/userApi/editProfile/", { lang: true });
+  await client.putMultipartForm(url, { name: "فاطمه" }, {});
+  await holder.refresh();
+  await expect.poll(() => loadSavedUser()).toMatchObject({ name: "فاطمه", email: "a@b.ir" });
+  expect(holder.state.user?.name).toBe("فاطمه");
   await signOut();
   expect(holder.state).toEqual({ signedIn: false, points: 0 });
 });

@@ -1,3 +1,4 @@
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { checkAccessTokenExpiry } from "../../../core/session/access_token_expiry";
 import type { AppUser } from "../../../core/session/app_user";
 import { awaitAccessTokenValidity } from "../../../core/session/await_access_token_validity";
@@ -34,7 +35,7 @@ export class ProfileHolder extends StateHolder<ProfileState> {
     super(checkAccessTokenExpiry() ? { signedIn: true, user: loadSavedUser(), points: 0 } : signedOut);
   }
 
-  /** Reads the user anew, then the points, which stay as they are when the service does not give them. */
+  /** Shows the user as he is known, then he and his points as the service has them, if it answers. */
   async refresh(): Promise<void> {
     // A session that can't be renewed for the moment goes on.
     if (!(await awaitAccessTokenValidity()) && !(this.state.signedIn && hasAccessToken())) {
@@ -42,6 +43,7 @@ export class ProfileHolder extends StateHolder<ProfileState> {
       return;
     }
     this.emit({ ...this.state, signedIn: true, user: loadSavedUser() });
+    this.#repository.refreshSavedUser().catch(handleGlobalException);
     const points = await this.#repository.readPoints().catch(() => this.state.points);
     if (this.state.signedIn) this.emit({ ...this.state, points });
   }

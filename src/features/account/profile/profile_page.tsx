@@ -7,6 +7,7 @@ import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { useInView } from "../../../ui/screen/use_in_view";
+import { useReturn } from "../../../ui/screen/use_return";
 import { resetToStartPage } from "../sign_out/reset_to_start_page";
 import { DeviceId } from "./device_id";
 import { HistoryRow } from "./history_row";
@@ -29,6 +30,7 @@ export function ProfilePage({ active, onBack, onOpenFavorites, unseenMessageCoun
   const { signedIn, user, points } = useHolderState(holder);
   // Points are gathered everywhere in the app.
   useInView(() => holder.refresh(), active);
+  useReturn(() => active && holder.refresh());
 
   const hasLostUser = signedIn && !user;
   useEffect(() => {
