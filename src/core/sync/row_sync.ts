@@ -10,7 +10,7 @@ import { Notifier } from "../state/notifier";
 import { DataSyncManager } from "./data_sync_manager";
 import type { EntitySyncHandler, SyncRun } from "./entity_sync_handler";
 import { writeLocalTime } from "./server_time";
-import { timeBeforeFirstSync } from "./sync_bookkeeping";
+import { startOfNews } from "./sync_bookkeeping";
 import type { SyncHandlerName } from "./sync_handler_names";
 
 /** A table that the service keeps up to date. */
@@ -34,7 +34,6 @@ interface RowSyncOptions {
   readonly tables: readonly SyncedTable[];
 }
 
-const day = 24 * 60 * 60 * 1000;
 /** More at once would keep readers of the tables waiting. */
 const rowsAtOnce = 1000;
 
@@ -79,8 +78,8 @@ export class RowSync implements EntitySyncHandler {
   }
 
   async #fetch(since: number): Promise<JsonRecord> {
-    // The time has no zone, and the phone's clock may be wrong: a day more misses nothing.
-    const modifiedAt = writeLocalTime(since === timeBeforeFirstSync ? since : since - day);
+    // The time has no zone.
+    const modifiedAt = writeLocalTime(startOfNews(since));
     const url = buildApiUrl(this.#options.path, { lang: true });
     const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { query: { modifiedAt } });
     const data = json.record("data");

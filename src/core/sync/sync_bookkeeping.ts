@@ -4,6 +4,11 @@ import type { SyncHandlerName } from "./sync_handler_names";
 /** 2022-01-01, 16:30 in Tehran. */
 export const timeBeforeFirstSync = 1641042000000;
 
+const day = 24 * 60 * 60 * 1000;
+
+/** Since when the service is asked for news. The phone's clock may be wrong: a day more misses nothing. */
+export const startOfNews = (lastSync: number): number => Math.max(lastSync - day, timeBeforeFirstSync);
+
 /** When each kind of data was last synced, and whether that went well. */
 export class SyncBookkeeping {
   readonly #settings: SettingsStore;

@@ -6,6 +6,7 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import { loadSavedUser } from "../../../core/session/saved_user";
 import type { EntitySyncHandler, SyncRun } from "../../../core/sync/entity_sync_handler";
 import { readServerTime, writeLocalTime } from "../../../core/sync/server_time";
+import { startOfNews } from "../../../core/sync/sync_bookkeeping";
 import type { Database, Row, Statement } from "../../../platform/database/database";
 import { tellRowChange } from "../data/row_changes";
 import type { SyncedTable } from "./synced_table";
@@ -42,22 +43,20 @@ async function exchange(synced: SyncedTable, run: SyncRun): Promise<void> {
   const database = await openApplicationDatabase();
   const find = (condition: string, values: number[] = []) =>
     database.query(`SELECT * FROM ${table} WHERE ${condition} ORDER BY id`, values);
+  const edited = await find(isEdited, [run.since]);
   const deleted = await find(isDeleted);
   const body = {
     [requestKeys.created]: (await find(isNew)).map((row) => ({ mobile_id: row.id, ...write(row, true) })),
-    [requestKeys.edited]: (await find(isEdited, [run.since])).map((row) => ({
-      id: row.idInServer,
-      ...write(row, false),
-    })),
+    [requestKeys.edited]: edited.map((row) => ({ id: row.idInServer, ...write(row, false) })),
     [requestKeys.deleted]: Object.fromEntries(
       deleted.map(({ idInServer: id, deletedAt }) => [id, { id, deletedAt: writeLocalTime(deletedAt) }]),
     ),
-    lastUpdate: run.since,
+    lastUpdate: startOfNews(run.since),
   };
   const answer = await serviceRegistry.get(ApiClient).postApiRequest(buildApiUrl(path, { lang: true }), body);
   if (loadSavedUser()?.id !== user) throw new Error("The answer is for another user by now");
   if (!answer.json.has("data")) throw new Error(`The answer about ${table} has no data`);
-  await takeOver(synced, run, database, answer.json.record("data"), deleted);
+  await takeOver(synced, run, database, answer.json.record("data"), { edited, deleted });
 }
 
 async function takeOver(
@@ -65,17 +64,19 @@ async function takeOver(
   { since, startedAt }: SyncRun,
   database: Database,
   data: JsonRecord,
-  sentDeletes: readonly Row[],
+  sent: Readonly<Record<"edited" | "deleted", readonly Row[]>>,
 ): Promise<void> {
   const links = data.records(createdKey, (item): Statement | undefined => {
     const [id, localId] = [item.integer("id"), item.integer("mobile_id")];
     if (id === undefined || localId === undefined) return undefined;
     return { sql: `UPDATE ${table} SET idInServer = ? WHERE id = ?`, values: [id, localId] };
   });
+  // Of what has just been edited here, the service may still tell the version before.
+  const editedIds = new Set(sent.edited.map((row) => row.idInServer));
   const changed = [
     ...data.records("serverCreates", (item) => item),
     ...data.records("serverUpdates", (item) => item),
-  ];
+  ].filter((item) => !editedIds.has(item.integer("id") ?? null));
   const writes = changed.flatMap((item): Statement[] => {
     const id = item.integer("id");
     const values = read(item);
@@ -131,7 +132,7 @@ async function takeOver(
       },
       { sql: `DELETE FROM ${table} WHERE idInServer = ?`, values: [id] },
     ]),
-    ...sentDeletes.map(
+    ...sent.deleted.map(
       ({ id }): Statement => ({ sql: `DELETE FROM ${table} WHERE id = ?`, values: [id as number] }),
     ),
   ]);

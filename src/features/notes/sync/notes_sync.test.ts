@@ -188,6 +188,17 @@ test("what was written without a network outlives its deletion on another phone"
   expect((await otherPhone("noteApi/syncNotes")).serverCreates).toMatchObject([{ title: "الف نو" }]);
 });
 
+test("a phone whose clock is ahead misses nothing that the others write", async () => {
+  passTime();
+  await syncNotesAndReminders(true);
+  passTime(-hour / 2);
+  const createdNotes = [{ mobile_id: 1, title: "خرید", text: "متن", createdAt: "2026-08-05T09:30:00.000" }];
+  await otherPhone("noteApi/syncNotes", { createdNotes });
+  passTime();
+  await syncNotesAndReminders(true);
+  expect(await titles()).toEqual(["خرید"]);
+});
+
 test("what another phone has changed or deleted stays so when the service could not be told of the last run", async () => {
   await saveNote(note("الف"));
   await saveNote(note("ب"));
