@@ -5,7 +5,11 @@ import { handleGlobalException } from "../core/logging/handle_global_exception";
 import { NotificationManager } from "../core/notifications/notification_manager";
 import { serviceRegistry } from "../core/registry/service_registry";
 import { DataSyncManager } from "../core/sync/data_sync_manager";
-import { isInternetDisconnected, waitForInternet } from "../platform/connectivity/connectivity";
+import {
+  isInternetDisconnected,
+  onInternetConnected,
+  waitForInternet,
+} from "../platform/connectivity/connectivity";
 import { keepScale } from "../platform/keyboard/keep_scale";
 import { loadIcons } from "../ui/controls/icon";
 import { followSession } from "./follow_session";
@@ -50,6 +54,9 @@ async function startData(): Promise<void> {
   for (const handler of await loadSyncHandlers()) manager.addSyncHandler(handler);
   await waitForInternet();
   await manager.syncAllHandlers();
+  // What the user writes without a network goes out when it is back.
+  const { syncNotesAndReminders } = await import("../features/notes");
+  onInternetConnected(syncNotesAndReminders);
 }
 
 async function followLunarMonths(): Promise<void> {

@@ -12,6 +12,7 @@ import { CheckBox } from "../../../ui/inputs/check_box";
 import { Row } from "../../../ui/lists/row";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolderState } from "../../../ui/screen/use_holder";
+import { useReturn } from "../../../ui/screen/use_return";
 import { countReminders } from "../data/count_reminders";
 import type { ReminderPeriod } from "../data/reminder_periods";
 import { areNotesRinging, switchNotes } from "../data/switch_notes";
@@ -37,6 +38,7 @@ export function NotesAndRemindersScreen() {
     void syncNotesAndReminders(true);
     return () => void syncNotesAndReminders();
   }, [holder]);
+  useReturn(() => syncNotesAndReminders(true));
 
   return (
     <Screen
