@@ -17,6 +17,7 @@ import { List, type ListHandle } from "../../../ui/lists/list";
 import { formatFileSize } from "../../../ui/media/file_size";
 import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
 import { useHolderState } from "../../../ui/screen/use_holder";
+import { useReturn } from "../../../ui/screen/use_return";
 import { MessageFileBubble } from "../../downloads";
 import type { Message } from "../records/ticket";
 import styles from "./conversation.module.css";
@@ -37,6 +38,8 @@ export function ConversationMessages({ holder, conversation, header }: Conversat
   const page = useRef<HTMLDivElement>(null);
   const list = useRef<ListHandle>(null);
   const sentCount = useRef(sent.length);
+  // Whoever waits for an answer leaves the app meanwhile.
+  useReturn(() => holder.thread.refresh());
   useEffect(() => {
     if (sent.length > sentCount.current) {
       if (list.current) list.current.scrollToEnd("smooth");
