@@ -30,7 +30,7 @@ export function PastCompetitionCard({ competition, selection }: PastCompetitionC
     >
       <div className={styles.card}>
         <div className={styles.row}>
-          <Text as="h2" size={14} weight={700} color="title">
+          <Text as="h2" size={14} weight={700} color="title" lines={4}>
             {title}
           </Text>
           {picked && <CheckBox checked={picked.includes(id)} />}
