@@ -12,6 +12,7 @@ import { Marks } from "./marks";
 import { answerWithPicture } from "./picture_answer";
 import { Refusal } from "./refusal";
 import { type Hindrance, sendHindered } from "./send_hindered";
+import { testPage } from "./test_documents";
 
 /** Files go out as they are: they can be had in parts. */
 const pack = compress({ contentTypeFilter: /^(application\/json|image\/svg)/ });
@@ -35,6 +36,8 @@ interface Behaviour extends Hindrance {
   readonly expireAccessTokens?: boolean;
   /** Files are refused with this status. */
   readonly fileStatus?: ContentfulStatusCode;
+  /** A page comes in the place of each file. */
+  readonly isClosed?: boolean;
   /** Of the prayer books' packages on offer. */
   readonly packageVersion?: number;
 }
@@ -105,8 +108,9 @@ export class StandIn {
   }
 
   answerFile({ req }: Context, file: Blob): Response {
-    const { fileStatus } = this.#behaviour;
+    const { fileStatus, isClosed } = this.#behaviour;
     if (fileStatus) throw new Refusal(fileStatus, "فایل در دسترس نیست.");
+    if (isClosed) return answerWithFile(req.raw, testPage);
     return answerWithFile(req.raw, file, {}, (content, start) =>
       sendHindered(content, start, this.#behaviour),
     );

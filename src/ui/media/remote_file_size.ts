@@ -25,9 +25,9 @@ async function askServer(address: string): Promise<number | undefined> {
 
 /** The same, asked anew each time. It fails where the server can't be reached. */
 export async function requestFileSize(address: string, signal?: AbortSignal): Promise<number | undefined> {
-  const { ok, headers } = await fetch(address, { ...plainFileRequest(0), method: "HEAD", signal });
-  const length = Number(headers.get("content-length") ?? Number.NaN);
-  return ok && Number.isSafeInteger(length) ? length : undefined;
+  const answer = await fetch(address, { ...plainFileRequest(0), method: "HEAD", signal });
+  const length = Number(answer.headers.get("content-length") ?? Number.NaN);
+  return isFileAnswer(answer, address) && Number.isSafeInteger(length) ? length : undefined;
 }
 
 /**
@@ -38,3 +38,10 @@ export const plainFileRequest = (firstByte: number): RequestInit => ({
   credentials: "omit",
   headers: { range: `bytes=${firstByte}-` },
 });
+
+/** Whether a file has come: no refusal, and no page that its host shows in the place of all files for a while. */
+export function isFileAnswer({ ok, headers }: Response, address: string): boolean {
+  const isPage = headers.get("content-type")?.startsWith("text/html");
+  const namesOtherKind = /\.(?!html?\b)\w+(?:[?#]|$)/i.test(address);
+  return ok && !(isPage && namesOtherKind);
+}

@@ -101,6 +101,24 @@ it("goes on in the same row after a lost connection", async () => {
   expect(await rows()).toEqual([{ name: "a.pdf", status: "complete", progress: 100 }]);
 });
 
+it("takes no page for the file in whose place a host shows it, and goes on once the file is back", async () => {
+  const { manager, linkTo, behave, requests } = await prepare();
+  const link = linkTo("a.pdf");
+  await behave({ isClosed: true });
+  for (const allowGetTotalSize of [true, false]) {
+    const end = await manager.startDownloadTask({ link, options: { allowGetTotalSize } });
+    expect(end.status).toBe("failed");
+  }
+  await behave({ fileBreaksAt: 300 });
+  await manager.startDownloadTask({ link });
+  await behave({ isClosed: true });
+  expect(await manager.startDownloadTask({ link })).toMatchObject({ status: "failed" });
+  await behave({});
+  expect(await manager.startDownloadTask({ link })).toMatchObject({ status: "complete" });
+  expect(requests.at(-1)!.headers.get("range")).toBe("bytes=300-");
+  expect(await (await manager.findDownloadedFile(link))!.slice(0, 4).text()).toBe("%PDF");
+});
+
 it("goes on at the next start with what a closed window left behind", async () => {
   const { manager, openManager, linkTo, store, files, behave } = await prepare();
   const [link, hidden] = [linkTo("a.pdf"), linkTo("b.pdf")];

@@ -1,6 +1,6 @@
 import type { FileWriter, PrivateFiles } from "../../../platform/files/private_files";
 import { anySignal } from "../../../platform/signals/any_signal";
-import { plainFileRequest } from "../../../ui/media/remote_file_size";
+import { isFileAnswer, plainFileRequest } from "../../../ui/media/remote_file_size";
 import { checkDownloadHealth, type ExpectedFile } from "./check_download_health";
 import { DownloadFailure, downloadErrorCode, downloadErrors } from "./download_failure";
 
@@ -133,7 +133,7 @@ async function requestRest(
 ): Promise<Response> {
   const answer = await fetch(link, { ...plainFileRequest(writer.size), signal });
   const hasNoSuchRest = answer.status === 416 && writer.size > 0;
-  if (!answer.ok && !hasNoSuchRest) throw new DownloadFailure(downloadErrors.other);
+  if (!isFileAnswer(answer, link) && !hasNoSuchRest) throw new DownloadFailure(downloadErrors.other);
   const end = writer.size + Number(answer.headers.get("content-length"));
   if (writer.size === 0 || (answer.status === 206 && end === totalBytes)) return answer;
   await answer.body?.cancel();
