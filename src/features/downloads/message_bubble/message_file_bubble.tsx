@@ -60,10 +60,9 @@ export function MessageFileBubble({ message, conversation }: MessageFileBubblePr
 
 function Size({ link, download }: { link: string; download: Download }) {
   const size = useFileSize(link);
+  if (size === "unknown") return null;
   return (
-    <span className={styles.size}>
-      {typeof size === "number" ? describeSize(size, download) : <WaitingDots />}
-    </span>
+    <span className={styles.size}>{size === "asking" ? <WaitingDots /> : describeSize(size, download)}</span>
   );
 }
 
