@@ -22,6 +22,10 @@ export class JsonRecord {
     }
   }
 
+  get isObject(): boolean {
+    return isJsonObject(this.value);
+  }
+
   has(key: string): boolean {
     return this.#read(key) !== undefined;
   }

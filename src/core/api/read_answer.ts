@@ -13,9 +13,10 @@ export function readAnswerList<Item>(
   return answer.records(key, read);
 }
 
-/** What an answer's "data" stands for. An answer without it counts as a failure. */
+/** What the object in an answer's "data" stands for. An answer without one counts as a failure. */
 export function readAnswerItem<Item>(answer: JsonRecord, read: (item: JsonRecord) => Item | undefined): Item {
-  const item = answer.has("data") ? read(answer.record("data")) : undefined;
+  const data = answer.record("data");
+  const item = data.isObject ? read(data) : undefined;
   if (item === undefined) throw new Error("The answer lacks what was asked for");
   return item;
 }

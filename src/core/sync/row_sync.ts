@@ -2,6 +2,7 @@ import type { SqlValue, Statement } from "../../platform/database/database";
 import { ApiClient } from "../api/api_client";
 import { buildApiUrl } from "../api/api_url";
 import type { JsonRecord } from "../api/json_record";
+import { readAnswerItem } from "../api/read_answer";
 import { upsertRows } from "../database/insert_rows";
 import { openPrebuiltDatabase } from "../database/open_databases";
 import type { PrebuiltDatabase } from "../database/prebuilt_database";
@@ -82,9 +83,7 @@ export class RowSync implements EntitySyncHandler {
     const modifiedAt = writeLocalTime(startOfNews(since));
     const url = buildApiUrl(this.#options.path, { lang: true });
     const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { query: { modifiedAt } });
-    const data = json.record("data");
-    if (!json.has("data") || typeof data.value !== "object") throw new Error("The answer has no rows");
-    return data;
+    return readAnswerItem(json, (data) => data);
   }
 
   /** Everything is read before the first row is written. Answers whether anything is different now. */

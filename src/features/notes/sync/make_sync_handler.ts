@@ -1,6 +1,7 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
+import { readAnswerItem } from "../../../core/api/read_answer";
 import { openApplicationDatabase } from "../../../core/database/open_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { loadSavedUser } from "../../../core/session/saved_user";
@@ -55,8 +56,8 @@ async function exchange(synced: SyncedTable, run: SyncRun): Promise<void> {
   };
   const answer = await serviceRegistry.get(ApiClient).postApiRequest(buildApiUrl(path, { lang: true }), body);
   if (loadSavedUser()?.id !== user) throw new Error("The answer is for another user by now");
-  if (!answer.json.has("data")) throw new Error(`The answer about ${table} has no data`);
-  await takeOver(synced, run, database, answer.json.record("data"), { edited, deleted });
+  const news = readAnswerItem(answer.json, (data) => data);
+  await takeOver(synced, run, database, news, { edited, deleted });
 }
 
 async function takeOver(

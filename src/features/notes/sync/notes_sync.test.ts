@@ -23,13 +23,16 @@ let requests: Request[];
 /** Runs while the service works on a sync. */
 let meanwhile: (() => Promise<unknown>) | undefined;
 let failingPath: string | undefined;
+/** What comes from there. */
+let failure: () => Response;
 
 beforeEach(async () => {
   vi.useFakeTimers({ now: start, toFake: ["Date"] });
   meanwhile = undefined;
   failingPath = undefined;
+  failure = () => Response.json({}, { status: 500 });
   const session = await startSignedInTestSession({}, (request) => {
-    if (failingPath && request.url.includes(failingPath)) return Response.json({}, { status: 500 });
+    if (failingPath && request.url.includes(failingPath)) return failure();
     return undefined;
   });
   ({ client, requests } = session);
@@ -91,6 +94,23 @@ const reminder = (title: string, more: Partial<ReminderEntries> = {}): ReminderE
   alerts: [0],
   repeats: false,
   ...more,
+});
+
+test("a change and an end go out again after an answer that isn't one to them", async () => {
+  const [changed, ended] = [await saveNote(note("خرید")), await saveNote(note("سفر"))];
+  await syncNotesAndReminders();
+  passTime();
+  await saveNote(note("خرید نان"), changed.id);
+  await deleteNote(ended.id);
+  failingPath = "syncNotes";
+  failure = () => Response.json({ data: [] });
+  await syncNotesAndReminders();
+  failingPath = undefined;
+  passTime();
+  await syncNotesAndReminders();
+  const { serverUpdates, serverDeletes } = await otherPhone("noteApi/syncNotes", {}, start + 1);
+  expect(serverUpdates).toMatchObject([{ title: "خرید نان" }]);
+  expect(serverDeletes).toHaveLength(1);
 });
 
 test("a note goes to the other phones once, with its changes and its end", async () => {

@@ -1,6 +1,7 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
+import { readAnswerItem } from "../../../core/api/read_answer";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
@@ -14,8 +15,10 @@ export type PageOutcome = keyof typeof pageOutcomes;
 const address = (action: string): string =>
   buildApiUrl(`concludeQuran/concludeQuranPageApi/${action}/`, { lang: true });
 
-const ask = async (action: string, signal?: AbortSignal): Promise<JsonRecord> =>
-  (await serviceRegistry.get(ApiClient).getApiRequest(address(action), { signal })).json.record("data");
+async function ask(action: string, signal?: AbortSignal): Promise<JsonRecord> {
+  const { json } = await serviceRegistry.get(ApiClient).getApiRequest(address(action), { signal });
+  return readAnswerItem(json, (data) => data);
+}
 
 export const fetchCompletionPage = async (signal: AbortSignal): Promise<CompletionPage> =>
   readCompletionPage(await ask("getQuranPage", signal));
