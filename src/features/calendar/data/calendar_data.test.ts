@@ -3,6 +3,10 @@ import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startTestSession } from "../../../../service/start_test_session";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import { DataSyncManager } from "../../../core/sync/data_sync_manager";
+import { deviceRecord } from "../../../core/sync/device_record";
 import { initCalendarDate } from "../../../dates/calendar_date";
 import { calendars } from "../../../dates/calendars";
 import { setOfficialHijriMonths } from "../../../dates/official_hijri_calendar";
@@ -117,6 +121,24 @@ it("finds the acts of a day by its lunar day, its weekday, its week and its mont
     monthly: ["شعبان"],
     special: ["نیمه"],
   });
+});
+
+it("fetches the acts when somebody looks for them on a phone that has none yet", async () => {
+  serviceRegistry.registerInstanceIfAbsent(
+    DataSyncManager,
+    new DataSyncManager(serviceRegistry.get(SettingsStore), deviceRecord),
+  );
+  const today = initCalendarDate("Shamsi", 1405, 1, 1);
+  answers.getActivities = "refused";
+  await expect(loadDayActs(today)).rejects.toThrow();
+  answers.getActivities = [{ title: "شنبه", weekDay: 7 }];
+  expect((await loadDayActs(today)).weekly).toMatchObject([{ name: "شنبه" }]);
+
+  answers.getActivities = [];
+  await religiousPracticesSync.sync(run);
+  requests.length = 0;
+  expect((await loadDayActs(today)).weekly).toEqual([]);
+  expect(requests).toEqual([]);
 });
 
 it("shows twenty narrations, and keeps them when the service fails", async () => {

@@ -1,6 +1,8 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import type { ReligiousPracticeType } from "../../../core/links/parse_app_link";
+import { serviceRegistry } from "../../../core/registry/service_registry";
+import { DataSyncManager } from "../../../core/sync/data_sync_manager";
 import {
   type CalendarDate,
   convertDateToCalendarSystem,
@@ -8,6 +10,7 @@ import {
 } from "../../../dates/calendar_date";
 import { julianDayFromGregorianDate } from "../../../dates/gregorian_calendar";
 import { localizedMapValue } from "../../../l10n/localized_map_value";
+import { religiousPracticesSync } from "./sync_religious_practices";
 
 /** What tradition recommends for a day. */
 export interface DayAct {
@@ -36,6 +39,8 @@ export async function loadDayActs(date: CalendarDate): Promise<DayActs> {
   const weekDay = actWeekday(date);
   const week = gregorianWeekOfYear(date);
   const database = await openPrebuiltDatabase(assetDatabases.calendar);
+  const hasActs = (await database.query("SELECT 1 FROM religious_practices LIMIT 1")).length > 0;
+  if (!hasActs && !hasFetched) await fetchActs();
   const rows = await database.query<ActRow>(
     "SELECT * FROM religious_practices WHERE month = ? OR weekDay = ? OR week = ? ORDER BY id",
     [month, weekDay, week],
@@ -52,6 +57,16 @@ export async function loadDayActs(date: CalendarDate): Promise<DayActs> {
     monthly: pick((row) => row.month === month && row.day === null),
     special: pick((row) => isOfDay(row) && row.isSpecial === 1),
   };
+}
+
+/** Whoever finds none after that has learnt that the service has none. */
+let hasFetched = false;
+
+/** For a new phone, and where the service was not to be had at the start. */
+async function fetchActs(): Promise<void> {
+  const failure = await serviceRegistry.get(DataSyncManager).runEntitySyncJob(religiousPracticesSync);
+  if (failure !== undefined) throw failure;
+  hasFetched = true;
 }
 
 /** As the acts count them: from 1 for Sunday to 7 for Saturday. */

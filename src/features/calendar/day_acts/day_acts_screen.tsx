@@ -106,7 +106,7 @@ function LoadedActs({ date, opening, onOpened }: LoadedActsProps) {
     openActs(text("daily_acts"), acts, opening, date);
   }, [acts, opening, onOpened, date]);
   return (
-    <LoadedView holder={holder} errorMessage={text("unknown_error")} placeholder={<Groups date={date} />}>
+    <LoadedView holder={holder} placeholder={<Groups date={date} />}>
       {(loaded) => <Groups date={date} acts={loaded} />}
     </LoadedView>
   );
