@@ -100,12 +100,16 @@ describe("the user's token", () => {
     },
   );
 
-  it("stays when the service cannot renew it at the moment, and the user isn't asked to sign in", async () => {
-    const token = readToken("AccessToken");
-    await client.postApiRequest("http://localhost/stand-in/behaviour", { failing: ["refreshToken"] });
-    expect(await failureOf(client.getApiRequest(profileUrl))).toMatchObject({ statusCode: 500 });
-    expect(readToken("AccessToken")).toBe(token);
-  });
+  it.each([500, 429])(
+    "stays when the service cannot renew it at the moment (%i), and the user isn't asked to sign in",
+    async (status) => {
+      const token = readToken("AccessToken");
+      const behaviour = { failing: ["refreshToken"], status };
+      await client.postApiRequest("http://localhost/stand-in/behaviour", behaviour);
+      expect(await failureOf(client.getApiRequest(profileUrl))).toMatchObject({ statusCode: status });
+      expect(readToken("AccessToken")).toBe(token);
+    },
+  );
 
   it("stays gone when the user signs out during the renewal", async () => {
     const renewal = client.renewTokens();

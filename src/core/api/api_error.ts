@@ -28,9 +28,14 @@ export class ApiError extends Error implements RequestFailure {
   }
 }
 
-/** Whether another try may go well: the service could not be reached, or has a fault of its own. */
-export const isPassingFailure = (error: unknown): error is ApiError =>
-  error instanceof ApiError && (error.statusCode ?? 500) >= 500;
+const tooManyRequests = 429;
+
+/** Whether another try may go well: the service could not be reached, is too busy, or has a fault of its own. */
+export function isPassingFailure(error: unknown): error is ApiError {
+  if (!(error instanceof ApiError)) return false;
+  const { statusCode = 500 } = error;
+  return statusCode >= 500 || statusCode === tooManyRequests;
+}
 
 /** Something besides a request that did not succeed, with the sentence for the user. */
 export class ExplainedError extends Error implements RequestFailure {}

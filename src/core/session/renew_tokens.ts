@@ -39,9 +39,9 @@ async function exchange(client: ApiClient, refreshToken: string): Promise<void> 
     // Everyone waits for this, so it gives up early.
     const answer = await client.postApiRequest(url, { refreshToken }, { bearerToken: null, timeout: 10_000 });
     const renewed = readUserAnswer(answer);
-    if (renewed.token && isStillStored()) {
-      await saveTokens(renewed.token, renewed.refreshToken ?? refreshToken);
-    }
+    // The session isn't over: the service has said nothing of it.
+    if (!renewed.token) throw new ApiError("unknown");
+    if (isStillStored()) await saveTokens(renewed.token, renewed.refreshToken ?? refreshToken);
   } catch (error) {
     if (error instanceof ApiError && error.statusCode === 401 && isStillStored()) {
       await endSession();

@@ -1,4 +1,5 @@
 import type { ApiAnswer } from "../../../core/api/api_answer";
+import { readAnswerItem } from "../../../core/api/read_answer";
 import { type AppUser, readUserAnswer } from "../../../core/session/app_user";
 
 /** The user's data as the service has it, with what it gives only when asked for the whole profile. */
@@ -7,11 +8,9 @@ export interface MyProfile extends AppUser {
   readonly officialPhotoUrl?: string;
 }
 
-export function readMyProfileAnswer(answer: ApiAnswer): MyProfile {
-  const json = answer.json.record("data");
-  return {
+export const readMyProfileAnswer = (answer: ApiAnswer): MyProfile =>
+  readAnswerItem(answer.json, (json) => ({
     ...readUserAnswer(answer),
     address: json.text("address"),
     officialPhotoUrl: json.text("personeliImage"),
-  };
-}
+  }));
