@@ -5,11 +5,12 @@
 export class JsonRecord {
   /** The JSON value itself, which may be no object at all; then every member is missing. */
   readonly value: unknown;
-  readonly #members: Readonly<Record<string, unknown>>;
+  /** For whoever needs all of them as they came. */
+  readonly members: Readonly<Record<string, unknown>>;
 
   constructor(value: unknown) {
     this.value = value;
-    this.#members = isJsonObject(value) ? value : {};
+    this.members = isJsonObject(value) ? value : {};
   }
 
   /** Reads a stored text. One that holds no JSON object gives nothing. */
@@ -75,7 +76,7 @@ export class JsonRecord {
   }
 
   #read(key: string): unknown {
-    return Object.hasOwn(this.#members, key) ? (this.#members[key] ?? undefined) : undefined;
+    return Object.hasOwn(this.members, key) ? (this.members[key] ?? undefined) : undefined;
   }
 }
 

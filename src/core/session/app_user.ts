@@ -37,8 +37,8 @@ export interface UserCity {
 /** The user that an answer of the service holds, alone or as the first of a list. What it leaves out stays as known. */
 export function readUserAnswer(answer: ApiAnswer, known?: AppUser): AppUser {
   const list = answer.json.list("data");
-  const { value } = list ? new JsonRecord(list[0]) : answer.json.record("data");
-  const json = new JsonRecord({ ...(known && appUserToServiceJson(known)), ...(value as object) });
+  const { members } = list ? new JsonRecord(list[0]) : answer.json.record("data");
+  const json = new JsonRecord({ ...(known && appUserToServiceJson(known)), ...members });
   const isTrue = json.flag("gender");
   return {
     ...readProfile(json),

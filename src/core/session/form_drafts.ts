@@ -31,6 +31,6 @@ export function storeFormDraft(form: string, entries?: object): Promise<void> {
   const texts = entries && Object.fromEntries(all.filter((entry) => !isFile(entry)));
   // Another window may store the draft of another form at the same time.
   return settings().update(formDraftsKey, (stored) =>
-    JSON.stringify({ ...(parseDrafts(stored).value as object), [name]: texts }),
+    JSON.stringify({ ...parseDrafts(stored).members, [name]: texts }),
   );
 }

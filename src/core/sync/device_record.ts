@@ -13,8 +13,8 @@ const post = (path: string, values: object = {}) => {
 export const deviceRecord: SyncServer = {
   async readFlags() {
     const { json } = await post("saveIMEIRecord");
-    const flags = json.record("data").value;
-    return Object.fromEntries(Object.entries(flags ?? {}).map(([kind, flag]) => [kind, flag === true]));
+    const flags = json.record("data").members;
+    return Object.fromEntries(Object.entries(flags).map(([kind, flag]) => [kind, flag === true]));
   },
   async reportSynced(kind) {
     await post("setDeviceIEMI", { [kind]: false });

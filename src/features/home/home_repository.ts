@@ -61,7 +61,7 @@ export class HomeRepository {
     const page = readHomePage(new JsonRecord(fetched));
     // An empty answer takes nothing from the copy.
     const filled = Object.entries(fetched).filter(([, list]) => list && list.length > 0);
-    this.#store(pageKey, { ...(stored?.value as object), ...Object.fromEntries(filled) });
+    this.#store(pageKey, { ...stored?.members, ...Object.fromEntries(filled) });
     return page;
   }
 

@@ -31,7 +31,7 @@ export const isAnswered = ({ answer, voice, smallVoice }: Doubt): boolean =>
 /** A category as the service and the phone's tables write it. */
 export function readDoubtCategory(json: JsonRecord): DoubtCategory | undefined {
   const id = json.integer("id");
-  const name = localizedMapValue(json.value as Record<string, unknown>, "name");
+  const name = localizedMapValue(json.members, "name");
   return id === undefined ? undefined : { id, name: name ?? text("no_translate") };
 }
 

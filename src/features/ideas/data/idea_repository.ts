@@ -119,7 +119,7 @@ export async function listIdeaTopics(): Promise<IdeaTopic[]> {
   );
   return topics.map((topic) => ({
     id: topic.integer("id")!,
-    name: localizedMapValue(topic.value as Record<string, unknown>, "name") ?? "",
+    name: localizedMapValue(topic.members, "name") ?? "",
     ideaCount: topic.integer("ideaCount")!,
   }));
 }

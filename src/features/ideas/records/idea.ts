@@ -40,8 +40,7 @@ export function readIdea(json: JsonRecord): Idea | undefined {
 
 /** An idea as the phone keeps it, in all languages. */
 export function readStoredIdea(row: JsonRecord): Idea {
-  const localized = (key: string) =>
-    localizedMapValue(row.value as Record<string, unknown>, key) || undefined;
+  const localized = (key: string) => localizedMapValue(row.members, key) || undefined;
   return {
     id: row.integer("id")!,
     title: localized("title") ?? text("no_translate"),

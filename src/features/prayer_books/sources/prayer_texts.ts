@@ -90,7 +90,7 @@ async function queryText(kind: PrayerKind, book: Database, id: number): Promise<
   return (
     head &&
     new JsonRecord({
-      ...(head.value as object),
+      ...head.members,
       [isPrayer ? "faraz" : "text"]: texts,
       instructions,
       defaultReader: recitations[0]?.value,
