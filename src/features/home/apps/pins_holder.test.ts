@@ -94,3 +94,15 @@ it("keeps the pins for everyone also when the user is faster than the network", 
   await loading;
   expect((await repository.fetchPins()).length).toBe(5);
 });
+
+it("keeps the pins for everyone also when they could not be read before", async () => {
+  let fails = false;
+  const { repository, pins, unpinned } = await openPins((request) =>
+    fails && request.url.includes("/getPins/") ? Response.error() : undefined,
+  );
+  fails = true;
+  await expect(pins.load()).rejects.toThrow();
+  fails = false;
+  expect(await pins.toggle(unpinned[0]!)).toEqual({ pinned: true });
+  expect((await repository.fetchPins()).length).toBe(5);
+});

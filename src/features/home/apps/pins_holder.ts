@@ -29,8 +29,8 @@ export class PinsHolder extends StateHolder<PinsState> {
   readonly #repository: HomeRepository;
   #version = 0;
   #loading: Promise<unknown> = Promise.resolve();
-  /** Undefined while the user is known to have no pins of his own. */
-  #ownList: Promise<void> | undefined = Promise.resolve();
+  /** Undefined as long as the user isn't known to have pins of his own. */
+  #ownList: Promise<void> | undefined;
 
   constructor(repository: HomeRepository, pins: readonly PinnedApp[] = []) {
     super({ pins, changing: [] });
@@ -51,10 +51,10 @@ export class PinsHolder extends StateHolder<PinsState> {
   async #load(): Promise<void> {
     this.#version += 1;
     const version = this.#version;
-    this.#ownList = Promise.resolve();
+    this.#ownList = undefined;
     const pins = await this.#repository.fetchPins();
     if (version !== this.#version) return;
-    if (!hasOwnPins(pins)) this.#ownList = undefined;
+    if (hasOwnPins(pins)) this.#ownList = Promise.resolve();
     this.show(pins);
   }
 
