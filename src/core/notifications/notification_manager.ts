@@ -5,6 +5,7 @@ import type {
 } from "../../platform/notifications/notification_content";
 import { NotificationService } from "../../platform/notifications/notification_service";
 import { showSystemNotification } from "../../platform/notifications/show_notification";
+import type { SettingsValue } from "../../platform/settings_storage/settings_storage";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import type { SettingsStore } from "../settings/settings_store";
 import type { NotificationFeature } from "./notification_channels";
@@ -64,16 +65,19 @@ export class NotificationManager {
   }
 }
 
+/** What the setting `schedulesKey` holds. A damaged value counts as nothing scheduled. */
+export function parseSchedules(stored: SettingsValue | undefined): readonly ScheduledNotification[] {
+  try {
+    const schedules: unknown = JSON.parse(typeof stored === "string" ? stored : "[]");
+    return Array.isArray(schedules) ? schedules : [];
+  } catch {
+    return [];
+  }
+}
+
 function scheduleStorage(store: SettingsStore) {
   return {
-    read(): readonly ScheduledNotification[] {
-      try {
-        const stored: unknown = JSON.parse(store.readText(schedulesKey) ?? "[]");
-        return Array.isArray(stored) ? stored : [];
-      } catch {
-        return [];
-      }
-    },
+    read: () => parseSchedules(store.read(schedulesKey)),
     reload: () => store.reload(schedulesKey).catch(handleGlobalException),
     write: (schedules: readonly ScheduledNotification[]) =>
       store.write(schedulesKey, JSON.stringify(schedules)),

@@ -39,6 +39,12 @@ test("the data stay when their owner signs out, and the next user gets only what
   expect([await searches(), settings().readText(lastSeen)]).toEqual([["اولی"], "بقره"]);
 });
 
+test("another user can sign in when the list of scheduled notifications is damaged", async () => {
+  await settings().write("SCHEDULED_NOTIFICATIONS", "[{");
+  await signInAs(second!);
+  expect(await searches()).toEqual([]);
+});
+
 test.each([
   ["the same user", second!, [[], undefined]],
   ["the first one", first!, [["اولی"], "بقره"]],

@@ -1,6 +1,6 @@
 import type { ScheduledNotification } from "../../platform/notifications/notification_content";
 import type { SettingsValue } from "../../platform/settings_storage/settings_storage";
-import { schedulesKey } from "../notifications/notification_manager";
+import { parseSchedules, schedulesKey } from "../notifications/notification_manager";
 import { parseNotificationPayload } from "../notifications/notification_payload";
 import { serviceRegistry } from "../registry/service_registry";
 import { userSettings } from "../settings/settings_keys";
@@ -16,7 +16,7 @@ export const forgetSettingsAside = (user: number): Promise<void> => settings().r
 
 /** The newest of the notifications that are scheduled: their ids grow. */
 export const findLastNotification = (): number =>
-  Math.max(0, ...readSchedules(settings().readText(schedulesKey)).map(idOf));
+  Math.max(0, ...parseSchedules(settings().read(schedulesKey)).map(idOf));
 
 /**
  * Lays the settings of one user aside and brings back those of another. What was scheduled after the last notification
@@ -28,7 +28,7 @@ export async function exchangeUserSettings(
   lastNotification = Number.POSITIVE_INFINITY,
 ): Promise<void> {
   const store = settings();
-  const schedules = readSchedules(store.readText(schedulesKey));
+  const schedules = parseSchedules(store.read(schedulesKey));
   const isLeft = (schedule: ScheduledNotification) => idOf(schedule) <= lastNotification;
   if (!hasSettingsAside(from)) {
     const values: Values = {
@@ -41,7 +41,7 @@ export async function exchangeUserSettings(
   const kept = schedules.filter((schedule) => !isLeft(schedule));
   const values: Values = {
     ...own,
-    [schedulesKey]: JSON.stringify([...kept, ...readSchedules(own[schedulesKey])]),
+    [schedulesKey]: JSON.stringify([...kept, ...parseSchedules(own[schedulesKey])]),
   };
   for (const key of userSettings) {
     const value = values[key];
@@ -51,6 +51,3 @@ export async function exchangeUserSettings(
 
 const idOf = ({ content }: ScheduledNotification): number =>
   parseNotificationPayload(content.payload)?.notificationId ?? 0;
-
-const readSchedules = (text: SettingsValue | undefined): ScheduledNotification[] =>
-  JSON.parse(typeof text === "string" ? text : "[]");
