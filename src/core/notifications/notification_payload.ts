@@ -1,3 +1,4 @@
+import { JsonRecord } from "../api/json_record";
 import type { NotificationRepeatRule } from "./local_notification_request";
 
 /** What every notification of the app carries, so that it can be found and cancelled again. */
@@ -10,15 +11,10 @@ export interface NotificationPayload {
   readonly data?: Readonly<Record<string, string>>;
 }
 
-type JsonObject = Readonly<Record<string, unknown>>;
-
-const isObject = (value: unknown): value is JsonObject =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
-
 const secondOfDay = (rule: NotificationRepeatRule): number =>
   rule.hour * 3600 + rule.minute * 60 + (rule.second ?? 0);
 
-function ruleToJson(rule: NotificationRepeatRule): JsonObject {
+function ruleToJson(rule: NotificationRepeatRule): object {
   return {
     endAt: rule.endAt?.toISOString() ?? null,
     repeat: rule.repeat ?? null,
@@ -29,21 +25,18 @@ function ruleToJson(rule: NotificationRepeatRule): JsonObject {
   };
 }
 
-function ruleFromJson(value: unknown): NotificationRepeatRule | undefined {
-  if (!isObject(value) || !("endAt" in value) || !("repeat" in value)) return undefined;
-  const { time, repeat, weekdays, endAt } = value;
-  if (!Number.isInteger(time) || !Array.isArray(weekdays) || !weekdays.every(Number.isInteger))
-    return undefined;
-  if (repeat !== null && !Number.isInteger(repeat)) return undefined;
-  const end = new Date(typeof endAt === "string" ? endAt : Number.NaN);
-  const seconds = time as number;
+function ruleFromJson(json: JsonRecord): NotificationRepeatRule | undefined {
+  const time = json.integer("time");
+  const weekdays = json.list("weekdays");
+  if (time === undefined || !weekdays?.every((day) => typeof day === "number")) return undefined;
+  const endAt = Date.parse(json.text("endAt") ?? "");
   return {
-    hour: Math.floor(seconds / 3600),
-    minute: Math.floor((seconds % 3600) / 60),
-    second: seconds % 60,
+    hour: Math.floor(time / 3600),
+    minute: Math.floor((time % 3600) / 60),
+    second: time % 60,
     weekdays,
-    endAt: Number.isNaN(end.getTime()) ? undefined : end,
-    repeat: (repeat as number | null) ?? undefined,
+    endAt: Number.isNaN(endAt) ? undefined : new Date(endAt),
+    repeat: json.integer("repeat"),
   };
 }
 
@@ -64,24 +57,19 @@ export function buildNotificationPayload(payload: NotificationPayload): Readonly
 
 /** Reads a stored payload; one that the app did not write, or that cannot be read, gives nothing. */
 export function parseNotificationPayload(stored: unknown): NotificationPayload | undefined {
-  if (!isObject(stored) || typeof stored.payload !== "string") return undefined;
-  try {
-    const content: unknown = JSON.parse(stored.payload);
-    if (!isObject(content)) return undefined;
-    const { notificationId, channelKey, provider, tag, notificationRepeat, data } = content;
-    if (!Number.isInteger(notificationId) || typeof channelKey !== "string" || typeof provider !== "string") {
-      return undefined;
-    }
-    const ownData: unknown = typeof data === "string" ? JSON.parse(data) : undefined;
-    return {
-      notificationId: notificationId as number,
-      channelKey,
-      provider,
-      tag: typeof tag === "string" ? tag : undefined,
-      notificationRepeat: ruleFromJson(notificationRepeat),
-      data: isObject(ownData) ? (ownData as Readonly<Record<string, string>>) : undefined,
-    };
-  } catch {
+  const json = JsonRecord.parse(new JsonRecord(stored).text("payload") ?? "");
+  const notificationId = json?.integer("notificationId");
+  const channelKey = json?.text("channelKey");
+  const provider = json?.text("provider");
+  if (!json || notificationId === undefined || channelKey === undefined || provider === undefined) {
     return undefined;
   }
+  return {
+    notificationId,
+    channelKey,
+    provider,
+    tag: json.text("tag"),
+    notificationRepeat: ruleFromJson(json.record("notificationRepeat")),
+    data: JsonRecord.parse(json.text("data") ?? "")?.value as NotificationPayload["data"],
+  };
 }

@@ -1,3 +1,4 @@
+import { JsonRecord } from "../api/json_record";
 import type { SettingsKey } from "../settings/settings_keys";
 import type { SettingsStore } from "../settings/settings_store";
 import type { NotificationFeature } from "./notification_channels";
@@ -21,27 +22,19 @@ const defaults: NotificationProviderSettings = {
 export const notificationProviderSettingsKey = (feature: NotificationFeature) =>
   `${feature.toUpperCase() as Uppercase<NotificationFeature>}_NOTIFICATION_PROVIDER_SETTINGS` as const;
 
-const flag = (value: unknown, otherwise: boolean): boolean =>
-  typeof value === "boolean" ? value : otherwise;
-
 /** Reads the stored settings. What is missing or damaged counts as not chosen yet. */
 export function loadNotificationProviderSettings(
   store: SettingsStore,
   key: SettingsKey,
 ): NotificationProviderSettings {
-  try {
-    const stored = JSON.parse(store.readText(key) ?? "{}") ?? {};
-    return {
-      enabled: flag(stored.ENABLE_KEY, defaults.enabled),
-      playSound: flag(stored.PLAY_SOUND_KEY, defaults.playSound),
-      vibration: flag(stored.VIBRATION_KEY, defaults.vibration),
-      sound: typeof stored.SOUND_KEY === "string" ? stored.SOUND_KEY : undefined,
-      volumeLevel:
-        typeof stored.VOLUME_LEVEL_KEY === "number" ? stored.VOLUME_LEVEL_KEY : defaults.volumeLevel,
-    };
-  } catch {
-    return defaults;
-  }
+  const stored = JsonRecord.parse(store.readText(key) ?? "");
+  return {
+    enabled: stored?.flag("ENABLE_KEY") ?? defaults.enabled,
+    playSound: stored?.flag("PLAY_SOUND_KEY") ?? defaults.playSound,
+    vibration: stored?.flag("VIBRATION_KEY") ?? defaults.vibration,
+    sound: stored?.text("SOUND_KEY"),
+    volumeLevel: stored?.real("VOLUME_LEVEL_KEY") ?? defaults.volumeLevel,
+  };
 }
 
 export function saveNotificationProviderSettings(

@@ -17,6 +17,7 @@ test.each([
   [local({ abstinence_id: "9" }), "AbstinenceProgrammeScreen"],
   [local({}, "ReminderNotificationProvider", "4"), "ReminderDetailsScreen"],
   [local({}, "NoteNotificationProvider", "4"), "NotifiedNoteScreen"],
+  [local({}, "NoteNotificationProvider"), undefined],
   [local({}, "CourseNotificationProvider", "4"), "MyCourseEntryScreen"],
   [{ payload: "{" }, undefined],
 ])("a tap on %o opens %s", (extras, screen) => {

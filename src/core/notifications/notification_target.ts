@@ -39,7 +39,8 @@ const taggedScreens = new Map<string, ScreenTaking<{ id: number }>>([
 function ownTarget({ provider, tag, data = {} }: NotificationPayload): ScreenTarget | undefined {
   if (provider === "CourseNotificationProvider") return { screen: "MyCourseEntryScreen" };
   const screen = taggedScreens.get(provider);
-  return screen ? { screen, values: { id: Number(tag) } } : dataTarget(data);
+  const id = readId(tag);
+  return screen && id !== undefined ? { screen, values: { id } } : dataTarget(data);
 }
 
 /** The screen that a tapped notification is about: one of a fixed few, whatever the notification says. */

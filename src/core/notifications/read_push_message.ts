@@ -7,7 +7,7 @@ export function readPushMessage(message = ""): NotificationContent | undefined {
   const notification = json?.record("notification");
   const title = notification?.text("title");
   if (!title) return undefined;
-  const data = Object.entries(json?.record("data").value ?? {}).map(([key, value]) => [key, String(value)]);
+  const data = Object.entries(json?.record("data").members ?? {}).map(([key, value]) => [key, String(value)]);
   const body = notification?.text("body") ?? "";
   return { channelKey: "push", title, body, payload: Object.fromEntries(data) };
 }
