@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from "vitest";
 import { startTestSession } from "../../../service/start_test_session";
 import { Navigator } from "../navigation/navigator";
 import { serviceRegistry } from "../registry/service_registry";
-import { reportZoneError, setUpErrorReporting } from "./error_reporting";
+import { sendErrorReport, setUpErrorReporting } from "./error_reporting";
 
 const send = vi.fn<typeof fetch>(async () => new Response());
 
@@ -19,10 +19,10 @@ async function start(settings: Record<string, string>) {
 
 it("reports errors, also those of before, with the ids of the user and the device and nothing else of them", async () => {
   const user = { id: 7, name: "مریم", email: "m@example.org", phoneNumber: "0912", city_name: "قم" };
-  reportZoneError(new Error("early"));
+  sendErrorReport(new Error("early"));
   await start({ SENTRY_TOKEN: "https://key@reports.example/3", user: JSON.stringify(user), device_id: "d" });
   await setUpErrorReporting();
-  reportZoneError(new Error("late"));
+  sendErrorReport(new Error("late"));
   await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(2));
   const reports = send.mock.calls.map(([address, request]) => {
     expect(String(address)).toContain("https://reports.example/api/3/envelope/");
@@ -47,6 +47,6 @@ it.each<Record<string, string>>([
 ])("reports nothing with the settings %j", async (settings) => {
   await start(settings);
   await setUpErrorReporting();
-  reportZoneError(new Error("broken"));
+  sendErrorReport(new Error("broken"));
   expect(send).not.toHaveBeenCalled();
 });

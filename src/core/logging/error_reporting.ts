@@ -28,19 +28,19 @@ export async function setUpErrorReporting(): Promise<void> {
   waiting.splice(0).forEach(send);
 }
 
-/** For an error that nothing has caught. A report that does not arrive is lost. */
-export function reportZoneError(error: unknown): void {
+/** Before it is known whether errors are reported, it waits. One that does not arrive is lost. */
+export function sendErrorReport(error: unknown): void {
   report(error);
 }
 
 /** For an error that was caught and yet should not have come. */
 export function reportCaughtError(error: unknown): void {
   handleGlobalException(error);
-  reportZoneError(error);
+  sendErrorReport(error);
 }
 
 /** Reports what escapes every catch block of the page. The browser itself shows it on the console. */
 export function installErrorHook(): void {
-  window.addEventListener("error", ({ error, message }) => reportZoneError(error ?? message));
-  window.addEventListener("unhandledrejection", ({ reason }) => reportZoneError(reason));
+  window.addEventListener("error", ({ error, message }) => sendErrorReport(error ?? message));
+  window.addEventListener("unhandledrejection", ({ reason }) => sendErrorReport(reason));
 }
