@@ -1,8 +1,8 @@
 import { type KeyboardEvent, useEffect, useRef } from "react";
-import { currentLanguage } from "../../../l10n/language";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
+import { arrowStep } from "../../../ui/inputs/arrow_step";
 import { Strip } from "../../../ui/lists/strip";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { AppFace } from "../apps/app_face";
@@ -39,11 +39,11 @@ export function PinRow({ pins, onRemove, onMove }: PinRowProps) {
     if (hasGrown) row.current?.lastElementChild?.scrollIntoView({ behavior: "smooth", block: "nearest" });
   }, [apps.length]);
 
-  const moveByKey = (place: number) => (event: KeyboardEvent) => {
-    const forwards = currentLanguage().direction === "rtl" ? "ArrowLeft" : "ArrowRight";
-    if (event.key !== "ArrowLeft" && event.key !== "ArrowRight") return;
+  const moveByKey = (place: number) => (event: KeyboardEvent<HTMLElement>) => {
+    const step = arrowStep(event);
+    if (step === 0) return;
     event.preventDefault();
-    const target = place + (event.key === forwards ? 1 : -1);
+    const target = place + step;
     if (place >= fixed && target >= fixed && target < apps.length) onMove(apps[place]!, target);
   };
 

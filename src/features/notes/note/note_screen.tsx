@@ -28,12 +28,80 @@ const dateOf = (time: number) => dateTimeToDefaultCalendar(new Date(time));
 
 /** Writes a new note, or shows and changes the one that it gets. */
 export function NoteScreen({ args: note }: { args?: Note }) {
-  const route = useRoute();
   const holder = useHolder(() => new NoteHolder(note));
-  const { title, description, reminderTime } = useHolderState(holder);
+  const { title, description } = useHolderState(holder);
+  const save = useSaving(holder, note !== undefined);
   const body = useRef<HTMLTextAreaElement>(null);
   const [openedAt] = useState(Date.now);
+  return (
+    <Screen
+      title={text(note ? "edit_note" : "create_note")}
+      footer={
+        <div className={styles.footer}>
+          <GradientButton label={text("save")} onPress={save} />
+        </div>
+      }
+    >
+      <div className={styles.page}>
+        <div className={styles.title}>
+          <input
+            aria-label={text("note_title")}
+            placeholder={text("note_title")}
+            value={title}
+            maxLength={longestNoteTitle}
+            enterKeyHint="next"
+            onKeyDown={(event) => {
+              if (event.key !== "Enter" || event.nativeEvent.isComposing) return;
+              event.preventDefault();
+              body.current!.focus();
+            }}
+            onChange={(event) => holder.change({ title: event.target.value })}
+          />
+          <LabelButton
+            label={text("reminder")}
+            icon="time_note"
+            iconSize={18}
+            onPress={() => chooseTime(holder)}
+          />
+        </div>
+        <ReminderLine holder={holder} />
+        <div className={styles.line}>
+          <span className={styles.fact}>
+            <Icon name="document_3" size={18} />
+            <Text size={11} color="muted">
+              {note
+                ? text("last_edit_note_at", formatNoteTime(note.updatedAt))
+                : formatLongDateTime(dateOf(openedAt))}
+            </Text>
+          </span>
+          {note && description && (
+            <Text size={11} color="muted">
+              {text("count_of_words", "")}
+              {description.length}
+            </Text>
+          )}
+        </div>
+        <textarea
+          ref={body}
+          className={styles.text}
+          aria-label={text("create_new_note")}
+          placeholder={text("create_new_note")}
+          value={description}
+          maxLength={longestNoteText}
+          onChange={(event) => holder.change({ description: event.target.value })}
+        />
+        {note && <Actions id={note.id} written={description} onEdit={() => body.current!.focus()} />}
+      </div>
+    </Screen>
+  );
+}
 
+/**
+ * Gives what the button does: it saves the note and leaves. Whoever goes back without it is asked, and an app that
+ * goes out of sight saves by itself.
+ */
+function useSaving(holder: NoteHolder, isKnown: boolean): () => Promise<void> {
+  const route = useRoute();
   const write = async () => {
     try {
       await holder.save();
@@ -47,9 +115,9 @@ export function NoteScreen({ args: note }: { args?: Note }) {
     if (route.isOnTop) route.close();
   };
   const save = async () => {
-    if (note && !holder.isUnsaved) route.close();
+    if (isKnown && !holder.isUnsaved) route.close();
     else if (holder.missing) showToastMessage(holder.missing);
-    else if (reminderTime === null || (await askForPermissions())) await write();
+    else if (holder.state.reminderTime === null || (await askForPermissions())) await write();
   };
 
   useBackGuard(holder.isUnsaved, () =>
@@ -78,115 +146,69 @@ export function NoteScreen({ args: note }: { args?: Note }) {
     const leave = () => {
       if (document.visibilityState !== "hidden") return;
       if (holder.isUnsaved && !holder.missing) void write();
-      else if (note && !holder.isUnsaved && route.isOnTop) route.close();
+      else if (isKnown && !holder.isUnsaved && route.isOnTop) route.close();
     };
     document.addEventListener("visibilitychange", leave);
     return () => document.removeEventListener("visibilitychange", leave);
   });
+  return save;
+}
 
-  const chooseTime = async () => {
-    const chosen = await showDateTimePicker(
-      text("reminder_date_2"),
-      reminderTime === null ? undefined : dateOf(reminderTime),
-    );
-    if (chosen) holder.change({ reminderTime: calendarDateEpochMilliseconds(chosen) });
-  };
+async function chooseTime(holder: NoteHolder): Promise<void> {
+  const { reminderTime } = holder.state;
+  const chosen = await showDateTimePicker(
+    text("reminder_date_2"),
+    reminderTime === null ? undefined : dateOf(reminderTime),
+  );
+  if (chosen) holder.change({ reminderTime: calendarDateEpochMilliseconds(chosen) });
+}
 
+/** When the note rings, if it does. */
+function ReminderLine({ holder }: { holder: NoteHolder }) {
+  const { reminderTime } = useHolderState(holder);
+  if (reminderTime === null) return null;
   return (
-    <Screen
-      title={text(note ? "edit_note" : "create_note")}
-      footer={
-        <div className={styles.footer}>
-          <GradientButton label={text("save")} onPress={save} />
-        </div>
-      }
-    >
-      <div className={styles.page}>
-        <div className={styles.title}>
-          <input
-            aria-label={text("note_title")}
-            placeholder={text("note_title")}
-            value={title}
-            maxLength={longestNoteTitle}
-            enterKeyHint="next"
-            onKeyDown={(event) => {
-              if (event.key !== "Enter" || event.nativeEvent.isComposing) return;
-              event.preventDefault();
-              body.current!.focus();
-            }}
-            onChange={(event) => holder.change({ title: event.target.value })}
-          />
-          <LabelButton label={text("reminder")} icon="time_note" iconSize={18} onPress={chooseTime} />
-        </div>
-        {reminderTime !== null && (
-          <div className={styles.line}>
-            <LabelButton
-              label={formatLongDateTime(dateOf(reminderTime))}
-              icon="timer_3"
-              iconSize={18}
-              iconColor="var(--accent-teal)"
-              onPress={chooseTime}
-            />
-            <IconButton
-              icon="delete"
-              size={18}
-              label={text("delete")}
-              onPress={() => holder.change({ reminderTime: null })}
-            />
-          </div>
-        )}
-        <div className={styles.line}>
-          <span className={styles.fact}>
-            <Icon name="document_3" size={18} />
-            <Text size={11} color="muted">
-              {note
-                ? text("last_edit_note_at", formatNoteTime(note.updatedAt))
-                : formatLongDateTime(dateOf(openedAt))}
-            </Text>
-          </span>
-          {note && description && (
-            <Text size={11} color="muted">
-              {text("count_of_words", "")}
-              {description.length}
-            </Text>
-          )}
-        </div>
-        <textarea
-          ref={body}
-          className={styles.text}
-          aria-label={text("create_new_note")}
-          placeholder={text("create_new_note")}
-          value={description}
-          maxLength={longestNoteText}
-          onChange={(event) => holder.change({ description: event.target.value })}
-        />
-        {note && (
-          <div className={styles.actions}>
-            <LabelButton
-              label={text("edit")}
-              icon="editnote"
-              iconSize={18}
-              onPress={() => body.current!.focus()}
-            />
-            <LabelButton
-              label={text("copy_text")}
-              icon="copy"
-              iconSize={18}
-              onPress={async () =>
-                showToastMessage(
-                  text((await copyText(description)) ? "note_copied_successfully" : "unexpected_error"),
-                )
-              }
-            />
-            <LabelButton
-              label={text("deleting")}
-              icon="delete"
-              iconSize={18}
-              onPress={() => confirmNoteDeletion(note.id, route.close)}
-            />
-          </div>
-        )}
-      </div>
-    </Screen>
+    <div className={styles.line}>
+      <LabelButton
+        label={formatLongDateTime(dateOf(reminderTime))}
+        icon="timer_3"
+        iconSize={18}
+        iconColor="var(--accent-teal)"
+        onPress={() => chooseTime(holder)}
+      />
+      <IconButton
+        icon="delete"
+        size={18}
+        label={text("delete")}
+        onPress={() => holder.change({ reminderTime: null })}
+      />
+    </div>
+  );
+}
+
+interface ActionsProps {
+  id: number;
+  written: string;
+  onEdit: () => void;
+}
+
+/** What can be done with a note that has been saved before. */
+function Actions({ id, written, onEdit }: ActionsProps) {
+  const route = useRoute();
+  const copy = async () => {
+    const isCopied = await copyText(written);
+    showToastMessage(text(isCopied ? "note_copied_successfully" : "unexpected_error"));
+  };
+  return (
+    <div className={styles.actions}>
+      <LabelButton label={text("edit")} icon="editnote" iconSize={18} onPress={onEdit} />
+      <LabelButton label={text("copy_text")} icon="copy" iconSize={18} onPress={copy} />
+      <LabelButton
+        label={text("deleting")}
+        icon="delete"
+        iconSize={18}
+        onPress={() => confirmNoteDeletion(id, route.close)}
+      />
+    </div>
   );
 }

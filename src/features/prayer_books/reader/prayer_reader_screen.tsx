@@ -14,7 +14,7 @@ import { buildAppShareLink } from "../../../ui/media/app_share_link";
 import { LookTools } from "../../../ui/reader/look_tools";
 import { ReaderPlaceholder } from "../../../ui/reader/reader_placeholder";
 import { OutsideFullScreen, ReaderScreen } from "../../../ui/reader/reader_screen";
-import { useReaderLook } from "../../../ui/reader/use_reader_look";
+import { type HeldLook, useReaderLook } from "../../../ui/reader/use_reader_look";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { FoldingPlayerBar, RoundPlayButton, useHeldItem } from "../../media";
 import { sendAddView } from "../../reactions";
@@ -23,8 +23,12 @@ import { PrayerRecitationHolder } from "../recitation/prayer_recitation_holder";
 import { showReciterSheet } from "../recitation/show_reciter_sheet";
 import { bookLooks } from "../records/book_looks";
 import type { PrayerKind } from "../records/prayer_kind";
-import { prayerFontSections, readPrayerLook } from "./prayer_look";
-import { type PrayerReaderArguments, PrayerReaderHolder } from "./prayer_reader_holder";
+import { type PrayerLook, prayerFontSections, readPrayerLook } from "./prayer_look";
+import {
+  type PrayerReaderArguments,
+  type PrayerReaderContent,
+  PrayerReaderHolder,
+} from "./prayer_reader_holder";
 import { PrayerRows } from "./prayer_rows";
 
 interface Reader {
@@ -49,7 +53,7 @@ interface ScreenProps {
 
 /** A text of one of the prayer books. */
 function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) {
-  const { book, path, hasExegesis } = readers[kind];
+  const { book, path } = readers[kind];
   const { color } = bookLooks[args.book ?? book];
   const hasRecitations = kind === "pray";
   const holder = useHolder(
@@ -68,15 +72,8 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
   const { look, readAgain } = heldLook;
 
   useFreshFavorites();
-  const { isFavorite, toggle: toggleFavorite } = usePrayerFavorite(kind, {
-    id: args.id,
-    title: content?.title ?? "",
-  });
-
   const recitations = useHolder(() => new PrayerRecitationHolder(args.id));
   const { item, isBarOpen } = useHolderState(recitations);
-  const recitationList = useHolderState(recitations.list);
-  const isRecitedByNobody = recitationList.status === "success" && recitationList.data.length === 0;
   const isRecited = useHeldItem("prayer")?.link === item?.link && item !== undefined;
 
   // The holder may have changed the layout for the sake of a passage.
@@ -122,35 +119,7 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
       ]}
       hidesPlayer={isRecited}
       tools={
-        content && (
-          <>
-            {hasRecitations && (
-              <ToolButton
-                icon="user_outline"
-                label={text("select_reciter")}
-                color={isRecitedByNobody ? "var(--secondary-text)" : undefined}
-                onPress={() => showReciterSheet(recitations)}
-              />
-            )}
-            <ToolButton
-              icon={isFavorite ? "bookmark_fill" : "bookmark"}
-              label={text("favorite")}
-              active={isFavorite}
-              onPress={toggleFavorite}
-            />
-            <LookTools
-              look={heldLook}
-              translation={{ key: "PRAYER_SHOW_TRANSLATE" }}
-              exegesis={hasExegesis ? { key: "PRAYER_SHOW_TAFSIR" } : undefined}
-            />
-            {hasRecitations && (
-              <RoundPlayButton
-                item={item}
-                onPress={item ? undefined : () => showToastMessage(text("no_supplication"))}
-              />
-            )}
-          </>
-        )
+        content && <PrayerTools kind={kind} content={content} look={heldLook} recitations={recitations} />
       }
     >
       <LoadedView
@@ -181,6 +150,60 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
         }
       </LoadedView>
     </ReaderScreen>
+  );
+}
+
+interface PrayerToolsProps {
+  kind: PrayerKind;
+  content: PrayerReaderContent;
+  look: HeldLook<PrayerLook>;
+  recitations: PrayerRecitationHolder;
+}
+
+/** What can be done with the text that is read. Only prayers are recited. */
+function PrayerTools({ kind, content, look, recitations }: PrayerToolsProps) {
+  const { id, title } = content;
+  const { isFavorite, toggle } = usePrayerFavorite(kind, { id, title });
+  return (
+    <>
+      {kind === "pray" && <ReciterTool recitations={recitations} />}
+      <ToolButton
+        icon={isFavorite ? "bookmark_fill" : "bookmark"}
+        label={text("favorite")}
+        active={isFavorite}
+        onPress={toggle}
+      />
+      <LookTools
+        look={look}
+        translation={{ key: "PRAYER_SHOW_TRANSLATE" }}
+        exegesis={readers[kind].hasExegesis ? { key: "PRAYER_SHOW_TAFSIR" } : undefined}
+      />
+      {kind === "pray" && <PlayTool recitations={recitations} />}
+    </>
+  );
+}
+
+/** Grey for a prayer that nobody recites. */
+function ReciterTool({ recitations }: { recitations: PrayerRecitationHolder }) {
+  const list = useHolderState(recitations.list);
+  const isRecitedByNobody = list.status === "success" && list.data.length === 0;
+  return (
+    <ToolButton
+      icon="user_outline"
+      label={text("select_reciter")}
+      color={isRecitedByNobody ? "var(--secondary-text)" : undefined}
+      onPress={() => showReciterSheet(recitations)}
+    />
+  );
+}
+
+function PlayTool({ recitations }: { recitations: PrayerRecitationHolder }) {
+  const { item } = useHolderState(recitations);
+  return (
+    <RoundPlayButton
+      item={item}
+      onPress={item ? undefined : () => showToastMessage(text("no_supplication"))}
+    />
   );
 }
 
