@@ -11,12 +11,14 @@ import {
 
 /** The font of the app's contents. Each change is stored at once. */
 export class ContentFontHolder extends StateHolder<FontSettings> {
-  readonly #stopListening: () => void;
   #isSaving = false;
 
   constructor() {
     super(loadFontSettings("default", createDefaultFontSettings()));
-    this.#stopListening = onLanguageChange(() => this.change({ fontFamily: defaultFontFamily() }));
+    this.closeSignal.addEventListener(
+      "abort",
+      onLanguageChange(() => this.change({ fontFamily: defaultFontFamily() })),
+    );
   }
 
   change(changes: Partial<FontSettings>): void {
@@ -38,10 +40,5 @@ export class ContentFontHolder extends StateHolder<FontSettings> {
     } finally {
       this.#isSaving = false;
     }
-  }
-
-  override close(): void {
-    this.#stopListening();
-    super.close();
   }
 }

@@ -20,19 +20,19 @@ const signedOut: ProfileState = { signedIn: false, points: 0 };
 /** Who is signed in, as the profile page shows it. */
 export class ProfileHolder extends StateHolder<ProfileState> {
   readonly #repository = new AccountRepository();
-  readonly #stopsFollowing = [
-    signedInNotifier.subscribe(() => {
-      if (signedInNotifier.value) void this.refresh();
-      else this.emit(signedOut);
-    }),
-    savedUserNotifier.subscribe(() => {
-      const user = loadSavedUser();
-      if (user && this.state.signedIn) this.emit({ ...this.state, user });
-    }),
-  ];
 
   constructor() {
     super(checkAccessTokenExpiry() ? { signedIn: true, user: loadSavedUser(), points: 0 } : signedOut);
+    const followSession = () => {
+      if (signedInNotifier.value) void this.refresh();
+      else this.emit(signedOut);
+    };
+    const followUser = () => {
+      const user = loadSavedUser();
+      if (user && this.state.signedIn) this.emit({ ...this.state, user });
+    };
+    this.closeSignal.addEventListener("abort", signedInNotifier.subscribe(followSession));
+    this.closeSignal.addEventListener("abort", savedUserNotifier.subscribe(followUser));
   }
 
   /** Shows the user as he is known, then he and his points as the service has them, if it answers. */
@@ -46,10 +46,5 @@ export class ProfileHolder extends StateHolder<ProfileState> {
     this.#repository.refreshSavedUser().catch(handleGlobalException);
     const points = await this.#repository.readPoints().catch(() => this.state.points);
     if (this.state.signedIn) this.emit({ ...this.state, points });
-  }
-
-  override close(): void {
-    for (const stop of this.#stopsFollowing) stop();
-    super.close();
   }
 }

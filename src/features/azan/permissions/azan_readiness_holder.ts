@@ -4,19 +4,16 @@ import { areAzanPermissionsGranted } from "../../../ui/settings/granted_permissi
 
 /** Whether the phone lets the azan ring. It counts as allowed until that is known. */
 export class AzanReadinessHolder extends StateHolder<boolean> {
-  readonly #stopListening = devicePermissions.onChange(() => this.refresh());
-
   constructor() {
     super(true);
+    this.closeSignal.addEventListener(
+      "abort",
+      devicePermissions.onChange(() => this.refresh()),
+    );
     void this.refresh();
   }
 
   async refresh(): Promise<void> {
     this.emit(await areAzanPermissionsGranted());
-  }
-
-  override close(): void {
-    this.#stopListening();
-    super.close();
   }
 }

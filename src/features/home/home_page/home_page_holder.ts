@@ -16,18 +16,18 @@ export class HomePageHolder extends StateHolder<HomePageState> {
   readonly pins: PinsHolder;
   readonly #repository: HomeRepository;
   #refreshes = 0;
-  readonly #stopFollowing: () => void;
 
   constructor(repository = new HomeRepository()) {
     const page = repository.readStoredPage();
     super(page ? { status: "success", data: page } : { status: "loading" });
     this.#repository = repository;
     this.pins = new PinsHolder(repository, repository.readStoredPins());
-    this.#stopFollowing = signedInNotifier.subscribe(() => {
+    const followSession = () => {
       // The pins of whoever has signed out go at once, also without a network and for the next start.
       if (!signedInNotifier.value) this.pins.show(this.pins.state.pins.filter((pin) => pin.byOperator));
       void this.refresh();
-    });
+    };
+    this.closeSignal.addEventListener("abort", signedInNotifier.subscribe(followSession));
   }
 
   async refresh(): Promise<void> {
@@ -66,7 +66,6 @@ export class HomePageHolder extends StateHolder<HomePageState> {
   }
 
   override close(): void {
-    this.#stopFollowing();
     this.pins.close();
     super.close();
   }

@@ -21,12 +21,13 @@ const [shortestPause, longestPause] = [200, 1200];
 /** Which of its pages the main page shows. */
 export class HomeShellHolder extends StateHolder<HomeShellState> {
   #lastBackPress = 0;
-  readonly #stopFollowing = signedInNotifier.subscribe(() => {
-    if (!signedInNotifier.value) this.#closeFavorites();
-  });
 
   constructor() {
     super({ tab: "home", opened: ["home"], slides: false });
+    const followSession = () => {
+      if (!signedInNotifier.value) this.#closeFavorites();
+    };
+    this.closeSignal.addEventListener("abort", signedInNotifier.subscribe(followSession));
   }
 
   selectTab(tab: HomeTab): void {
@@ -51,10 +52,5 @@ export class HomeShellHolder extends StateHolder<HomeShellState> {
     if (pause >= shortestPause && pause <= longestPause) return "leaves";
     this.#lastBackPress = Date.now();
     return "warns";
-  }
-
-  override close(): void {
-    this.#stopFollowing();
-    super.close();
   }
 }
