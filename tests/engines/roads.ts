@@ -14,6 +14,13 @@ export function walkMainRoads(engine: BrowserName): void {
 
     afterAll(() => phone?.close());
 
+    /** The app with what opens any screen. */
+    const openScreens = async () => {
+      await phone.window.open(`${inject("address")}/tests/screens/screens.html`);
+      await phone.find("منو");
+    };
+    const visit = (name: string) => phone.window.run((name) => window.screenTester.visit(name), name);
+
     test("the main page comes to its last section", async () => {
       await phone.see("دنیای کودکان");
     });
@@ -55,6 +62,20 @@ export function walkMainRoads(engine: BrowserName): void {
       await phone.see("نمایش بر اساس");
       await phone.tap("جزء دو");
       await phone.find("آیه 2");
+    });
+
+    test("tabs begin with the first one", async () => {
+      await openScreens();
+      // Again, since the first time it waits for its data.
+      for (const screen of ["DictionaryScreen", "ContentKindTabsPage", "DictionaryScreen"]) {
+        await visit(screen);
+        const isFirstChosen = await phone.window.run(() =>
+          document
+            .querySelector("[data-route]:not([aria-hidden]) [role=tab]")!
+            .matches("[aria-selected=true]"),
+        );
+        expect(isFirstChosen).toBe(true);
+      }
     });
 
     test("the dark look stays", async () => {

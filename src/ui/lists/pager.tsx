@@ -65,14 +65,15 @@ export function Pager({
   const places = isAlone ? 1 : length;
 
   const isTurningItself = useRef(false);
-  const placedFrom = useRef<number>(undefined);
+  /** The places among which the page has been brought into view. One alone is there by itself. */
+  const placed = useRef({ start: selected, places: 1 });
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another page or other places of the pages move it
   useLayoutEffect(() => {
     const slot = track.current!.children[selected - start] as HTMLElement | undefined;
-    // The first of all is in view by itself.
-    const isPlaced = (placedFrom.current ?? selected) === start;
+    // Where others join the first one, Safari would keep the last of them in view.
+    const isPlaced = placed.current.start === start && placed.current.places === places;
     const distance = Math.abs(selected - current.current);
-    if (slot) placedFrom.current = start;
+    if (slot) placed.current = { start, places };
     if (!slot || (isPlaced && distance === 0)) return;
     isTurningItself.current = isPlaced && distance === 1;
     show(selected);
