@@ -5,6 +5,7 @@ import { handleGlobalException } from "../core/logging/handle_global_exception";
 import { NotificationManager } from "../core/notifications/notification_manager";
 import { serviceRegistry } from "../core/registry/service_registry";
 import { DataSyncManager } from "../core/sync/data_sync_manager";
+import { prepareAudio } from "../platform/audio/create_audio";
 import {
   isInternetDisconnected,
   onInternetConnected,
@@ -35,6 +36,7 @@ export function startServices(launchLink: string | undefined): void {
     offerUpdate,
     resumeDownloads,
     keepScale,
+    prepareAudio,
     loadIcons,
     showTabIcon,
     refreshCalendarWidgets,

@@ -78,6 +78,16 @@ export function walkMainRoads(engine: BrowserName): void {
       }
     });
 
+    test("the azan sounds by itself when the last tap was long ago", async () => {
+      await openScreens();
+      await visit("DictionaryScreen");
+      await phone.tap("برحسب موضوع");
+      // Until then a browser takes whatever follows for the user's own doing.
+      await new Promise((resolve) => setTimeout(resolve, 6000));
+      await visit("AzanRingScreen");
+      await phone.find("بی‌صدا");
+    });
+
     test("the dark look stays", async () => {
       await phone.start();
       await phone.tap("منو");

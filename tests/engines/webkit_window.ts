@@ -6,6 +6,8 @@ import { type EngineWindow, phoneSize } from "./engine_window";
 
 /** What iPhones have and this browser must be told to have. It keeps no files, as an iPhone's private window. */
 const features = ["+ScreenOrientationAPI", "+FileSystem", "+StorageAPI"];
+/** As on an iPhone, what can be heard waits for a tap. */
+const sounds = "--autoplay-policy=allow-without-sound";
 
 async function findFreePort(): Promise<number> {
   const server = createServer().listen(0, "127.0.0.1");
@@ -43,7 +45,7 @@ export async function openWebkitWindow(): Promise<EngineWindow> {
   }
 
   try {
-    const browserOptions = { args: ["--automation", `--features=${features}`] };
+    const browserOptions = { args: ["--automation", `--features=${features}`, sounds] };
     const { sessionId } = await send("POST", "/session", {
       capabilities: { alwaysMatch: { "webkitgtk:browserOptions": browserOptions } },
     });

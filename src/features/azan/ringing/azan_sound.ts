@@ -1,5 +1,6 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { StateHolder } from "../../../core/state/state_holder";
+import { createAudio } from "../../../platform/audio/create_audio";
 import { startSounding } from "../../media";
 import type { AzanAlarm } from "../alarms/azan_alarm";
 import { reportAzanPlayed } from "../alarms/azan_reports";
@@ -17,7 +18,7 @@ interface AzanSoundState {
 /** What is heard of an alarm, as loud as the user has set it. */
 export class AzanSound extends StateHolder<AzanSoundState> {
   readonly #alarm: AzanAlarm;
-  readonly #audio = new Audio();
+  readonly #audio = createAudio();
 
   constructor(alarm: AzanAlarm) {
     super({ isHeldBack: false, isMuted: false });

@@ -1,4 +1,5 @@
 import { text } from "../../../l10n/texts";
+import { createAudio } from "../../../platform/audio/create_audio";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { ClipPlayer } from "../../media";
 import { readAzanSettings } from "../settings/azan_settings";
@@ -10,7 +11,7 @@ export class SoundPreview extends ClipPlayer {
   readonly #audio: HTMLAudioElement;
   #uri: string | undefined;
 
-  constructor(audio = new Audio()) {
+  constructor(audio = createAudio()) {
     super(audio);
     this.#audio = audio;
     this.setVolume(readAzanSettings().volume);

@@ -1,6 +1,7 @@
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { text } from "../../../l10n/texts";
+import { createAudio } from "../../../platform/audio/create_audio";
 import { receiveSessionControls, showMediaSession } from "../../../platform/media_session/media_session";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { playerBar } from "../../../ui/screen/screen";
@@ -19,7 +20,7 @@ export function audioPlayer(): AudioPlayerService {
 
 function startAudioPlayer(): AudioPlayerService {
   const player = new AudioPlayerService(
-    () => new Audio(),
+    createAudio,
     findPlayableFile,
     (failure, { offlineHint = "connect_to_the_internet_to_play_audio" }) =>
       showToastMessage(text(failure === "offline" ? offlineHint : "error_occurred")),

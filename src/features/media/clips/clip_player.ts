@@ -1,5 +1,6 @@
 import { StateHolder } from "../../../core/state/state_holder";
 import { text } from "../../../l10n/texts";
+import { createAudio } from "../../../platform/audio/create_audio";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import type { AudioElement } from "../audio/audio_element";
 import { startSounding } from "../start_sounding";
@@ -32,7 +33,7 @@ export class ClipPlayer extends StateHolder<ClipState> {
   #clip: Clip | undefined;
 
   constructor(
-    audio: ClipElement = new Audio(),
+    audio: ClipElement = createAudio(),
     onFailure: () => void = () => showToastMessage(text("error_occurred")),
   ) {
     super({ playing: false, position: 0 });
