@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, describe, expect, inject, test } from "vitest";
+import { afterAll, afterEach, beforeAll, describe, expect, inject, test } from "vitest";
 import { type BrowserName, findBrowser } from "../../scripts/browsers";
 import { Phone } from "./phone";
 
@@ -7,12 +7,19 @@ export function walkMainRoads(engine: BrowserName): void {
   describe.skipIf(!findBrowser(engine))(engine, () => {
     let phone: Phone;
 
-    beforeAll(async () => {
+    const startBrowser = async () => {
       phone = await Phone.open(engine, inject("address"));
       await phone.startFirst();
-    }, 240_000);
-
+    };
+    beforeAll(startBrowser, 240_000);
     afterAll(() => phone?.close());
+
+    // One that a busy machine has got stuck stays so: the second try takes another.
+    afterEach(async ({ task }) => {
+      if (task.result?.state !== "fail") return;
+      await phone.close();
+      await startBrowser();
+    }, 240_000);
 
     /** The app with what opens any screen. */
     const openScreens = async () => {
