@@ -60,9 +60,8 @@ test("the identity form takes photos alone, and keeps its entries over the end o
 
   const choosePhoto = async (buffer: Buffer) => {
     await tap(page, "برای ارسال عکس ضربه بزنید");
-    const chooser = page.waitForEvent("filechooser");
-    await tap(page, "انتخاب از گالری");
-    await (await chooser).setFiles({ name: "me.png", mimeType: "image/png", buffer });
+    const [chooser] = await Promise.all([page.waitForEvent("filechooser"), tap(page, "انتخاب از گالری")]);
+    await chooser.setFiles({ name: "me.png", mimeType: "image/png", buffer });
   };
   const photo = page.getByRole("img", { name: "ارسال عکس رسمی" });
   await choosePhoto(Buffer.from("<svg/>"));

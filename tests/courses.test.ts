@@ -30,9 +30,10 @@ test("a course that was paid in another window is open in this one too", async (
   await signIn(page);
   await page.goto("/application/course/2");
   await page.getByRole("button", { name: "ثبت‌نام دوره آنلاین" }).tap();
-  const opening = page.context().waitForEvent("page");
-  await page.getByRole("button", { name: "ثبت‌نام", exact: true }).tap();
-  const payment = await opening;
+  const [payment] = await Promise.all([
+    page.context().waitForEvent("page"),
+    page.getByRole("button", { name: "ثبت‌نام", exact: true }).tap(),
+  ]);
   await payment.getByText("پرداخت شد").tap();
   await payment.getByRole("button", { name: "مشاهده دوره" }).waitFor();
 

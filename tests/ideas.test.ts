@@ -14,9 +14,11 @@ test("an idea that was begun, left and sent stands among the user's own and can 
 
   await send.tap();
   await page.getByRole("combobox").selectOption("همسایگی");
-  const picking = page.waitForEvent("filechooser");
-  await page.getByRole("button", { name: "پیوست کردن تصویر و فایل" }).tap();
-  await (await picking).setFiles({
+  const [chooser] = await Promise.all([
+    page.waitForEvent("filechooser"),
+    page.getByRole("button", { name: "پیوست کردن تصویر و فایل" }).tap(),
+  ]);
+  await chooser.setFiles({
     name: "نقشه.pdf",
     mimeType: "application/pdf",
     buffer: Buffer.from("%PDF"),

@@ -10,9 +10,12 @@ export function pickFile(
   input.type = "file";
   input.accept = accept.join(",");
   if (fromCamera) input.capture = "environment";
-  return new Promise((resolve) => {
+  // An iPhone may forget one that is no part of the page before its user has come back with a photo.
+  input.hidden = true;
+  document.body.append(input);
+  return new Promise<File | undefined>((resolve) => {
     input.addEventListener("change", () => resolve(input.files?.[0]));
     input.addEventListener("cancel", () => resolve(undefined));
     input.click();
-  });
+  }).finally(() => input.remove());
 }
