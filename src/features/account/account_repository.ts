@@ -1,3 +1,4 @@
+import type { ApiAnswer } from "../../core/api/api_answer";
 import { ApiClient } from "../../core/api/api_client";
 import { buildApiUrl } from "../../core/api/api_url";
 import { serviceRegistry } from "../../core/registry/service_registry";
@@ -40,19 +41,19 @@ export class AccountRepository {
     await signIn(readUserAnswer(answer));
   }
 
+  #askForProfile(): Promise<ApiAnswer> {
+    return this.#client.getApiRequest(buildApiUrl("user/userApi/getMyProfile/", { lang: true }));
+  }
+
   async readMyProfile(): Promise<MyProfile> {
-    const answer = await this.#client.getApiRequest(
-      buildApiUrl("user/userApi/getMyProfile/", { lang: true }),
-    );
-    return readMyProfileAnswer(answer);
+    return readMyProfileAnswer(await this.#askForProfile());
   }
 
   /** Takes over what the user has changed on another phone. */
   async refreshSavedUser(): Promise<void> {
     const known = loadSavedUser();
     const change = savedUserNotifier.value;
-    const url = buildApiUrl("user/userApi/getMyProfile/", { lang: true });
-    const answer = await this.#client.getApiRequest(url);
+    const answer = await this.#askForProfile();
     // What he has changed here meanwhile is newer, and whoever has signed out stays signed out.
     if (known && loadSavedUser()?.id === known.id && savedUserNotifier.value === change) {
       await saveUser(readUserAnswer(answer, known));
