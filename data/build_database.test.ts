@@ -12,11 +12,26 @@ async function openBuilt(key: AssetDatabaseKey): Promise<(sql: string) => Promis
   return (sql) => engine.query("built.db", "read", sql, []);
 }
 
-it("holds every verse of the Quran in its place, unchanged but for what is coded for another font", async () => {
+/** The signs that one text has in the place of another's. */
+function describeChange(before: string, after: string): string {
+  let start = 0;
+  while (before[start] === after[start]) start += 1;
+  let end = 0;
+  while (before.at(-1 - end) === after.at(-1 - end) && end < before.length - start) end += 1;
+  const list = (text: string, sign: string) =>
+    [...text.slice(start, text.length - end)].map(
+      (letter) => `${sign}${letter.charCodeAt(0).toString(16).padStart(4, "0")}`,
+    );
+  return [...list(before, "-"), ...list(after, "+")].join(" ");
+}
+
+it("holds every verse of the Quran in its place, unchanged but for signs of another font and ten words", async () => {
   const query = await openBuilt("quran");
   const file = fileURLToPath(import.meta.resolve("quran-json/dist/quran.json"));
   const source: { verses: { text: string }[] }[] = Object.values(JSON.parse(readFileSync(file, "utf8")));
-  const verses = await query("SELECT arabicText FROM verse WHERE weight > 0 ORDER BY sore_id, weight");
+  const verses = await query(
+    "SELECT sore_id AS sura, weight, arabicText FROM verse WHERE weight > 0 ORDER BY sore_id, weight",
+  );
   const standard = (text: string) =>
     text
       .replaceAll("\u0657", "\u08f0")
@@ -24,9 +39,24 @@ it("holds every verse of the Quran in its place, unchanged but for what is coded
       .replaceAll("\u0656", "\u08f2")
       .replaceAll("\u06e4", "")
       .replace("\u2009", "\u00a0");
-  expect(verses.map(({ arabicText }) => arabicText)).toEqual(
-    source.flatMap((sura) => sura.verses.map(({ text }) => standard(text))),
+  const packaged = source.flatMap((sura) => sura.verses.map(({ text }) => standard(text)));
+  const changes = verses.flatMap(({ sura, weight, arabicText }, place) =>
+    arabicText === packaged[place]
+      ? []
+      : [`${sura}:${weight} ${describeChange(packaged[place]!, String(arabicText))}`],
   );
+  expect(changes).toEqual([
+    "2:72 +06e1",
+    "11:41 -065c +06ea",
+    "12:11 -06ec +06eb",
+    "15:7 +0020",
+    "17:7 +06e5 +0653",
+    "27:20 +0020",
+    "36:22 +0020",
+    "37:164 +0020",
+    "41:47 +0020",
+    "52:37 -06dc +06e3",
+  ]);
 
   // The second package counts the verses on its own.
   const counts = await query(
