@@ -2,7 +2,7 @@ import { existsSync, openAsBlob } from "node:fs";
 import { fileURLToPath } from "node:url";
 import { type AssetDatabaseKey, buildDatabase } from "../data/build_database";
 import { assetDatabases } from "../src/core/database/asset_databases";
-import { DatabaseProvider } from "../src/core/database/database_provider";
+import { DatabaseProvider, isWhole } from "../src/core/database/database_provider";
 import { serviceRegistry } from "../src/core/registry/service_registry";
 import { SettingsStore } from "../src/core/settings/settings_store";
 import { openMemoryEngine } from "../src/platform/database/open_memory_engine";
@@ -15,10 +15,11 @@ export async function openTestDatabases(): Promise<DatabaseProvider> {
   return serviceRegistry.registerInstanceIfAbsent(DatabaseProvider, provider);
 }
 
-/** As `data/build.ts` has left it; where it has not run yet, made here. */
+/** As `data/build.ts` has left it; where it has not run since the last change of version, made here. */
 async function build(file: string): Promise<Blob> {
-  const built = fileURLToPath(new URL(`../assets/database/${file}`, import.meta.url));
-  if (existsSync(built)) return openAsBlob(built);
   const keys = Object.keys(assetDatabases) as AssetDatabaseKey[];
-  return buildDatabase(keys.find((key) => assetDatabases[key].name === file)!);
+  const key = keys.find((key) => assetDatabases[key].name === file)!;
+  const built = fileURLToPath(new URL(`../assets/database/${file}`, import.meta.url));
+  const content = existsSync(built) ? await openAsBlob(built) : undefined;
+  return content && (await isWhole(content, assetDatabases[key].version)) ? content : buildDatabase(key);
 }

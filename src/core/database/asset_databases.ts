@@ -18,6 +18,6 @@ export const assetDatabases = {
   idea: { name: "idea.db", version: 6, isReadOnly: false, syncedBy: [ideas] },
   doubt: { name: "doubt.db", version: 5, isReadOnly: false, syncedBy: [doubts] },
   dictionary: { name: "dictionary.db", version: 6, isReadOnly: true, syncedBy: [] },
-  quran: { name: "quran.db", version: 42, isReadOnly: true, syncedBy: [] },
+  quran: { name: "quran.db", version: 43, isReadOnly: true, syncedBy: [] },
   quranExegesis: { name: "quran_exegesis.db", version: 5, isReadOnly: true, syncedBy: [] },
 } satisfies Record<string, AssetDatabase>;

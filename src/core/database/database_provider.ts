@@ -251,7 +251,7 @@ const versionKey = ({ name }: PrebuiltDatabase) => `${name}_version` as const;
 const isAsset = (database: PrebuiltDatabase): database is AssetDatabase => database.version !== undefined;
 
 /** A host may answer with a page, with a part of the file, or with the one of another build. The header tells. */
-async function isWhole(content: Blob, version: number): Promise<boolean> {
+export async function isWhole(content: Blob, version: number): Promise<boolean> {
   if (content.size < 100) return false;
   const header = new DataView(await content.slice(0, 100).arrayBuffer());
   const [pageSize, pageCount, ownVersion] = [

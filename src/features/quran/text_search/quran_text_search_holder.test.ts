@@ -29,6 +29,8 @@ test.each([
     ["6:90", "11:86", "24:35", "42:23"],
   ],
   ["typed with vowel signs", ["ٱلْحَمْدُ لِلَّهِ رَبِّ ٱلْعَٰلَمِينَ"], { places: { sura: [1, 39] } }, ["1:2", "39:75"]],
+  ["in the letters of a word, not of two neighbours", ["مال"], { places: { juz: [1] } }, ["1:4", "2:139"]],
+  ["not where only neighbours have them", ["لایق", "نجات"], {}, []],
   ["one of two", ["یاجوج", "ابی لهب"], {}, ["18:94", "21:96", "111:1"]],
   ["both", ["یاجوج", "ماجوج"], { needsAll: true, places: { juz: [17] } }, ["21:96"]],
   ["with signs that stand for themselves", ["%", "ابی_"], {}, []],

@@ -1,7 +1,7 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { searchedWords } from "../../../l10n/contains_text";
-import { searchedInVerses } from "../../../l10n/quran_words";
+import { seam, searchedInVerses } from "../../../l10n/quran_words";
 import type { FoundVerse } from "../records/found_verse";
 import { type QuranLocationKind, quranPlaceColumns } from "../records/quran_location";
 
@@ -64,10 +64,25 @@ export async function loadVerseTexts(ids: readonly number[]): Promise<ReadonlyMa
 
 async function holdsPhrase(phrase: string, fields: readonly QuranSearchField[]): Promise<Condition> {
   const conditions: Condition[] = [];
-  if (fields.includes("verse")) conditions.push(...searchedInVerses(phrase).map(isIn("arabic")));
+  if (fields.includes("verse")) conditions.push(await holdsInVerse(phrase));
   if (fields.includes("translate")) conditions.push(isIn("persian")(searchedWords(phrase)));
   if (fields.includes("tafsir")) conditions.push(isOneOf("verse_id", await findExplainedVerses(phrase)));
   return conditions.length > 0 ? join(conditions, "OR") : { sql: "0", values: [] };
+}
+
+const joinedVerse = `replace(arabic, '${seam}', '')`;
+
+/** A word is looked for in the verses as they stand, since joined words have others at their seams. */
+async function holdsInVerse(phrase: string): Promise<Condition> {
+  const spellings = searchedInVerses(phrase);
+  if (searchedWords(phrase).includes(" ")) return join(spellings.map(isIn(joinedVerse)), "OR");
+  const word = join(spellings.map(isIn("arabic")), "OR");
+  const database = await openPrebuiltDatabase(assetDatabases.quran);
+  const found = await database.query(`SELECT 1 FROM verse_search WHERE ${word.sql} LIMIT 1`, word.values);
+  if (found.length > 0) return word;
+  // Several that are typed as one, such as "یاایها", perhaps behind an "and".
+  const joined = spellings.flatMap((spelling) => ["", "و", "ف"].map((and) => ` ${and}${spelling} `));
+  return join(joined.map(isIn(joinedVerse)), "OR");
 }
 
 /** The verses whose exegesis holds the words as they are typed. */
