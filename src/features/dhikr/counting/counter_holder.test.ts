@@ -118,6 +118,8 @@ it("goes on with the next round of the tasbihat when it is opened again, and aft
   expect([shownCount(again.state.session), again.state.session.counted]).toEqual([6, 240]);
   again.reset();
   expect(again.state.session.counted).toBe(200);
+  again.start(again.state.session);
+  expect(shownCount(again.state.session)).toBe(0);
 });
 
 it("goes on counting when its run has been deleted, and opens the same dhikr after a reset", async () => {

@@ -65,21 +65,28 @@ export class CounterHolder extends StateHolder<CounterState> {
     }
   }
 
-  #goOn(run: CountingRun | undefined): void {
-    const unwritten = takeUnwrittenRun(run?.updatedAt ?? 0);
-    const last = run && { id: run.id, session: run.session, stored: run.session.counted };
-    const isNew = unwritten !== undefined || (!last && this.state.isLoading && !this.closed);
-    const found = unwritten ?? last ?? this.#run;
-    // Its write may have come through.
-    const { stored } = found.id === last?.id ? (last ?? found) : found;
-    this.#show({ id: found.id, session: reopened(found.session), stored });
-    if (isNew) this.#keep(this.#run.session);
+  /** Goes on with what a page has left behind unwritten, or else with the last run that has a row. */
+  #goOn(last: CountingRun | undefined): void {
+    const unwritten = takeUnwrittenRun(last?.updatedAt ?? 0);
+    if (unwritten) {
+      // Its write may have come through all the same.
+      const stored = last && last.id === unwritten.id ? last.session.counted : unwritten.stored;
+      this.#show({ ...unwritten, stored });
+      this.#keep(this.#run.session);
+    } else if (last) {
+      this.#show({ id: last.id, session: last.session, stored: last.session.counted });
+    } else {
+      const isNewPhone = this.state.isLoading && !this.closed;
+      this.#show(this.#run);
+      if (isNewPhone) this.#keep(this.#run.session);
+    }
   }
 
   #show(run: OpenRun): void {
-    this.#run = run;
-    this.emit({ session: run.session, isLoading: false, isUnsaved: false });
-    if (this.#earlyTaps > 0) this.#keep(withTaps(run.session, this.#earlyTaps));
+    const session = reopened(run.session);
+    this.#run = { ...run, session };
+    this.emit({ session, isLoading: false, isUnsaved: false });
+    if (this.#earlyTaps > 0) this.#keep(withTaps(session, this.#earlyTaps));
   }
 
   /** Counts one tap. False when the run has come to its end before. */
@@ -94,7 +101,7 @@ export class CounterHolder extends StateHolder<CounterState> {
   /** Begins a new run. */
   start(session: CountingSession): void {
     this.#run = { session };
-    this.#keep({ ...session, counted: 0 });
+    this.#keep({ ...session, counted: 0, roundStart: 0 });
   }
 
   /** Goes on with a run of the history. The one on the counter may have been counted in since that was read. */
