@@ -1,5 +1,6 @@
 import type { CDPSession, Locator } from "playwright-core";
 import { expect, test } from "vitest";
+import { createTestTone } from "../service/test_tone";
 import { startApp } from "./start_app";
 
 async function middleOf(element: Locator): Promise<{ x: number; y: number }> {
@@ -68,4 +69,27 @@ test("a saved dhikr can be chosen and begun by two fingers at once, again and ag
     await page.getByText("صلوات", { exact: true }).tap();
     await page.getByRole("radio", { name: "صلوات", checked: true }).waitFor();
   }
+});
+
+test("a dhikr that sounds counts every tap, also while it still sounds", async () => {
+  const page = await startApp();
+  const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();
+  await page.getByText("ذکرشمار").first().tap();
+  await page.getByRole("button", { name: "انتخاب ذکر" }).tap();
+  await tap("افزودن ذکر جدید");
+  await tap("افزودن ذکر از فایل");
+  await page.getByRole("textbox").fill("یا رب");
+  const [chooser] = await Promise.all([page.waitForEvent("filechooser"), tap("انتخاب از مدیریت فایل")]);
+  const buffer = Buffer.from(await createTestTone(60, "dhikr").arrayBuffer());
+  await chooser.setFiles({ name: "dhikr.mp3", mimeType: "audio/mpeg", buffer });
+  await page.getByText("dhikr.mp3").waitFor();
+  await tap("ذخیره در لیست");
+  await tap("متوجه شدم");
+  await page.getByRole("button", { name: "یا رب", pressed: true }).waitFor();
+  await tap("شروع");
+  for (let counted = 1; counted <= 5; counted += 1) {
+    await tap("تعداد");
+    await expect.poll(() => page.getByRole("status").textContent()).toBe(String(counted));
+  }
+  await page.getByRole("button", { name: "توقف پخش" }).waitFor();
 });

@@ -48,7 +48,8 @@ export function CounterScreen() {
   const recording = useHolder(() => new DhikrRecording(() => countNow.current()));
 
   const tap = () => {
-    if (recording.state !== "silent") return;
+    // One that plays over and over counts by itself.
+    if (recording.state === "again") return;
     if (recording.path && !isFinished(counter.state.session)) recording.playOnce();
     count();
   };
