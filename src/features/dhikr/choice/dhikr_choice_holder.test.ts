@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startTestSession } from "../../../../service/start_test_session";
 import { CounterHolder } from "../counting/counter_holder";
@@ -22,4 +22,12 @@ it("names what is on the counter, and keeps a choice made while the saved dhikr 
   choice.chooseBuiltIn("tasbihat");
   await reading;
   expect(choice.builtIn).toBe("tasbihat");
+
+  // Then the dhikr of the day is the salawat.
+  vi.useFakeTimers({ now: new Date("2026-03-27T12:00"), toFake: ["Date"] });
+  choice.chooseBuiltIn("salawat");
+  expect(choice.builtIn).toBe("salawat");
+  choice.chooseBuiltIn("daily");
+  expect(choice.builtIn).toBe("daily");
+  vi.useRealTimers();
 });

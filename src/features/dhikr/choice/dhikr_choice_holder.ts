@@ -22,6 +22,8 @@ interface ChoiceState {
 /** The choice of what is counted, how far and in which direction. */
 export class DhikrChoiceHolder extends StateHolder<ChoiceState> {
   readonly #counter: CounterHolder;
+  /** Tells those apart that are the same: the dhikr of the Friday is the salawat. */
+  #lastBuiltIn: BuiltInDhikr | undefined;
 
   constructor(counter: CounterHolder) {
     super({ isOpen: false, chosen: counter.state.session, saved: [] });
@@ -51,6 +53,7 @@ export class DhikrChoiceHolder extends StateHolder<ChoiceState> {
   }
 
   chooseBuiltIn(dhikr: BuiltInDhikr): void {
+    this.#lastBuiltIn = dhikr;
     this.choose(builtInSession(dhikr));
   }
 
@@ -60,7 +63,10 @@ export class DhikrChoiceHolder extends StateHolder<ChoiceState> {
   }
 
   get builtIn(): BuiltInDhikr | undefined {
-    return builtInDhikr.find((dhikr) => countsSameDhikr(builtInSession(dhikr), this.state.chosen));
+    const matching = builtInDhikr.filter((dhikr) =>
+      countsSameDhikr(builtInSession(dhikr), this.state.chosen),
+    );
+    return matching.find((dhikr) => dhikr === this.#lastBuiltIn) ?? matching[0];
   }
 
   /** Without a target there is nothing to count down from. */
