@@ -25,7 +25,7 @@ test("a course is found in the catalogue, registered for, and studied", async ()
   await page.getByRole("dialog").getByRole("button", { name: "چرا ماه قمری گاهی ۲۹ روز است؟" }).waitFor();
 });
 
-test("a course that was paid in another window is open in this one too", async () => {
+test("a course that was paid in another window is open in this one too, and leads into its online class", async () => {
   const page = await startApp();
   await signIn(page);
   await page.goto("/application/course/2");
@@ -39,4 +39,11 @@ test("a course that was paid in another window is open in this one too", async (
 
   await sleep(page, 1);
   await page.getByRole("heading", { name: "راهنمای دوره" }).waitFor();
+
+  await page.getByRole("button", { name: "سوره‌ها در یک نگاه" }).tap();
+  const [onlineClass] = await Promise.all([
+    page.context().waitForEvent("page"),
+    page.getByRole("button", { name: "3. جزء ۱۳ تا ۱۸" }).tap(),
+  ]);
+  await onlineClass.getByText("اینجا کلاس آنلاین").waitFor();
 });

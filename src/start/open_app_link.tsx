@@ -1,4 +1,3 @@
-import { buildSettings } from "../core/build_settings";
 import { parseAppLink } from "../core/links/parse_app_link";
 import { appNavigator } from "../core/navigation/navigation";
 import { PaymentResultDialog } from "../features/payment_result";
@@ -7,7 +6,7 @@ import { openTarget } from "../ui/screen/open_target";
 
 /** Opens what a link from outside is about. Any other address opens nothing. */
 export function openAppLink(address: string): void {
-  const link = parseAppLink(address, [buildSettings.webSiteOrigin, location.origin]);
+  const link = parseAppLink(address);
   if (link?.kind === "screens") link.targets.forEach(openTarget);
   if (link?.kind !== "payment") return;
   const { payment } = link;

@@ -1,6 +1,7 @@
 import { initCalendarDate } from "../../dates/calendar_date";
 import { isValidDatePartsInCalendar } from "../../dates/valid_calendar_date";
 import { parseUrl } from "../../platform/links/parse_url";
+import { buildSettings } from "../build_settings";
 import type { ScreenTaking, ScreenTarget } from "../navigation/navigator";
 
 /** What the payment page hands back. It is only shown: what was paid, the server alone knows. */
@@ -50,7 +51,10 @@ const paymentKinds = new Map<string, PaymentReturn["kind"]>([
 const paymentScheme = "velmor-application:";
 
 /** Reads a link of one of the app's sites or the return of the payment page; any other address gives nothing. */
-export function parseAppLink(address: string, sites: readonly string[]): AppLink | undefined {
+export function parseAppLink(
+  address: string,
+  sites: readonly string[] = [buildSettings.webSiteOrigin, location.origin],
+): AppLink | undefined {
   const url = parseUrl(address);
   if (!url) return undefined;
   if (url.protocol === paymentScheme) return parsePaymentReturn(url);

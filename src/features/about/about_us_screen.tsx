@@ -72,7 +72,7 @@ export function AboutUsScreen() {
 }
 
 function ChannelTile({ name, link, icon, colors: [start, end] }: ContactChannel) {
-  const open = () => openLink(link, ["mailto:"]) || showToastMessage(link, 3000);
+  const open = () => openLink(link) || showToastMessage(link, 3000);
   return (
     <Pressable
       className={styles.tile}

@@ -1,31 +1,31 @@
 import { saveFile } from "../files/save_file";
 import { parseUrl } from "./parse_url";
 
-/** Opens a page of the web outside of the app, and gives it no handle on that. */
-export function openPage(page: URL): void {
+const isWebPage = ({ protocol }: URL) => protocol === "https:" || protocol === "http:";
+/** What other apps of the phone open: mail, calls and maps. */
+const phoneSchemes: readonly string[] = ["mailto:", "tel:", "geo:"];
+
+/** Opens a page of the web outside of the app, and gives it no handle on that. Any other address gives false. */
+export function openPage(address: string): boolean {
+  const page = parseUrl(address);
+  if (!page || !isWebPage(page)) return false;
   window.open(page, "_blank", "noopener,noreferrer");
+  return true;
 }
 
 /**
- * Anyone may have put a file on the host that serves the app too. As a page it would be a part of the app, with all
- * that it may read.
+ * Opens an address that somebody has written, outside of the app. Anyone may have put a file on the host that serves
+ * the app too: as a page it would be a part of the app, with all that it may read, so it is saved. What is neither of
+ * the web nor for another app of the phone, such as "javascript:", gives false.
  */
-const isFileOfOwnHost = ({ origin, pathname }: URL) =>
-  origin === location.origin && pathname !== "/" && !pathname.startsWith("/application/");
-
-/**
- * Opens an address that a server or a text names outside of the app. Only web addresses are opened: whatever else it
- * is, such as "javascript:", counts as not opened. Addresses of another app of the phone, such as mail, open where the
- * caller names their schemes.
- */
-export function openLink(address: string, otherSchemes: readonly string[] = []): boolean {
+export function openLink(address: string): boolean {
   const url = parseUrl(address);
-  if (url && otherSchemes.includes(url.protocol)) {
+  if (!url) return false;
+  if (phoneSchemes.includes(url.protocol)) {
     location.href = url.href;
     return true;
   }
-  if (url?.protocol !== "https:" && url?.protocol !== "http:") return false;
-  if (isFileOfOwnHost(url)) saveFile(url.href);
-  else openPage(url);
+  if (!isWebPage(url) || url.origin !== location.origin || url.pathname === "/") return openPage(address);
+  saveFile(url.href);
   return true;
 }

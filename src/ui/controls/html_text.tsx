@@ -1,12 +1,9 @@
 import DOMPurify, { type Config } from "dompurify";
 import { useLayoutEffect, useRef } from "react";
-import { buildSettings } from "../../core/build_settings";
-import { parseAppLink } from "../../core/links/parse_app_link";
+import { openTextLink } from "../../core/links/open_address";
 import { onInternetConnected } from "../../platform/connectivity/connectivity";
-import { openLink } from "../../platform/links/open_link";
 import type { FontSettings } from "../font_settings/font_settings";
 import { fontStyle } from "../font_settings/font_style";
-import { openTarget } from "../screen/open_target";
 import styles from "./html_text.module.css";
 
 /** What a text is made of. Nothing that brings its own look: it would be black in the dark, or cover the page. */
@@ -81,11 +78,4 @@ export function HtmlText({ html, font }: HtmlTextProps) {
       style={font && fontStyle(font)}
     />
   );
-}
-
-/** The app's own pages open in the app, others of the web beside it. Any other scheme opens nothing. */
-function openTextLink(address: string): void {
-  const link = parseAppLink(address, [buildSettings.webSiteOrigin, location.origin]);
-  if (link?.kind === "screens") link.targets.forEach(openTarget);
-  else if (link === undefined) openLink(address);
 }

@@ -13,7 +13,7 @@ export function openSecureLink(address: string | undefined, openLabel = text("op
   const url = parseSecureAddress(address);
   if (!url) return false;
   if (navigator.userActivation?.isActive ?? true) {
-    openPage(url);
+    openPage(url.href);
     return true;
   }
   const dialog = showAppDialog(() => (
@@ -24,7 +24,7 @@ export function openSecureLink(address: string | undefined, openLabel = text("op
       singleButton
       confirmLabel={openLabel}
       onConfirm={() => {
-        openPage(url);
+        openPage(url.href);
         dialog.close();
       }}
     >

@@ -1,5 +1,5 @@
+import { openServicePage } from "../../../core/links/open_address";
 import { text } from "../../../l10n/texts";
-import { openLink } from "../../../platform/links/open_link";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
@@ -7,7 +7,7 @@ import type { CourseInfo } from "../records/session";
 
 /** Opens the place of the online classes, outside of the app. */
 export function openClass({ classLink = "" }: CourseInfo): void {
-  if (!openLink(classLink)) showToastMessage(text("invalid_course_session_link"), 3000);
+  if (!openServicePage(classLink)) showToastMessage(text("invalid_course_session_link"), 3000);
 }
 
 /** Tells what an online class is, and leads into it. */

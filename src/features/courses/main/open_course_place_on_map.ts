@@ -11,7 +11,7 @@ export function openCoursePlaceOnMap({ place }: CourseCity): void {
     showToastMessage(text("no_coordinates"), 3000);
     return;
   }
-  openLink(`geo:${place.latitude},${place.longitude}`, ["geo:"]);
+  openLink(`geo:${place.latitude},${place.longitude}`);
   setTimeout(() => {
     if (document.hasFocus()) showToastMessage(text("no_location_app"), 3000);
   }, openingTime);

@@ -1,4 +1,4 @@
-import { openLink } from "../../../platform/links/open_link";
+import { openServicePage } from "../../../core/links/open_address";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Picture } from "../../../ui/media/picture";
 import { openHomeApp } from "../apps/open_home_app";
@@ -13,7 +13,7 @@ interface BannerCardProps {
 
 /** A picture that fills its place and opens its app or, without one, its page on the web. */
 export function BannerCard({ banner: { image, app, address }, eager }: BannerCardProps) {
-  const open = () => (app ? openHomeApp(app) : openLink(address ?? ""));
+  const open = () => (app ? openHomeApp(app) : openServicePage(address ?? ""));
   return (
     <Pressable
       className={styles.card}

@@ -1,7 +1,7 @@
+import { openTextLink } from "../../../core/links/open_address";
 import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
 import { formatLongDateTime } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
-import { openLink } from "../../../platform/links/open_link";
 import { Pressable } from "../../../ui/controls/pressable";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import type { Reminder } from "../records/reminder";
@@ -43,5 +43,5 @@ export function ReminderFacts({ reminder }: { reminder: Reminder }) {
 /** Most people leave out the "https://". */
 function open(link: string): void {
   const address = /^[a-z][a-z\d+.-]*:(?!\d)/i.test(link) ? link : `https://${link}`;
-  if (!openLink(address)) showToastMessage(text("unexpected_error"));
+  if (!openTextLink(address)) showToastMessage(text("unexpected_error"));
 }

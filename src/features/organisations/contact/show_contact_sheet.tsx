@@ -1,5 +1,5 @@
+import { openTextLink } from "../../../core/links/open_address";
 import { type TextKey, text } from "../../../l10n/texts";
-import { openLink } from "../../../platform/links/open_link";
 import { Heading } from "../../../ui/controls/heading";
 import { Icon, type IconName } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
@@ -31,9 +31,8 @@ export function showContactSheet(contact: ReadonlyMap<ContactField, string>): vo
   const phone = contact.get("publicPhoneNumber");
   const open = (field: ContactField) => {
     const value = contact.get(field)!;
-    const isAccount = field !== "email" && field !== "publicPhoneNumber";
-    const isOpened = openLink(contactLink(field, value), isAccount ? [] : ["mailto:", "tel:"]);
-    if (!isOpened) showToastMessage(text("go_to_this_address_social_link", value));
+    if (!openTextLink(contactLink(field, value)))
+      showToastMessage(text("go_to_this_address_social_link", value));
   };
   const accounts = [...contact.keys()].filter(
     (field): field is Account => field !== "email" && field !== "publicPhoneNumber",

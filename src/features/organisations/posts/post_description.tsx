@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
+import { openTextLink } from "../../../core/links/open_address";
 import { text } from "../../../l10n/texts";
-import { openLink } from "../../../platform/links/open_link";
 import { Pressable } from "../../../ui/controls/pressable";
 import styles from "./post_description.module.css";
 
@@ -34,7 +34,7 @@ export function PostDescription({ children }: { children: string }) {
               href={piece}
               onClick={(event) => {
                 event.preventDefault();
-                openLink(piece);
+                openTextLink(piece);
               }}
             >
               {piece}
