@@ -62,11 +62,11 @@ export class NotificationCategoriesHolder extends StateHolder<NotificationCatego
     if (selection !== "some") this.emit({ ...this.state, preferences: withAll(!selection) });
   }
 
-  /** Sends the choice, once at a time. */
-  async save(): Promise<void> {
-    if (this.state.saving.status === "loading") return;
-    const { preferences } = this.state;
-    await runRequest(
+  /** Sends the choice, once at a time, and gives what came of it. */
+  async save(): Promise<LoadState<void>> {
+    const { preferences, saving } = this.state;
+    if (saving.status === "loading") return saving;
+    return runRequest(
       async () => {
         await saveNotificationPreferences(preferences);
         const manager = serviceRegistry.get(NotificationManager);

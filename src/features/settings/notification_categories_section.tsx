@@ -32,11 +32,7 @@ export function NotificationCategoriesSection() {
   useEffect(() => void holder.load(), [holder]);
 
   const apply = async () => {
-    const isSaved = await showSaving(
-      () => holder.save(),
-      () => holder.state.saving,
-    );
-    if (isSaved) showToastMessage(text("changes_set"), 2000);
+    if (await showSaving(() => holder.save())) showToastMessage(text("changes_set"), 2000);
   };
   const isLoaded = loading.status === "success";
   return (

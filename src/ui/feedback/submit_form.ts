@@ -2,13 +2,16 @@ import type { Route } from "../../core/navigation/navigator";
 import type { FormHolder } from "../../core/state/form_holder";
 import { showToastMessage } from "./toast";
 
-/** Sends the form of a screen and gives what came of it. Who has left the screen meanwhile hears when that failed. */
+/**
+ * Sends the form of a screen and gives what came of it. Who has left the screen meanwhile hears when that failed: by
+ * default what is true of forms that keep their draft.
+ */
 export async function submitForm<Form extends object, Result>(
   holder: FormHolder<Form, Result>,
   screen: Pick<Route, "isOpen">,
+  failure = "ارسال نشد. نوشتهٔ شما در فرم مانده است.",
 ): Promise<Result | undefined> {
   const result = await holder.submit();
-  if (result === undefined && !screen.isOpen)
-    showToastMessage("ارسال نشد. نوشتهٔ شما در فرم مانده است.", 4000);
+  if (result === undefined && !screen.isOpen) showToastMessage(failure, 4000);
   return result;
 }

@@ -14,8 +14,5 @@ export async function saveWeeklyReminder(
     await pushScreenRoute("RequiredPermissionsScreen");
     if (missingPermissions && !(await areAppPermissionsGranted())) showToastMessage(missingPermissions, 3000);
   }
-  return showSaving(
-    () => holder.save(),
-    () => holder.state.saving,
-  );
+  return showSaving(() => holder.save());
 }

@@ -128,7 +128,7 @@ it.each([
   expect(scheduled()).toEqual([["prayer", 6]]);
 });
 
-it("leaves the reminders as they are when a change could not be saved", async () => {
+it("leaves the reminders as they are when a change could not be saved, and tells who has left", async () => {
   let isFailing = false;
   const { scheduled } = await openPhone(() => (isFailing ? new Response("{}", { status: 500 }) : undefined));
   const holder = new WeeklyReminderHolder(ahdPrayerReminder);
@@ -136,8 +136,9 @@ it("leaves the reminders as they are when a change could not be saved", async ()
   await holder.save();
   isFailing = true;
   holder.change(emptySchedule);
-  await holder.save();
-  expect(holder.state.saving.status).toBe("error");
+  const saving = holder.save();
+  holder.close();
+  expect(await saving).toMatchObject({ status: "error", statusCode: 500 });
   expect(scheduled()).toEqual([["prayer", 6]]);
 });
 

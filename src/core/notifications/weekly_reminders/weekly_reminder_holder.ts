@@ -54,14 +54,14 @@ export class WeeklyReminderHolder extends StateHolder<WeeklyReminderState> {
     this.emit({ ...this.state, schedule });
   }
 
-  /** Sends the schedule, once at a time; also to its end when the user leaves meanwhile. */
-  async save(): Promise<void> {
+  /** Sends the schedule, once at a time, and gives what came of it, also when the user leaves meanwhile. */
+  async save(): Promise<LoadState<void>> {
     const { schedule, loading, saving } = this.state;
-    if (loading.status === "loading" || saving.status === "loading") return;
+    if (loading.status === "loading" || saving.status === "loading") return saving;
     const { projectId, type } = this.#reminder;
     const url = buildApiUrl("notification/weekNotifyApi/addWeekNotify/", { lang: true });
     const body = { input: weekNotifyScheduleToJson(schedule), project_id: projectId, type };
-    await runRequest(
+    return runRequest(
       async () => {
         await this.#client.postApiRequest(url, body);
         await rescheduleWeeklyReminder(this.#reminder, schedule);

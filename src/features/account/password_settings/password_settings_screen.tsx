@@ -4,6 +4,7 @@ import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Text } from "../../../ui/controls/text";
 import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { submitForm } from "../../../ui/feedback/submit_form";
 import { useErrorDialog } from "../../../ui/feedback/use_request_dialogs";
 import { useFields } from "../../../ui/inputs/use_fields";
 import { useRoute } from "../../../ui/screen/route_context";
@@ -30,7 +31,8 @@ function PasswordForm({ user: { hasPassword } }: { user: AppUser }) {
   useErrorDialog(submission);
 
   const save = async () => {
-    if (!(await holder.submit()) || !route.isOpen) return;
+    const isSaved = await submitForm(holder, route, "رمز عبور ذخیره نشد. دوباره تلاش کنید.");
+    if (!isSaved || !route.isOpen) return;
     const message = text(hasPassword ? "change_password" : "set_password");
     await showAppDialog(() => <NoticeDialog icon="lock" message={message} />).closed;
     route.close();

@@ -2,8 +2,10 @@ import { type ReactNode, useRef } from "react";
 import type { AppUser } from "../../../core/session/app_user";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
+import { submitForm } from "../../../ui/feedback/submit_form";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
 import { scrollToFirstError } from "../../../ui/inputs/scroll_to_first_error";
+import { useRoute } from "../../../ui/screen/route_context";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import styles from "./form.module.css";
 import type { ProfileFormHolder } from "./profile_form_holder";
@@ -19,9 +21,10 @@ interface ProfileFormProps {
 export function ProfileForm({ holder, onSaved, children }: ProfileFormProps) {
   const { submission } = useHolderState(holder);
   useRequestDialogs(submission, text("sending"));
+  const route = useRoute();
   const element = useRef<HTMLDivElement>(null);
   const save = async () => {
-    const user = await holder.submit();
+    const user = await submitForm(holder, route, "تغییرات پروفایل ذخیره نشد. دوباره تلاش کنید.");
     if (user) await onSaved(user);
     else scrollToFirstError(element.current);
   };
