@@ -13,7 +13,11 @@ export function showRequestFailure({ message, statusCode }: RequestFailure): voi
 export const showFailure = (error: unknown): void =>
   showRequestFailure(createRequestFailureFromException(error));
 
-/** The same in a toast, where the user can do without what he has asked for. */
-export function toastFailure(error: unknown): void {
-  showToastMessage(createRequestFailureFromException(error).message);
+/** The same in a toast, where the user can do without what he has asked for or tries again with one tap. */
+export function toastRequestFailure({ message, statusCode }: RequestFailure): void {
+  if (statusCode === 401) showSignInDialog();
+  else showToastMessage(message);
 }
+
+export const toastFailure = (error: unknown): void =>
+  toastRequestFailure(createRequestFailureFromException(error));

@@ -9,7 +9,7 @@ import { Spinner } from "../../../ui/controls/spinner";
 import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
 import { sendCovered } from "../../../ui/feedback/send_covered";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
-import { showSignInDialog } from "../../../ui/feedback/show_sign_in_dialog";
+import { toastRequestFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { Row } from "../../../ui/lists/row";
 import { useRoute } from "../../../ui/screen/route_context";
@@ -37,8 +37,7 @@ export function CreateProgrammeScreen() {
     const found = await holder.loadSins();
     if (holder.closed) return;
     if (found.status === "success") showSinDialog({ holder, sins: found.data });
-    else if (found.status === "error" && found.statusCode === 401) showSignInDialog();
-    else if (found.status === "error") showToastMessage(found.message);
+    if (found.status === "error") toastRequestFailure(found);
   };
   const chooseStart = async () => {
     const confirmed = await showStartDayDialog();

@@ -5,7 +5,7 @@ import { LabelButton } from "../../../ui/controls/label_button";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Text } from "../../../ui/controls/text";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
-import { showToastMessage } from "../../../ui/feedback/toast";
+import { toastRequestFailure } from "../../../ui/feedback/show_request_failure";
 import { Avatar } from "../../../ui/media/avatar";
 import { Picture } from "../../../ui/media/picture";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
@@ -23,7 +23,7 @@ export function OrganisationHead({ organisation }: { organisation: Organisation 
   const toggle = () =>
     runIfLoggedIn(async () => {
       const failure = await holder.toggle();
-      if (failure) showToastMessage(failure.message);
+      if (failure) toastRequestFailure(failure);
     });
   const openConversation = () =>
     runIfLoggedIn(() =>

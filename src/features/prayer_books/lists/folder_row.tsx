@@ -1,4 +1,5 @@
 import { text } from "../../../l10n/texts";
+import { toastRequestFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { FoldingGroup } from "../../../ui/lists/folding_group";
 import { useHolderState } from "../../../ui/screen/use_holder";
@@ -14,7 +15,7 @@ export function FolderRow({ folder, kind }: { folder: PrayerFolder; kind: Prayer
   const toggle = async () => {
     await folder.toggle();
     const { texts } = folder.state;
-    if (texts.status === "error") showToastMessage(texts.message);
+    if (texts.status === "error") toastRequestFailure(texts);
     if (texts.status === "success" && texts.data.length === 0)
       showToastMessage(text("no_supplications_available"));
   };

@@ -4,7 +4,7 @@ import { LabelButton } from "../../../ui/controls/label_button";
 import { Menu } from "../../../ui/controls/menu";
 import { Text } from "../../../ui/controls/text";
 import { showDeleteDialog } from "../../../ui/feedback/show_delete_dialog";
-import { showToastMessage } from "../../../ui/feedback/toast";
+import { toastRequestFailure } from "../../../ui/feedback/show_request_failure";
 import { showReportDialog } from "../reports/show_report_dialog";
 import type { Comment } from "./comment";
 import styles from "./comment_card.module.css";
@@ -70,7 +70,7 @@ function Words({ comment, holder, deleteLabel }: CommentProps & { deleteLabel: s
       onConfirm: async (dialog) => {
         dialog.close();
         const failure = await holder.remove(comment);
-        if (failure) showToastMessage(failure.message);
+        if (failure) toastRequestFailure(failure);
       },
     });
   return (

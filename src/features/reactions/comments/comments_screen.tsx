@@ -4,6 +4,7 @@ import { Composer } from "../../../ui/composer/composer";
 import { Icon } from "../../../ui/controls/icon";
 import { Text } from "../../../ui/controls/text";
 import { EmptyView } from "../../../ui/feedback/empty_view";
+import { toastRequestFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import type { ListHandle } from "../../../ui/lists/list";
 import { PagedList } from "../../../ui/lists/paged_list";
@@ -36,7 +37,7 @@ export function CommentsScreen({ args: { kind, id, title, header } }: { args: Co
 
   const send = async () => {
     const failure = await holder.send();
-    if (failure) showToastMessage(failure.message);
+    if (failure) toastRequestFailure(failure);
     else if (!answered) list.current?.scrollToItem(0, "smooth");
   };
   return (

@@ -2,7 +2,7 @@ import { useEffect, useMemo } from "react";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { doubleTapEnd } from "../../../ui/controls/double_tap";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
-import { showToastMessage } from "../../../ui/feedback/toast";
+import { toastRequestFailure } from "../../../ui/feedback/show_request_failure";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import type { ItemRef } from "../item_ref";
 import { MarkHolder } from "./mark_holder";
@@ -35,7 +35,7 @@ export function useMark(
   useEffect(() => void holder.load(), [holder, isSignedIn]);
   const toggle = async () => {
     const [failure] = await Promise.all([runIfLoggedIn(() => holder.toggle(contentKindId)), doubleTapEnd()]);
-    if (failure) showToastMessage(failure.message);
+    if (failure) toastRequestFailure(failure);
   };
   return { ...useHolderState(holder), toggle };
 }

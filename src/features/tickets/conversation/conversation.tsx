@@ -12,7 +12,7 @@ import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
-import { showToastMessage } from "../../../ui/feedback/toast";
+import { toastRequestFailure } from "../../../ui/feedback/show_request_failure";
 import { List, type ListHandle } from "../../../ui/lists/list";
 import { formatFileSize } from "../../../ui/media/file_size";
 import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
@@ -133,7 +133,7 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
 
   const send = async () => {
     const failure = await holder.send();
-    if (failure) showToastMessage(failure, 3000);
+    if (failure) toastRequestFailure(failure);
   };
   const attach = async (pick: Promise<File | undefined>) => draft.hold(await pick);
 

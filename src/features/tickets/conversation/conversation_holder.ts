@@ -1,4 +1,4 @@
-import { createRequestFailureFromException } from "../../../core/api/api_error";
+import { createRequestFailureFromException, type RequestFailure } from "../../../core/api/api_error";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { type MessageDraft, openMessageDraft } from "../../../ui/composer/message_draft";
@@ -34,8 +34,8 @@ export class ConversationHolder {
     return [...messages, ...this.draft.state.sent.filter(({ id }) => !ids.has(id))];
   }
 
-  /** Gives what the user should be told when it fails. What was to be sent stays, to be sent again. */
-  async send(): Promise<string | undefined> {
+  /** Gives why it failed. What was to be sent stays, to be sent again. */
+  async send(): Promise<RequestFailure | undefined> {
     const { ticketId } = this;
     if (ticketId === undefined) return undefined;
     try {
@@ -43,7 +43,7 @@ export class ConversationHolder {
       await this.draft.send(({ text, file }) => sendTicketMessage(ticketId, file ?? text));
       return undefined;
     } catch (error) {
-      return createRequestFailureFromException(error).message;
+      return createRequestFailureFromException(error);
     }
   }
 
