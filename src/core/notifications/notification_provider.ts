@@ -24,6 +24,7 @@ import {
   notificationProviderSettingsKey,
   saveNotificationProviderSettings,
 } from "./notification_provider_settings";
+import { notificationSources } from "./notification_sources";
 
 let lastId = 0;
 
@@ -32,16 +33,6 @@ function makeNotificationId(): number {
   lastId = Math.max(Date.now(), lastId + 1);
   return lastId;
 }
-
-/** The features' names in the payloads, where they must never change. */
-const providerNames: Readonly<Record<NotificationFeature, string>> = {
-  reminder: "ReminderNotificationProvider",
-  note: "NoteNotificationProvider",
-  course: "CourseNotificationProvider",
-  prayer: "PrayerNotificationProvider",
-  quran: "QuranNotificationProvider",
-  abstinence: "AbstinenceNotificationProvider",
-};
 
 /** One feature's way to its notifications. It never touches those of another feature. */
 export class NotificationProvider {
@@ -55,7 +46,7 @@ export class NotificationProvider {
   readonly enabledNotifier: Notifier<boolean>;
 
   constructor(feature: NotificationFeature, service: NotificationService, store: SettingsStore) {
-    this.name = providerNames[feature];
+    this.name = notificationSources[feature].provider;
     this.channel = notificationChannels[feature];
     this.#service = service;
     this.#store = store;

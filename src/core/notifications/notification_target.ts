@@ -1,6 +1,7 @@
 import type { IntentExtras } from "../../platform/intents/intent_mailbox";
-import type { ScreenTaking, ScreenTarget } from "../navigation/navigator";
+import type { ScreenTarget } from "../navigation/navigator";
 import { type NotificationPayload, parseNotificationPayload } from "./notification_payload";
+import { notificationSources } from "./notification_sources";
 
 const isUpdateNotification = ({ update }: IntentExtras): boolean =>
   update === "true" || update === true || update === 1;
@@ -30,17 +31,12 @@ const projectTargets = new Map<string, (data: IntentExtras) => ScreenTarget | un
   ],
 ]);
 
-/** By the provider of one of the app's own notifications: what its tag is the id of. */
-const taggedScreens = new Map<string, ScreenTaking<{ id: number }>>([
-  ["ReminderNotificationProvider", "ReminderDetailsScreen"],
-  ["NoteNotificationProvider", "NotifiedNoteScreen"],
-]);
-
 function ownTarget({ provider, tag, data = {} }: NotificationPayload): ScreenTarget | undefined {
-  if (provider === "CourseNotificationProvider") return { screen: "MyCourseEntryScreen" };
-  const screen = taggedScreens.get(provider);
+  const source = Object.values(notificationSources).find((known) => known.provider === provider);
   const id = readId(tag);
-  return screen && id !== undefined ? { screen, values: { id } } : dataTarget(data);
+  if (source?.screen) return { screen: source.screen };
+  if (source?.taggedScreen && id !== undefined) return { screen: source.taggedScreen, values: { id } };
+  return dataTarget(data);
 }
 
 /** The screen that a tapped notification is about: one of a fixed few, whatever the notification says. */
