@@ -13,9 +13,14 @@ import { ListedContents } from "../listed_contents";
 export type KindPart = "posts" | "categories";
 const parts: readonly KindPart[] = ["posts", "categories"];
 
-/** The orders in which the service has them. */
+const partSorts: Readonly<Record<KindPart, readonly ListSort[]>> = {
+  posts: listSorts,
+  categories: ["newest", "chosen"],
+};
+
+/** The orders in which the service has them. Of all kinds together it knows none that were chosen. */
 export const sortsOf = (kind: TabKind, part: KindPart): readonly ListSort[] =>
-  listSorts.filter((sort) => (sort !== "chosen" || kind) && (sort !== "mostViewed" || part === "posts"));
+  partSorts[part].filter((sort) => sort !== "chosen" || kind);
 
 export const sortOf = (kind: TabKind, part: KindPart, wanted: ListSort): ListSort =>
   sortsOf(kind, part).includes(wanted) ? wanted : "newest";
