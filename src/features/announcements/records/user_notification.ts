@@ -1,6 +1,6 @@
 import type { JsonRecord } from "../../../core/api/json_record";
 import type { CalendarDate } from "../../../dates/calendar_date";
-import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
+import { pastDateFromJson } from "../../../dates/server_date_object";
 
 /** A message in the user's inbox. */
 export interface UserNotification {
@@ -21,7 +21,7 @@ export function readUserNotification(json: JsonRecord): UserNotification | undef
     id,
     title: json.text("title"),
     message: json.text("message"),
-    createdAt: serverDateObjectFromJsonOrNull(json.record("createdAtObj").value)?.calendarDate,
+    createdAt: pastDateFromJson(json.record("createdAtObj").value),
     projectName: json.text("projectName"),
     node: json.integer("node"),
   };
