@@ -446,7 +446,7 @@ export const screens = {
   NewTicketScreen: screen<undefined, TicketSummary>(
     async () => (await import("./features/tickets/new_ticket/new_ticket_screen")).NewTicketScreen,
   ),
-  TicketConversationScreen: screen<TicketConversationArguments>(
+  TicketConversationScreen: screen<TicketConversationArguments, boolean>(
     async () =>
       (await import("./features/tickets/conversation/ticket_conversation_screen")).TicketConversationScreen,
   ),

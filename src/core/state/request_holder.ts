@@ -24,6 +24,12 @@ export class RequestHolder<Data> extends StateHolder<LoadState<Data>> {
     });
   }
 
+  /** Changes what has come, until it is loaded anew. */
+  change(change: (data: Data) => Data): void {
+    const { state } = this;
+    if (state.status === "success") this.emit({ ...state, data: change(state.data) });
+  }
+
   async #run(show: (step: LoadState<Data>) => void): Promise<void> {
     this.#lastRun += 1;
     const run = this.#lastRun;

@@ -10,8 +10,6 @@ export class HistoryHolder extends RequestHolder<readonly PastProgramme[]> {
 
   async remove(ids: readonly number[]): Promise<void> {
     await new AbstinenceRepository().removeFromHistory(ids);
-    const { state } = this;
-    if (state.status !== "success") return;
-    this.emit({ ...state, data: state.data.filter(({ id }) => !ids.includes(id)) });
+    this.change((programmes) => programmes.filter(({ id }) => !ids.includes(id)));
   }
 }

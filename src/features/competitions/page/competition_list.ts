@@ -23,9 +23,6 @@ export class CompetitionList extends RequestHolder<CompetitionLists> {
 
   async removePast(ids: readonly number[]): Promise<void> {
     await new CompetitionRepository().removeFromHistory(ids);
-    const { state } = this;
-    if (state.status !== "success") return;
-    const past = state.data.past.filter(({ id }) => !ids.includes(id));
-    this.emit({ ...state, data: { ...state.data, past } });
+    this.change(({ open, past }) => ({ open, past: past.filter(({ id }) => !ids.includes(id)) }));
   }
 }

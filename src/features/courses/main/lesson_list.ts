@@ -10,9 +10,8 @@ export class LessonList extends RequestHolder<readonly Lesson[]> {
 
   /** The user has passed a lesson's exam, which opens the next one. */
   markPassed(id: number): void {
-    const { state } = this;
-    if (state.status !== "success") return;
-    const data = state.data.map((lesson) => (lesson.id === id ? { ...lesson, isPassed: true } : lesson));
-    this.emit({ ...state, data });
+    this.change((lessons) =>
+      lessons.map((lesson) => (lesson.id === id ? { ...lesson, isPassed: true } : lesson)),
+    );
   }
 }

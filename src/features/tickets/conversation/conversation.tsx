@@ -106,15 +106,17 @@ function MessageRow({ message, conversation }: MessageRowProps) {
   );
 }
 
-/** Where a text, a file or a voice is made ready and sent. */
+/** Where a text, a file or a voice is made ready and sent. Back gives whether the user has seen the messages. */
 export function ConversationComposer({ holder }: { holder: ConversationHolder }) {
   const { draft, recorder } = holder;
-  const route = useRoute();
+  const route = useRoute<boolean>();
   const { text: written, file, sending } = useHolderState(draft);
   const { status, elapsed } = useHolderState(recorder);
   useHolderState(holder.thread);
   const isRecording = status !== "stopped";
   const isUnderWay = sending === "running";
+  const leave = () => route.close(holder.thread.state.status === "success");
+  useBackGuard(true, leave);
   useBackGuard(isRecording, () => {
     const question = showAppDialog(() => (
       <ConfirmDialog
@@ -122,7 +124,7 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
         title={text("record_audio")}
         onConfirm={() => {
           question.close();
-          route.close();
+          leave();
         }}
       >
         ضبط صدا پایان می‌یابد و تا بازگشت شما به این گفتگو، آمادهٔ ارسال می‌ماند. خارج می‌شوید؟

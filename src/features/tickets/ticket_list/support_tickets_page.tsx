@@ -20,9 +20,11 @@ import { TicketCard } from "./ticket_card";
 /** The user's conversations with the support. */
 export function SupportTicketsPage() {
   const tickets = useHolder(() => new RequestHolder(loadMyTickets));
-  // The service knows best what was read and added meanwhile.
+  // The service knows best what was read and added meanwhile, where there is a network.
   const open = async (ticket: TicketSummary) => {
-    await pushScreenRoute("TicketConversationScreen", ticket);
+    const isRead = await pushScreenRoute("TicketConversationScreen", ticket);
+    if (isRead)
+      tickets.change((list) => list?.map((one) => (one.id === ticket.id ? { ...one, unseenCount: 0 } : one)));
     await tickets.refresh();
   };
   const write = async () => {
