@@ -1,7 +1,8 @@
 export type { AudioItem } from "./audio/audio_item";
 export { audioPlayer } from "./audio/audio_player";
 export { readAudioLength } from "./audio/read_audio_length";
-export { FoldingPlayerBar, useHeldItem } from "./audio_panels/folding_player_bar";
+export { useHeldLink } from "./audio/use_player_state";
+export { FoldingPlayerBar } from "./audio_panels/folding_player_bar";
 export { MediaItemPlayerView } from "./audio_panels/media_item_player_view";
 export { type AudioRepeatMode, PlaylistPlayerBar } from "./audio_panels/playlist_player_bar";
 export { PostAudioPlayerRow } from "./audio_panels/post_audio_player_row";

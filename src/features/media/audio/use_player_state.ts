@@ -7,3 +7,6 @@ export function usePlayerState<Value>(read: (state: AudioState) => Value): Value
   const player = audioPlayer();
   return useSyncExternalStore(player.subscribe, () => read(player.state));
 }
+
+/** The link of what the player holds, whether that sounds or not. */
+export const useHeldLink = (): string | undefined => usePlayerState(({ item }) => item?.link);

@@ -1,9 +1,7 @@
-import { useSyncExternalStore } from "react";
 import { Icon, type IconName } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import type { AudioItem } from "../audio/audio_item";
-import { audioPlayer } from "../audio/audio_player";
-import { usePlayerState } from "../audio/use_player_state";
+import { useHeldLink, usePlayerState } from "../audio/use_player_state";
 import styles from "./folding_player_bar.module.css";
 import { PlaylistPlayerBar, type PlaylistPlayerBarProps } from "./playlist_player_bar";
 
@@ -20,9 +18,9 @@ interface FoldingPlayerBarProps extends Omit<PlaylistPlayerBarProps, "item" | "o
  * same.
  */
 export function FoldingPlayerBar({ item, isOpen, openIcon, onOpenChange, ...bar }: FoldingPlayerBarProps) {
-  const held = useHeldItem(item?.kind);
+  const heldLink = useHeldLink();
   const muted = usePlayerState((state) => state.muted);
-  if (!item || item.link !== held?.link) return null;
+  if (!item || item.link !== heldLink) return null;
   return (
     <>
       <div className={styles.bar} hidden={!isOpen}>
@@ -35,13 +33,4 @@ export function FoldingPlayerBar({ item, isOpen, openIcon, onOpenChange, ...bar 
       )}
     </>
   );
-}
-
-/** What the player holds, if it is of this kind. */
-export function useHeldItem(kind: string | undefined): AudioItem | undefined {
-  const player = audioPlayer();
-  return useSyncExternalStore(player.subscribe, () => {
-    const { item } = player.state;
-    return item?.kind === kind ? item : undefined;
-  });
 }

@@ -16,7 +16,7 @@ import { ReaderPlaceholder } from "../../../ui/reader/reader_placeholder";
 import { OutsideFullScreen, ReaderScreen } from "../../../ui/reader/reader_screen";
 import { type HeldLook, useReaderLook } from "../../../ui/reader/use_reader_look";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { FoldingPlayerBar, RoundPlayButton, useHeldItem } from "../../media";
+import { FoldingPlayerBar, RoundPlayButton, useHeldLink } from "../../media";
 import { sendAddView } from "../../reactions";
 import { useFreshFavorites, usePrayerFavorite } from "../favorites/use_prayer_favorite";
 import { PrayerRecitationHolder } from "../recitation/prayer_recitation_holder";
@@ -74,7 +74,7 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
   useFreshFavorites();
   const recitations = useHolder(() => new PrayerRecitationHolder(args.id));
   const { item, isBarOpen } = useHolderState(recitations);
-  const isRecited = useHeldItem("prayer")?.link === item?.link && item !== undefined;
+  const isRecited = useHeldLink() === item?.link && item !== undefined;
 
   // The holder may have changed the layout for the sake of a passage.
   const readLookOfContent = useEffectEvent(readAgain);

@@ -24,6 +24,7 @@ export class PrayerRecitationHolder extends StateHolder<PrayerRecitationState> {
   constructor(id: number) {
     super({ isBarOpen: true });
     this.#id = id;
+    this.closeSignal.addEventListener("abort", audioPlayer().subscribe(this.#follow));
     this.list = new RequestHolder(async (signal) => {
       const recitations = await listPrayerRecitations(id, signal);
       // The reader may open while the prayer is playing.
@@ -41,16 +42,14 @@ export class PrayerRecitationHolder extends StateHolder<PrayerRecitationState> {
     void this.list.load();
   }
 
-  /** Plays a recitation that the user has chosen. */
+  /** Plays a recitation that the user has chosen. It counts as chosen once the player has taken it. */
   async choose(recitation: PrayerRecitation): Promise<void> {
     if (recitation.link !== this.state.chosen?.link) await this.play(recitation);
   }
 
   async play(recitation: PrayerRecitation): Promise<void> {
-    this.#choose(recitation);
-    const { item } = this.state;
-    if (item && !audioPlayer().isAudioItemPlaying(item.link))
-      await audioPlayer().toggleAudioItemPlayback(item);
+    if (!audioPlayer().isAudioItemPlaying(recitation.link))
+      await audioPlayer().toggleAudioItemPlayback(this.#makeItem(recitation));
   }
 
   openBar(isBarOpen: boolean): void {
@@ -62,9 +61,20 @@ export class PrayerRecitationHolder extends StateHolder<PrayerRecitationState> {
     super.close();
   }
 
+  readonly #follow = (): void => {
+    const { list } = this;
+    const link = audioPlayer().state.item?.link;
+    if (link === this.state.chosen?.link || list.state.status !== "success") return;
+    const held = list.state.data.find((recitation) => recitation.link === link);
+    if (held) this.#choose(held);
+  };
+
   #choose(chosen: PrayerRecitation): void {
-    const { link, reciter } = chosen;
-    const item: AudioItem = {
+    this.emit({ ...this.state, chosen, item: this.#makeItem(chosen) });
+  }
+
+  #makeItem({ link, reciter }: PrayerRecitation): AudioItem {
+    return {
       link,
       title: this.#title,
       subtitle: reciter && `${text("with_voice")} ${reciter}`,
@@ -73,6 +83,5 @@ export class PrayerRecitationHolder extends StateHolder<PrayerRecitationState> {
       offlineHint: "sound_not_available",
       page: { screen: prayerReaderScreens.pray, values: { id: this.#id } },
     };
-    this.emit({ ...this.state, chosen, item });
   }
 }

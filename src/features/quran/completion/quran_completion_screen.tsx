@@ -10,14 +10,14 @@ import { useReaderLook } from "../../../ui/reader/use_reader_look";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { audioPlayer, FoldingPlayerBar } from "../../media";
+import { audioPlayer, FoldingPlayerBar, useHeldLink } from "../../media";
 import { useQuranMark } from "../marks/use_quran_mark";
 import { QuranBanner } from "../quran_banner";
 import { quranFontSections, readQuranFonts } from "../reader/quran_look";
 import { ServerPageText } from "../server_page/server_page_text";
 import { ServerPageTools } from "../server_page/server_page_tools";
 import { serverPageTitle } from "../server_page/server_quran_page";
-import { usePageRecitation } from "../server_page/use_page_recitation";
+import { type ShownRecitation, usePageRecitation } from "../server_page/use_page_recitation";
 import { CompletionHolder } from "./completion_holder";
 import { type CompletionPage, formatTimeLeft } from "./completion_page";
 import { askHowToGoOn, askWhetherToGiveBack, tellThatTimeIsOver } from "./completion_questions";
@@ -44,8 +44,10 @@ function CompletionReading() {
   const state = useHolderState(holder.page);
   const page = state.status === "success" ? state.data : undefined;
   const title = page && serverPageTitle(page);
+  const recitation = usePageRecitation(page);
+  const isRecited = useHeldLink() === recitation.item?.link && recitation.item !== undefined;
   return (
-    <Screen hidesPlayer>
+    <Screen hidesPlayer={isRecited}>
       <div className={styles.frame}>
         <QuranBanner title={title ?? text("completeQuranRecitation")}>
           {page && (
@@ -56,7 +58,7 @@ function CompletionReading() {
           )}
         </QuranBanner>
         <LoadedView holder={holder.page} placeholder={<ReaderPlaceholder />}>
-          {(loaded) => <PageToRead key={loaded.id} page={loaded} holder={holder} />}
+          {(loaded) => <PageToRead key={loaded.id} page={loaded} recitation={recitation} holder={holder} />}
         </LoadedView>
       </div>
     </Screen>
@@ -80,13 +82,13 @@ function TimeLeft({ page, holder }: { page: CompletionPage; holder: CompletionHo
 
 interface PageToReadProps {
   page: CompletionPage;
+  recitation: ShownRecitation;
   holder: CompletionHolder;
 }
 
-function PageToRead({ page, holder }: PageToReadProps) {
+function PageToRead({ page, recitation, holder }: PageToReadProps) {
   const route = useRoute();
   const { look, chooseFonts } = useReaderLook(readQuranFonts, { sections: quranFontSections });
-  const recitation = usePageRecitation(page);
   const [isBarOpen, setBarOpen] = useState(true);
   const { isReadingOn, follow } = useReadingOn();
   const { isMarked, toggle } = useQuranMark({ kind: "page", number: page.id });

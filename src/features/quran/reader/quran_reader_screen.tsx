@@ -9,10 +9,10 @@ import { ReaderPlaceholder } from "../../../ui/reader/reader_placeholder";
 import { ReaderScreen } from "../../../ui/reader/reader_screen";
 import { useReaderLook } from "../../../ui/reader/use_reader_look";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { RoundPlayButton, useHeldItem } from "../../media";
+import { RoundPlayButton, useHeldLink } from "../../media";
 import { useQuranMark } from "../marks/use_quran_mark";
 import { QuranHeading } from "../quran_banner";
-import { QuranAudioHolder, quranAudioKind, recitedPlace } from "./audio/quran_audio_holder";
+import { QuranAudioHolder } from "./audio/quran_audio_holder";
 import { showRecitationSheet } from "./audio/show_recitation_sheet";
 import { quranFontSections, readQuranLook } from "./quran_look";
 import { type QuranReaderArguments, QuranReaderHolder } from "./quran_reader_holder";
@@ -43,8 +43,7 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
   const { isMarked, toggle: toggleMark } = useQuranMark({ kind, number });
   const audio = useHolder(() => new QuranAudioHolder());
   const { item } = useHolderState(audio);
-  // It has a player in the text. The sound of another place keeps the one of all screens.
-  const isRecited = recitedPlace(useHeldItem(quranAudioKind))?.[kind] === number;
+  const isRecited = useHeldLink() === item?.link && item !== undefined;
 
   const goOn = () => {
     if (holder.goOn()) readAgain();
@@ -73,7 +72,8 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
           onSelect: () => audio.playInSequence(),
         },
       ]}
-      hidesPlayer={isRecited}
+      // What can't be read has no player of its own.
+      hidesPlayer={isRecited && state.status !== "error"}
       tools={
         content && (
           <>
@@ -92,7 +92,7 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
             />
             <RoundPlayButton
               item={item}
-              onPress={item ? undefined : () => showToastMessage(text("no_voice"))}
+              onPress={() => (item ? audio.toggle() : showToastMessage(text("no_voice")))}
             />
           </>
         )

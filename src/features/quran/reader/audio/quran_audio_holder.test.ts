@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { openTestDatabases } from "../../../../../service/open_test_databases";
 import { startTestSession } from "../../../../../service/start_test_session";
 import type { AudioPlayerService } from "../../../media/audio/audio_player_service";
@@ -19,6 +19,8 @@ beforeEach(async () => {
   await openTestDatabases();
   ({ player, audio: sound } = await startSilentPlayer(() => 6));
 });
+
+afterEach(() => void vi.unstubAllGlobals());
 
 async function load(values: QuranReaderArguments): Promise<QuranReaderContent> {
   const holder = new QuranReaderHolder(values);
@@ -72,6 +74,38 @@ test("turning a page silences the one before, keeps its voice, and leaves other 
   audio.showPage(content, 3);
   expect(player.state.item?.title).toBe("سخنرانی");
   expect(player.state.status).toBe("playing");
+});
+
+test("without a network, a voice that isn't on the phone is not chosen, and the one that sounds can be paused", async () => {
+  const audio = new QuranAudioHolder();
+  audio.showPage(await load({ sura: 2 }), 0);
+  await audio.play();
+  await isPlaying();
+  vi.stubGlobal("navigator", { onLine: false });
+  await audio.choose(ofKind(audio, "normalReaderFull")[1]!);
+  expect(chosen(audio)).toBe("normalReaderFull 2 1");
+  expect([player.state.item, player.state.status]).toEqual([audio.state.item, "playing"]);
+  await audio.toggle();
+  expect(player.state.status).toBe("paused");
+});
+
+test("a page's recitation begins anew after another one, other sounds go on", async () => {
+  const talk = { link: "https://sounds.example/talk.mp3", title: "سخنرانی" };
+  const audio = new QuranAudioHolder();
+  audio.showPage(await load({ page: 40 }), 0);
+  const [first, second] = audio.state.available;
+  const hear = async (start: () => Promise<void>, seconds: number) => {
+    await start();
+    await isPlaying();
+    const { position } = player.state;
+    sound.elapse(seconds);
+    return position;
+  };
+  await hear(() => player.toggleAudioItemPlayback(talk), 2);
+  await hear(() => audio.choose(first!), 3);
+  await hear(() => audio.choose(second!), 1);
+  expect(await hear(() => audio.choose(first!), 0)).toBe(0);
+  expect(await hear(() => player.toggleAudioItemPlayback(talk), 0)).toBe(2000);
 });
 
 test("in sequence the next page is recited by the same voice, unless the user has paused it", async () => {

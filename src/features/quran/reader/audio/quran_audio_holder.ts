@@ -4,7 +4,7 @@ import { spellNumberInAppLanguage } from "../../../../l10n/spell_number_in_app_l
 import { text } from "../../../../l10n/texts";
 import { type AudioItem, type AudioRepeatMode, audioPlayer } from "../../../media";
 import { isOfWholePlace, type QuranRecitation } from "../../records/quran_recitation";
-import type { QuranReaderArguments, QuranReaderContent } from "../quran_reader_holder";
+import type { QuranReaderContent } from "../quran_reader_holder";
 
 interface QuranAudioState {
   /** What there is to hear of the place and of the page shown. */
@@ -19,11 +19,7 @@ interface QuranAudioState {
 }
 
 /** The kind of the reader's sounds in the player. */
-export const quranAudioKind = "quran_offline";
-
-/** What a sound of the player recites, if it is the reader's own. */
-export const recitedPlace = (item: AudioItem | undefined): QuranReaderArguments | undefined =>
-  item?.page?.screen === "quran_offline_details" ? item.page.values : undefined;
+const quranAudioKind = "quran_offline";
 
 /** What is recited of the place that is read. The chosen voice stays from page to page. */
 export class QuranAudioHolder extends StateHolder<QuranAudioState> {
@@ -32,6 +28,7 @@ export class QuranAudioHolder extends StateHolder<QuranAudioState> {
 
   constructor() {
     super({ available: [], repeatMode: "First", isBarOpen: true });
+    this.closeSignal.addEventListener("abort", audioPlayer().subscribe(this.#follow));
   }
 
   /** A page is shown, by its place among those of the text; without one the text scrolls. */
@@ -54,23 +51,23 @@ export class QuranAudioHolder extends StateHolder<QuranAudioState> {
     const next = inSequence && status !== "paused" ? sameVoice : undefined;
     this.#choose(next ?? current ?? sameVoice ?? available[0], available);
 
+    if (!current && isOfOnePage(item)) player.pause();
     if (next) void this.play();
-    else if (!current && isOfOnePage(item)) player.pause();
   }
 
-  /** Plays a recitation that the user has chosen. */
-  choose(recitation: QuranRecitation): Promise<void> {
-    this.#choose(recitation, this.state.available);
-    return this.play();
+  /** Plays a recitation that the user has chosen. It counts as chosen once the player has taken it. */
+  async choose(recitation: QuranRecitation): Promise<void> {
+    if (!audioPlayer().isAudioItemPlaying(recitation.link)) await this.toggle(this.#makeItem(recitation));
   }
 
   async play(): Promise<void> {
-    const { item } = this.state;
-    if (item && !audioPlayer().isAudioItemPlaying(item.link)) await this.toggle();
+    if (this.state.chosen) await this.choose(this.state.chosen);
   }
 
-  async toggle(): Promise<void> {
-    if (this.state.item) await audioPlayer().toggleAudioItemPlayback(this.state.item);
+  /** Plays or pauses a recitation. That of a page begins anew when another one has replaced it. */
+  async toggle(item = this.state.item): Promise<void> {
+    const player = audioPlayer();
+    if (item) await player.toggleAudioItemPlayback(item, isOfOnePage(player.state.item) ? 0 : undefined);
   }
 
   setRepeatMode(repeatMode: AudioRepeatMode): void {
@@ -102,6 +99,13 @@ export class QuranAudioHolder extends StateHolder<QuranAudioState> {
     return ofKind.find(({ reciter }) => reciter.id === chosen?.reciter.id) ?? ofKind[0];
   }
 
+  readonly #follow = (): void => {
+    const { chosen, available } = this.state;
+    const link = audioPlayer().state.item?.link;
+    const held = available.find((recitation) => recitation.link === link);
+    if (held && held !== chosen) this.#choose(held, available);
+  };
+
   #choose(chosen: QuranRecitation | undefined, available: readonly QuranRecitation[]): void {
     this.emit({ ...this.state, available, chosen, item: chosen && this.#makeItem(chosen) });
   }
@@ -125,4 +129,5 @@ export class QuranAudioHolder extends StateHolder<QuranAudioState> {
 }
 
 /** Whether a sound of the player is the reader's own and belongs to one page. */
-const isOfOnePage = (item: AudioItem | undefined): boolean => recitedPlace(item)?.page !== undefined;
+const isOfOnePage = (item: AudioItem | undefined): boolean =>
+  item?.page?.screen === "quran_offline_details" && item.page.values.page !== undefined;
