@@ -62,6 +62,16 @@ it.each([
   expect((await loadAudioProgressByLink(first.link))?.speed).toBe(speeds.at(-1));
 });
 
+it("plays a sound for the first time at the speed that was chosen before, and keeps that", async () => {
+  const { player } = await startSilentPlayer(() => new Promise((resolve) => setTimeout(resolve, 10, 600)));
+  const holder = new AudioItemHolder(player, first.link);
+  holder.cycleSpeed();
+  await holder.toggle(first);
+  await expect.poll(() => player.state).toMatchObject({ status: "playing", speed: 1.5 });
+  expect(holder.state.speed).toBe(1.5);
+  await expect.poll(async () => (await loadAudioProgressByLink(first.link))?.speed).toBe(1.5);
+});
+
 it("measures a sound that was not played, and gives up on one that can't be", async () => {
   const { player } = await startSilentPlayer((address) => (address === first.link ? 95 : undefined));
   await saveAudioProgress(first.link, {});

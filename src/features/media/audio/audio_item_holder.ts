@@ -40,9 +40,12 @@ export class AudioItemHolder extends StateHolder<AudioItemState> {
     this.emit({ ...this.state, duration: duration || this.state.duration, measures: false });
   }
 
-  /** Plays or pauses the item, as `toggleAudioItemPlayback` does. */
-  toggle(item: AudioItem, placeOfReplaced?: number): Promise<void> {
-    return this.#player.toggleAudioItemPlayback(item, placeOfReplaced);
+  /** Plays or pauses the item, the first time at the speed that was chosen before, which is stored only now. */
+  async toggle(item: AudioItem): Promise<void> {
+    await this.#player.toggleAudioItemPlayback(item);
+    const { speed } = this.state;
+    if (speed !== 1 && this.isCurrent && this.#player.state.speed !== speed)
+      this.#player.setAudioItemSpeed(this.#link, speed);
   }
 
   seek(position: number): void {
@@ -82,7 +85,8 @@ export class AudioItemHolder extends StateHolder<AudioItemState> {
     this.emit({
       ...this.state,
       position,
-      speed,
+      // The user may have chosen one meanwhile.
+      speed: this.state.speed === 1 ? speed : this.state.speed,
       duration: this.state.duration ?? (totalDuration || undefined),
     });
   }

@@ -47,7 +47,7 @@ export class SilentAudio extends EventTarget implements AudioElement {
 
   set playbackRate(rate: number) {
     this.#rate = rate;
-    this.#tell("ratechange");
+    queueMicrotask(() => this.#tell("ratechange"));
   }
 
   get muted(): boolean {

@@ -33,11 +33,10 @@ it.each([
 
 it("has three speeds", async () => {
   const { video } = await startVideo();
-  const speeds = [1, 2, 3].map(() => {
+  for (const speed of [1.5, 2, 1]) {
     video.cyclePlaybackSpeed();
-    return video.state.speed;
-  });
-  expect(speeds).toEqual([1.5, 2, 1]);
+    await expect.poll(() => video.state.speed).toBe(speed);
+  }
 });
 
 it("goes on where the connection broke", async () => {
