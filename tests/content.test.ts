@@ -18,6 +18,13 @@ test("a content is read, liked and talked about", async () => {
   await first.tap();
   await liked.waitFor();
 
+  await goBack(page);
+  await page.context().setOffline(true);
+  await first.tap();
+  await page.getByRole("button", { name: "تلاش مجدد" }).waitFor();
+  await page.context().setOffline(false);
+  await liked.waitFor();
+
   await page.getByRole("button", { name: "نظرات" }).tap();
   const comments = page.getByRole("list", { name: "نظرات کاربران" });
   const field = page.getByRole("textbox");

@@ -35,10 +35,13 @@ export function ContentDetailsScreen({ args }: { args: ContentDetailsArguments }
   const state = useHolderState(holder);
   const viewState = useHolderState(views);
   const details = state.status === "success" ? state.data : undefined;
-  const like = useMark("like", item);
-  const bookmark = useMark("bookmark", item, { contentKindId: details?.kind?.id });
+  const like = useMark("like", item, { record: details });
+  const bookmark = useMark("bookmark", item, { contentKindId: details?.kind?.id, record: details });
   const [font, chooseFont] = useStoredFont("content");
-  useEffect(() => void views.load(), [views]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at another try for the content, the views come too
+  useEffect(() => {
+    if (["initial", "error"].includes(views.state.status)) void views.load();
+  }, [views, details]);
   useEffect(() => {
     if (details)
       sendAddView(word === undefined ? { content_id: id, contentType_id: details.kind?.id } : { dic_id: id });

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startSignedInTestSession } from "../../../../service/start_test_session";
+import { QuranMarks, quranMarks } from "../marks/quran_marks";
 import { CompletionHolder } from "./completion_holder";
 import { formatTimeLeft } from "./completion_page";
 import { fetchCompletionGeneralReport, fetchCompletionUserReport } from "./completion_repository";
@@ -43,6 +44,12 @@ it("hands out a page with its verses, and counts it once it is read", async () =
     withdrawnPages: [],
   });
   expect((await fetchCompletionGeneralReport(signal)).remainingPages).toBeGreaterThan(0);
+});
+
+it("knows which pages were marked before", async () => {
+  await new QuranMarks().toggle({ kind: "page", number: 7 });
+  await openPage();
+  await expect.poll(() => quranMarks().has({ kind: "page", number: 7 })).toBe(true);
 });
 
 it.each([

@@ -1,7 +1,9 @@
+import { reportCaughtError } from "../../../core/logging/error_reporting";
 import type { LoadState } from "../../../core/state/load_state";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { runRequest } from "../../../core/state/run_request";
 import { StateHolder } from "../../../core/state/state_holder";
+import { quranMarks } from "../marks/quran_marks";
 import type { CompletionPage } from "./completion_page";
 import { fetchCompletionPage, type PageOutcome, reportPage } from "./completion_repository";
 
@@ -11,7 +13,10 @@ interface CompletionState {
 
 /** The page that the user reads for all. Each page is reported once. */
 export class CompletionHolder extends StateHolder<CompletionState> {
-  readonly page = new RequestHolder(fetchCompletionPage);
+  readonly page = new RequestHolder((signal) => {
+    quranMarks().load().catch(reportCaughtError);
+    return fetchCompletionPage(signal);
+  });
   #report: Promise<boolean> | undefined;
   #isTimeOver = false;
 

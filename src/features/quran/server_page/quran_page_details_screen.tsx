@@ -28,7 +28,7 @@ export function QuranPageDetailsScreen({ args: { id } }: { args: { readonly id: 
   const state = useHolderState(holder);
   const page = state.status === "success" ? state.data : undefined;
   const recitation = usePageRecitation(page, { screen: "quran_details", values: { id } });
-  const mark = useMark("bookmark", { kind: "quranPage", id });
+  const mark = useMark("bookmark", { kind: "quranPage", id }, { record: page });
   const { look, chooseFonts } = useReaderLook(readQuranFonts, { sections: quranFontSections });
   return (
     <ReaderScreen

@@ -20,19 +20,21 @@ interface MarkOptions {
   readonly contentKindId?: number;
   /** For posts of organisations, whose list tells it. */
   readonly isSet?: boolean;
+  /** What the page shows, if it shows the button before that has come. */
+  readonly record?: unknown;
 }
 
 /** The user's like or bookmark of an item, for the button that shows and changes it. */
 export function useMark(
   mark: Mark,
   { kind, id }: ItemRef,
-  { contentKindId, isSet }: MarkOptions = {},
+  { contentKindId, isSet, record }: MarkOptions = {},
 ): ShownMark {
   const holder = useMemo(() => new MarkHolder(mark, { kind, id }, isSet), [mark, kind, id, isSet]);
   useEffect(() => () => holder.close(), [holder]);
   const isSignedIn = useHolderState(signedInNotifier);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a user who signs in meanwhile has marks of his own
-  useEffect(() => void holder.load(), [holder, isSignedIn]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a user who signs in meanwhile has marks of his own, and a record that comes at another try brings the mark that couldn't be learnt at the first one
+  useEffect(() => void holder.load(), [holder, isSignedIn, record]);
   const toggle = async () => {
     const [failure] = await Promise.all([runIfLoggedIn(() => holder.toggle(contentKindId)), doubleTapEnd()]);
     if (failure) toastRequestFailure(failure);
