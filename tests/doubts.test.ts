@@ -37,3 +37,15 @@ test("an answer is found without a network", async () => {
   await page.getByRole("button", { name: "سوره یس چند آیه دارد؟" }).tap();
   await page.getByText("سوره یس ۸۳ آیه دارد و مکی است.").waitFor();
 });
+
+test("a report of a question is written and sent", async () => {
+  const page = await startApp();
+  await signIn(page);
+  await openQuestions(page);
+  await page.getByRole("button", { name: "بلندترین آیه قرآن در کدام سوره است؟" }).tap();
+  await page.getByRole("button", { name: "بیشتر" }).tap();
+  await page.getByText("گزارش تخلف").tap();
+  await page.getByLabel("توضیحات").pressSequentially("درست نیست");
+  await page.getByRole("button", { name: "ارسال گزارش" }).tap();
+  await page.getByText("گزارش تخلف با موفقیت ثبت شد").waitFor();
+});

@@ -36,7 +36,8 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
 
   /** Another window may have changed the text or sent it. */
   readAgain(): void {
-    if (this.state.sending !== "running") this.emit({ ...this.state, text: readText(this.#place) });
+    const text = readText(this.#place);
+    if (this.state.sending !== "running" && text !== this.state.text) this.emit({ ...this.state, text });
   }
 
   /** Sends the file or else the text, one at a time. What fails stays, as does what comes while it is on its way. */

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { text } from "../../../l10n/texts";
 import { openMessageDraft } from "../../../ui/composer/message_draft";
 import { Text } from "../../../ui/controls/text";
@@ -23,7 +24,7 @@ export const showReportDialog = (subject: string) =>
 
 function ReportDialog({ subject }: { subject: string }) {
   const dialog = useRoute<void>();
-  const draft = openMessageDraft<void>(`report ${subject}`);
+  const [draft] = useState(() => openMessageDraft<void>(`report ${subject}`));
   const { text: description } = useHolderState(draft);
   const send = async () => {
     if (!description.trim()) return;
