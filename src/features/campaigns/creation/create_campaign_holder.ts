@@ -35,7 +35,7 @@ export class CreateCampaignHolder extends DraftedFormHolder<CampaignForm, Campai
       dhikr: dhikr.trim() ? undefined : text("dhikr_not_entered"),
       target: Number(target) > 0 ? undefined : text("target_count_not_entered"),
       endDate: isPast ? text("end_date_cannot_be_past") : endDate ? undefined : text("end_date_not_selected"),
-      endsBy: endsBy ? undefined : text("no_category_selected"),
+      endsBy: endsBy ? undefined : "نوع پایان پویش را انتخاب کنید",
     };
   }
 
