@@ -1078,7 +1078,8 @@ export const ar = {
   midnight_calc_method: "طريقة حساب منتصف الليل الشرعي",
   million: "مليون",
   milliseconds: "أجزاء الثانية",
-  minimum_amount: (amount: TextArgument) => `الحد الأدنى للمبلغ القابل للدفع هو ${amount} ریال.`,
+  minimum_amount: (amount: TextArgument, currency: string) =>
+    `الحد الأدنى للمبلغ القابل للدفع هو ${amount} ${currency}.`,
   minimum_passing_score: "أقل درجة نجاح:",
   minimum_point_in_exam_text: (score: TextArgument) => `أقل درجة نجاح في هذا الاختبار هي ${score}.`,
   minute_ago: (count: TextArgument) => `منذ ${count} دقائق`,

@@ -1091,7 +1091,8 @@ export const en = {
   midnight_calc_method: "Islamic Midnight Calculation Method",
   million: "Million",
   milliseconds: "milliseconds",
-  minimum_amount: (value: TextArgument) => `The minimum payable amount is ${value} Rials.`,
+  minimum_amount: (value: TextArgument, currency: string) =>
+    `The minimum payable amount is ${value} ${currency}s.`,
   minimum_passing_score: "Minimum passing score:",
   minimum_point_in_exam_text: (value: TextArgument) => `The minimum passing score in this exam is ${value}.`,
   minute_ago: (value: TextArgument) => `${value} minutes ago`,

@@ -1076,7 +1076,8 @@ export const fa = {
   midnight_calc_method: "روش محاسبه نیمه‌شب شرعی",
   million: "میلیون",
   milliseconds: "میلی‌ثانیه",
-  minimum_amount: (amount: TextArgument) => `حداقل مبلغ قابل پرداخت ${amount} ریال می‌باشد.`,
+  minimum_amount: (amount: TextArgument, currency: string) =>
+    `حداقل مبلغ قابل پرداخت ${amount} ${currency} می‌باشد.`,
   minimum_passing_score: "حداقل نمره قبولی:",
   minimum_point_in_exam_text: (score: TextArgument) => `حداقل نمره قبولی در این آزمون ${score} نمره می‌باشد.`,
   minute_ago: (minutes: TextArgument) => `${minutes} دقیقه پیش`,

@@ -13,7 +13,7 @@ const persianAlone =
 /** The Arabic texts that are Persian, wholly or in part. */
 const persianInArabic = `audio_reflection audio_story cheleh_has_come_to_an_end doubts_history eid_al_fitr_salad
   email farvardin iftar_as_martyrs last_day_of_cheleh mahdavi mahdavi_dictionary_v2 mahdavi_sms
-  mahdavi_wills_of_martyrs mid_sha_ban minimum_amount new1 occultation ordibehesht portrait
+  mahdavi_wills_of_martyrs mid_sha_ban new1 occultation ordibehesht portrait
   reconciliation_with_imam_mahdi series single_episode special_occasion_sms special_occasional text_image
   thirty_minutes_ago total_fee user_privacy_title yalda_night`;
 

@@ -1085,7 +1085,8 @@ export const ur = {
   midnight_calc_method: "شرعی نصف شب کے حساب کا طریقہ",
   million: "ملین",
   milliseconds: "ملی سیکنڈ",
-  minimum_amount: (amount: TextArgument) => `ادائیگی کی کم از کم رقم ${amount} ریال ہے۔`,
+  minimum_amount: (amount: TextArgument, currency: string) =>
+    `ادائیگی کی کم از کم رقم ${amount} ${currency} ہے۔`,
   minimum_passing_score: "کامیابی کے لیے کم سے کم نمبر:",
   minimum_point_in_exam_text: (score: TextArgument) =>
     `اس امتحان میں کامیابی کے لئے کم سے کم نمبر ${score} ہے۔`,

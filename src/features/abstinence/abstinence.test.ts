@@ -58,7 +58,8 @@ it("makes a programme about a sin of the user's own, from the chosen day on", as
   const { requests } = await start();
   const holder = new CreateProgrammeHolder();
   await holder.loadSins();
-  await holder.addSin("دیر خوابیدن");
+  const added = await Promise.all([holder.addSin("دیر خوابیدن"), holder.addSin("دیر خوابیدن")]);
+  expect(added).toEqual([true, false]);
   expect(holder.state.sins).toMatchObject({ data: expect.arrayContaining([holder.state.sin]) });
 
   const tomorrow = addDaysToCalendarDate(todayInUserCalendar(), 1);

@@ -12,6 +12,8 @@ interface TitledDialogProps {
   actionLabel: string;
   /** Runs once at a time and closes the dialog only when it does so itself. */
   onAction: () => unknown;
+  /** The action's request still runs, which only a dialog without a second button shows. */
+  busy?: boolean;
   title?: string;
   /** null for none. */
   icon?: IconName | null;
@@ -26,6 +28,7 @@ export function TitledDialog({
   children,
   actionLabel,
   onAction,
+  busy,
   title,
   icon = "folder",
   cancellable,
@@ -55,7 +58,7 @@ export function TitledDialog({
             <DialogButton label={actionLabel} fontSize={12} fill="var(--teal-gradient)" onPress={onAction} />
           </div>
         ) : (
-          <GradientButton label={actionLabel} height={65} margin={0} onPress={onAction} />
+          <GradientButton label={actionLabel} height={65} margin={0} busy={busy} onPress={onAction} />
         )}
       </div>
     </DialogCard>

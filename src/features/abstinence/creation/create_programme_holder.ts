@@ -9,6 +9,8 @@ interface CreateProgrammeState {
   /** What there is to choose from, loaded when the user wants to choose. */
   readonly sins: LoadState<readonly Sin[]>;
   readonly sin?: Sin;
+  /** A sin of the user's own is on its way to the service. */
+  readonly isAdding: boolean;
   readonly start?: CalendarDate;
 }
 
@@ -17,7 +19,7 @@ export class CreateProgrammeHolder extends StateHolder<CreateProgrammeState> {
   readonly #repository = new AbstinenceRepository();
 
   constructor() {
-    super({ sins: { status: "initial" } });
+    super({ sins: { status: "initial" }, isAdding: false });
   }
 
   async loadSins(): Promise<LoadState<readonly Sin[]>> {
@@ -32,12 +34,19 @@ export class CreateProgrammeHolder extends StateHolder<CreateProgrammeState> {
     this.emit({ ...this.state, sin });
   }
 
-  /** Adds a sin that is not in the list, and chooses it. */
-  async addSin(name: string): Promise<void> {
-    const sin = await this.#repository.addSin(name);
-    const { sins } = this.state;
-    const all = sins.status === "success" ? { ...sins, data: [...sins.data, sin] } : sins;
-    this.emit({ ...this.state, sins: all, sin });
+  /** Adds a sin that is not in the list, one at a time, and chooses it. Gives whether that was done. */
+  async addSin(name: string): Promise<boolean> {
+    if (this.state.isAdding) return false;
+    this.emit({ ...this.state, isAdding: true });
+    try {
+      const sin = await this.#repository.addSin(name);
+      const { sins } = this.state;
+      const all = sins.status === "success" ? { ...sins, data: [...sins.data, sin] } : sins;
+      this.emit({ ...this.state, sins: all, sin });
+      return true;
+    } finally {
+      this.emit({ ...this.state, isAdding: false });
+    }
   }
 
   chooseStart(start: CalendarDate | undefined): void {

@@ -6,6 +6,7 @@ import { showToastMessage } from "../../../ui/feedback/toast";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useRoute } from "../../../ui/screen/route_context";
+import { useHolderState } from "../../../ui/screen/use_holder";
 import type { Sin } from "../records/programme";
 import type { CreateProgrammeHolder } from "./create_programme_holder";
 import styles from "./create_programme_screen.module.css";
@@ -20,6 +21,7 @@ export const showSinDialog = (props: SinDialogProps) => showAppDialog<void>(() =
 
 function SinDialog({ holder, sins }: SinDialogProps) {
   const dialog = useRoute<void>();
+  const { isAdding } = useHolderState(holder);
   const [chosen, setChosen] = useState(holder.state.sin);
   const [name, setName] = useState("");
   const toggle = (sin: Sin) => {
@@ -32,18 +34,21 @@ function SinDialog({ holder, sins }: SinDialogProps) {
   };
   const confirm = async () => {
     if (!chosen && !name.trim()) return showToastMessage(text("please_select_sin_type"));
-    if (chosen) holder.chooseSin(chosen);
-    else {
-      const isAdded = await holder.addSin(name.trim()).then(
-        () => true,
-        () => false,
-      );
-      if (!isAdded) return showToastMessage(text("error_occurred"));
+    try {
+      if (chosen) holder.chooseSin(chosen);
+      else if (!(await holder.addSin(name.trim()))) return;
+      dialog.close();
+    } catch {
+      showToastMessage(text("error_occurred"));
     }
-    dialog.close();
   };
   return (
-    <TitledDialog title={text("choose_sin_type")} actionLabel={text("confirm_btn")} onAction={confirm}>
+    <TitledDialog
+      title={text("choose_sin_type")}
+      actionLabel={text("confirm_btn")}
+      onAction={confirm}
+      busy={isAdding}
+    >
       <div className={styles.sins}>
         {sins.map((sin) => (
           <CheckBox

@@ -34,6 +34,7 @@ export function VerificationCodeDialog({ contact }: { contact: Contact }) {
       title={text(contact.kind === "phone" ? "confirm_mobile" : "confirm_email")}
       actionLabel={text("confirm_send")}
       onAction={() => closeIfRight(holder.submitCode())}
+      busy={verification.status === "loading"}
     >
       <Text>{text(contact.kind === "phone" ? "mobile_title" : "email_title")}</Text>
       <CodeCells code={code} onChange={(typed) => closeIfRight(holder.changeCode(typed))} />

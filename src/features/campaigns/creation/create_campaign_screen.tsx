@@ -33,7 +33,8 @@ export function CreateCampaignScreen() {
   const holder = useHolder(() => new CreateCampaignHolder());
   const field = useFields(holder);
   const page = useRef<HTMLDivElement>(null);
-  useRequestDialogs(useHolderState(holder).submission);
+  const { submission } = useHolderState(holder);
+  useRequestDialogs(submission);
 
   const endDate = field("endDate");
   const endsBy = field("endsBy");
@@ -63,7 +64,11 @@ export function CreateCampaignScreen() {
     <Screen
       footer={
         <div className={styles.footer}>
-          <GradientButton label={text("create_campaign")} onPress={create} />
+          <GradientButton
+            label={text("create_campaign")}
+            busy={submission.status === "loading"}
+            onPress={create}
+          />
         </div>
       }
     >

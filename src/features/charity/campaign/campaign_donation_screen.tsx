@@ -9,14 +9,12 @@ import styles from "./campaign.module.css";
 import { CampaignActions } from "./campaign_menu";
 import { CharityBanner } from "./charity_screen";
 
-const rialsInToman = 10;
-
 /** In thousands of toman. */
 const offered = [30, 100, 150];
 
 /** A donation to the campaign, in toman. */
 export function CampaignDonationScreen() {
-  const { holder, state, pay } = useDonation(rialsInToman);
+  const { amount, button } = useDonation("toman");
   return (
     <Screen actions={<CampaignActions />}>
       <div className={styles.page}>
@@ -35,27 +33,21 @@ export function CampaignDonationScreen() {
             {text("online_donation_payment")}
           </Text>
           <Text align="justify">{text("online_support_for_orvaniyat_institute_app")}</Text>
-          <AmountField
-            value={state.amount}
-            onChange={(amount) => holder.setAmount(amount)}
-            currency={text("currency_toman")}
-            error={state.error}
-            onSubmit={pay}
-          />
+          <AmountField {...amount} />
           <ChoiceTiles
             label={text("amount_label")}
             choices={offered.map((thousands) => ({
               value: `${thousands}000`,
               label: `${thousands} ${text("thousand")} ${text("currency_toman")}`,
             }))}
-            value={state.amount}
-            onChange={(amount) => holder.setAmount(amount)}
+            value={amount.value}
+            onChange={amount.onChange}
             height={44}
             gap={5}
             outlined
           />
         </section>
-        <GradientButton label={text("online_payment")} onPress={pay} />
+        <GradientButton {...button} />
       </div>
     </Screen>
   );

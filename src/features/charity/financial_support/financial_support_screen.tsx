@@ -12,13 +12,13 @@ import styles from "./financial_support_screen.module.css";
 /** A donation to those who make the app. */
 export function FinancialSupportScreen() {
   const route = useRoute();
-  const { holder, state, pay } = useDonation();
+  const { amount, button } = useDonation("rial");
   return (
     <Screen
       actions={<HomeMenu entries={[{ label: text("exit"), icon: "exit", onSelect: () => route.close() }]} />}
       footer={
         <div className={styles.footer}>
-          <GradientButton label={text("online_payment")} shadow onPress={pay} />
+          <GradientButton {...button} shadow />
         </div>
       }
     >
@@ -37,13 +37,7 @@ export function FinancialSupportScreen() {
           <Text weight={700} color="title">
             {text("online_payment")}
           </Text>
-          <AmountField
-            value={state.amount}
-            onChange={(amount) => holder.setAmount(amount)}
-            currency={text("currency_label")}
-            error={state.error}
-            onSubmit={pay}
-          />
+          <AmountField {...amount} />
         </div>
       </div>
     </Screen>

@@ -5,18 +5,22 @@ import { DonationHolder } from "./donation_holder";
 
 const bodies = (requests: readonly Request[]) => Promise.all(requests.map((request) => request.json()));
 
-it("asks for the page of an invoice in rials, and for nothing below the least amount", async () => {
+it("asks for the page of an invoice in rials, once at a time, and for nothing below the least amount", async () => {
   const { requests } = await startSignedInTestSession();
-  const donation = new DonationHolder(10);
-  donation.setAmount("0");
-  expect(donation.state.amount).toBe("");
-  donation.setAmount("999");
-  expect(await donation.pay()).toBeUndefined();
-  expect([donation.state.error, requests.length]).toEqual([expect.stringContaining("10,000"), 0]);
+  const donation = new DonationHolder("toman");
+  donation.change({ amount: "0" });
+  expect(donation.state.form.amount).toBe("");
+  donation.change({ amount: "999" });
+  expect(await donation.submit()).toBeUndefined();
+  expect([donation.state.errors.amount, requests.length]).toEqual([
+    expect.stringContaining("1,000 تومان"),
+    0,
+  ]);
 
-  donation.setAmount("1000");
-  expect(await donation.pay()).toMatch(/\/stand-in\/payments\/\d+$/);
-  expect(donation.state.error).toBeUndefined();
+  donation.change({ amount: "1000" });
+  const [page, secondPage] = await Promise.all([donation.submit(), donation.submit()]);
+  expect([page, secondPage]).toEqual([expect.stringMatching(/\/stand-in\/payments\/\d+$/), undefined]);
+  expect(donation.state.errors.amount).toBeUndefined();
   expect(await bodies(requests)).toEqual([
     { cost: 10_000, project_id: 185 },
     { id: expect.any(Number), isMobile: true },
@@ -27,10 +31,10 @@ it.each([{}, { id: "42" }])("ends in a message when the invoice is %j", async (d
   const { requests } = await startSignedInTestSession({}, ({ url }) =>
     url.includes("addFactor") ? Response.json({ data }) : undefined,
   );
-  const donation = new DonationHolder();
-  donation.setAmount("20000");
-  expect(await donation.pay()).toBeUndefined();
-  expect([donation.state.payment.status, requests.length]).toEqual(["error", 1]);
+  const donation = new DonationHolder("rial");
+  donation.change({ amount: "20000" });
+  expect(await donation.submit()).toBeUndefined();
+  expect([donation.state.submission.status, requests.length]).toEqual(["error", 1]);
 });
 
 it.each([

@@ -1,46 +1,47 @@
-import type { LoadState } from "../../../core/state/load_state";
-import { runRequest } from "../../../core/state/run_request";
-import { StateHolder } from "../../../core/state/state_holder";
+import { type FormErrors, FormHolder } from "../../../core/state/form_holder";
+import { groupThousands } from "../../../l10n/digits";
 import { text } from "../../../l10n/texts";
 import { requestDonationPage } from "./donation_repository";
 
 const leastRials = 10_000;
 
-interface DonationState {
+/** What an amount can be typed in. */
+const currencies = {
+  rial: { rials: 1, name: "currency_label" },
+  toman: { rials: 10, name: "currency_toman" },
+} as const;
+
+export type Currency = keyof typeof currencies;
+
+interface DonationForm {
   /** The digits of the amount. */
   readonly amount: string;
-  readonly error?: string;
-  /** Ends with the address of the payment page. */
-  readonly payment: LoadState<string>;
 }
 
-/** A donation on its way to the payment page. */
-export class DonationHolder extends StateHolder<DonationState> {
+/** A donation on its way to the payment page, whose address `submit` gives. */
+export class DonationHolder extends FormHolder<DonationForm, string> {
   readonly #rialsInUnit: number;
+  readonly currency: string;
 
-  /** The amount is typed in rials, or in a unit of so many. */
-  constructor(rialsInUnit = 1) {
-    super({ amount: "", payment: { status: "initial" } });
-    this.#rialsInUnit = rialsInUnit;
+  constructor(currency: Currency) {
+    super({ amount: "" });
+    const { rials, name } = currencies[currency];
+    this.#rialsInUnit = rials;
+    this.currency = text(name);
   }
 
   /** No amount begins with 0. */
-  setAmount(amount: string): void {
-    if (!amount.startsWith("0")) this.emit({ ...this.state, amount });
+  override change(entries: DonationForm): void {
+    if (!entries.amount.startsWith("0")) super.change(entries);
   }
 
-  /** Gives the address of the payment page, or nothing when there is none. */
-  async pay(): Promise<string | undefined> {
-    const rials = Number(this.state.amount) * this.#rialsInUnit;
-    if (rials < leastRials) {
-      this.emit({ ...this.state, error: text("minimum_amount", "10,000") });
-      return undefined;
-    }
-    this.emit({ ...this.state, error: undefined });
-    const end = await runRequest(
-      () => requestDonationPage(rials, this.closeSignal),
-      (payment) => this.emit({ ...this.state, payment }),
-    );
-    return end.status === "success" ? end.data : undefined;
+  protected override findErrors({ amount }: DonationForm): FormErrors<DonationForm> {
+    const least = leastRials / this.#rialsInUnit;
+    if (Number(amount) >= least) return {};
+    return { amount: text("minimum_amount", groupThousands(String(least)), this.currency) };
+  }
+
+  protected override send({ amount }: DonationForm): Promise<string> {
+    return requestDonationPage(Number(amount) * this.#rialsInUnit, this.closeSignal);
   }
 }

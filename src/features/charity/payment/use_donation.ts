@@ -2,18 +2,23 @@ import { text } from "../../../l10n/texts";
 import { openSecureLink } from "../../../ui/feedback/open_secure_link";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
+import { useFields } from "../../../ui/inputs/use_fields";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { DonationHolder } from "./donation_holder";
+import { type Currency, DonationHolder } from "./donation_holder";
 
-/** The holder of a donation, its state, and what its button does: it opens the payment page. */
-export function useDonation(rialsInUnit?: number) {
-  const holder = useHolder(() => new DonationHolder(rialsInUnit));
-  const state = useHolderState(holder);
-  useRequestDialogs(state.payment);
+/** A donation: what its field and its button take. Both open the payment page. */
+export function useDonation(currency: Currency) {
+  const holder = useHolder(() => new DonationHolder(currency));
+  const { submission } = useHolderState(holder);
+  const field = useFields(holder);
+  useRequestDialogs(submission);
   const pay = async () => {
-    const page = await holder.pay();
+    const page = await holder.submit();
     if (page !== undefined && !openSecureLink(page, text("online_payment")))
       showToastMessage(text("invalid_link"), 3000);
   };
-  return { holder, state, pay };
+  return {
+    amount: { ...field("amount"), currency: holder.currency, onSubmit: pay },
+    button: { label: text("online_payment"), busy: submission.status === "loading", onPress: pay },
+  };
 }

@@ -51,7 +51,12 @@ export function AskDoubtScreen() {
           />
           <TextField label={text("description")} lines={5} maxLines={16} {...field("question")} />
         </section>
-        <GradientButton label={text("send")} fontSize={15} onPress={send} />
+        <GradientButton
+          label={text("send")}
+          fontSize={15}
+          busy={submission.status === "loading"}
+          onPress={send}
+        />
       </div>
     </Screen>
   );

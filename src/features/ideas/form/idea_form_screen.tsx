@@ -65,7 +65,12 @@ export function IdeaFormScreen({ args: idea }: { args?: OwnIdea }) {
             onRemove={() => holder.removeFile()}
           />
         </section>
-        <GradientButton label={text(idea ? "save" : "submit_idea")} fontSize={15} onPress={send} />
+        <GradientButton
+          label={text(idea ? "save" : "submit_idea")}
+          fontSize={15}
+          busy={submission.status === "loading"}
+          onPress={send}
+        />
         {idea && holder.isTouched && (
           <LabelButton label="بازگشت به متن ارسال‌شده" icon="replay" onPress={() => holder.reset()} />
         )}
