@@ -76,13 +76,19 @@ type ScreenComponent<Arguments> = ComponentType<{ args: Arguments }>;
 /** A screen's code, loaded when it is first opened, with what it takes and what it gives back. */
 export interface ScreenDefinition<Arguments = undefined, Result = undefined> {
   readonly load: () => ScreenComponent<Arguments> | Promise<ScreenComponent<Arguments>>;
-  /** Only for the types: a screen closes with such a value. */
+  /** It closes with a result, which the screen below waits for. */
+  readonly isAwaited: boolean;
+  /** Only for the types: such a result. */
   readonly result?: Result;
 }
 
-const screen = <Arguments = undefined, Result = undefined>(
-  load: ScreenDefinition<Arguments, Result>["load"],
-): ScreenDefinition<Arguments, Result> => ({ load });
+const screen = <Arguments = undefined>(
+  load: ScreenDefinition<Arguments>["load"],
+): ScreenDefinition<Arguments> => ({ load, isAwaited: false });
+
+const awaitedScreen = <Arguments, Result>(
+  load: ScreenDefinition<Arguments>["load"],
+): ScreenDefinition<Arguments, Result> => ({ load, isAwaited: true });
 
 /**
  * Every screen of the app by its route name. The names also stand in links, notifications and closing rules:
@@ -100,29 +106,29 @@ export const screens = {
 
   // Account
   auth: screen(async () => (await import("./features/account/login/login_screen")).LoginScreen),
-  VerificationCodeScreen: screen<Contact, true>(
+  VerificationCodeScreen: awaitedScreen<Contact, true>(
     async () =>
       (await import("./features/account/verification_code/verification_code_screen")).VerificationCodeScreen,
   ),
-  PrivacyPolicyScreen: screen<undefined, boolean>(
+  PrivacyPolicyScreen: awaitedScreen<undefined, boolean>(
     async () => (await import("./features/account/privacy_policy/privacy_policy_screen")).PrivacyPolicyScreen,
   ),
-  ProfileEditorScreen: screen<undefined, AppUser>(
+  ProfileEditorScreen: awaitedScreen<undefined, AppUser>(
     async () => (await import("./features/account/profile_editor/profile_editor_screen")).ProfileEditorScreen,
   ),
-  IdentityFormScreen: screen<undefined, AppUser>(
+  IdentityFormScreen: awaitedScreen<undefined, AppUser>(
     async () => (await import("./features/account/identity_form/identity_form_screen")).IdentityFormScreen,
   ),
   PasswordSettingsScreen: screen(
     async () =>
       (await import("./features/account/password_settings/password_settings_screen")).PasswordSettingsScreen,
   ),
-  AppAccessSettingsScreen: screen<undefined, true>(
+  AppAccessSettingsScreen: awaitedScreen<undefined, true>(
     async () =>
       (await import("./features/account/app_access_settings/app_access_settings_screen"))
         .AppAccessSettingsScreen,
   ),
-  CityPickerScreen: screen<CityPickerArguments, UserCity>(
+  CityPickerScreen: awaitedScreen<CityPickerArguments, UserCity>(
     async () => (await import("./features/places/city_picker/city_picker_screen")).CityPickerScreen,
   ),
   CalendarCityScreen: screen(
@@ -173,11 +179,11 @@ export const screens = {
   JoinPublicProgrammeScreen: screen<Programme>(
     async () => (await import("./features/abstinence/join/join_programme_screen")).JoinProgrammeScreen,
   ),
-  CreateProgrammeScreen: screen<undefined, Programme>(
+  CreateProgrammeScreen: awaitedScreen<undefined, Programme>(
     async () =>
       (await import("./features/abstinence/creation/create_programme_screen")).CreateProgrammeScreen,
   ),
-  AbstinenceProgrammeScreen: screen<{ id: number }, true>(
+  AbstinenceProgrammeScreen: awaitedScreen<{ id: number }, true>(
     async () => (await import("./features/abstinence/programme/programme_screen")).ProgrammeScreen,
   ),
   AbstinenceHistoryScreen: screen(
@@ -215,7 +221,7 @@ export const screens = {
   ContentCategoryScreen: screen<ContentCategoryArguments>(
     async () => (await import("./features/content/categories/content_category_screen")).ContentCategoryScreen,
   ),
-  CategoryPickerScreen: screen<CategoryPickerArguments, ContentCategory>(
+  CategoryPickerScreen: awaitedScreen<CategoryPickerArguments, ContentCategory>(
     async () => (await import("./features/content/search/category_picker_screen")).CategoryPickerScreen,
   ),
   ContentFilterScreen: screen(
@@ -370,7 +376,7 @@ export const screens = {
   ),
 
   // Videos
-  FullScreenVideoScreen: screen<FullScreenVideoArguments, number>(
+  FullScreenVideoScreen: awaitedScreen<FullScreenVideoArguments, number>(
     async () => (await import("./features/media/video/full_screen_video_screen")).FullScreenVideoScreen,
   ),
 
@@ -387,16 +393,16 @@ export const screens = {
   MyCampaignsScreen: screen(
     async () => (await import("./features/campaigns/lists/my_campaigns_screen")).MyCampaignsScreen,
   ),
-  CreatePrivateCampaignScreen: screen<undefined, CampaignSummary>(
+  CreatePrivateCampaignScreen: awaitedScreen<undefined, CampaignSummary>(
     async () => (await import("./features/campaigns/creation/create_campaign_screen")).CreateCampaignScreen,
   ),
 
   // The dhikr counter
   counter_screen: screen(async () => (await import("./features/dhikr/counter/counter_screen")).CounterScreen),
-  DhikrHistoryScreen: screen<undefined, CountingRun>(
+  DhikrHistoryScreen: awaitedScreen<undefined, CountingRun>(
     async () => (await import("./features/dhikr/history/dhikr_history_screen")).DhikrHistoryScreen,
   ),
-  AddDhikrScreen: screen<undefined, number>(
+  AddDhikrScreen: awaitedScreen<undefined, number>(
     async () => (await import("./features/dhikr/saved/add_dhikr_screen")).AddDhikrScreen,
   ),
 
@@ -410,7 +416,7 @@ export const screens = {
   CourseDetailsScreen: screen<{ readonly id: number }>(
     async () => (await import("./features/courses/details/course_details_screen")).CourseDetailsScreen,
   ),
-  CourseMainScreen: screen<CourseMainArguments, true>(
+  CourseMainScreen: awaitedScreen<CourseMainArguments, true>(
     async () => (await import("./features/courses/main/course_main_screen")).CourseMainScreen,
   ),
   SessionContentsScreen: screen<SessionContentsArguments>(
@@ -443,7 +449,7 @@ export const screens = {
   SupportTicketsPage: screen(
     async () => (await import("./features/tickets/ticket_list/support_tickets_page")).SupportTicketsPage,
   ),
-  NewTicketScreen: screen<undefined, TicketSummary>(
+  NewTicketScreen: awaitedScreen<undefined, TicketSummary>(
     async () => (await import("./features/tickets/new_ticket/new_ticket_screen")).NewTicketScreen,
   ),
   TicketConversationScreen: screen<TicketConversationArguments, boolean>(
@@ -522,21 +528,21 @@ export const screens = {
     async () => (await import("./features/ideas/details/idea_details_screen")).IdeaDetailsScreen,
   ),
   MyIdeasScreen: screen(async () => (await import("./features/ideas/own/my_ideas_screen")).MyIdeasScreen),
-  MyIdeaDetailsScreen: screen<{ readonly id: number }, OwnIdea>(
+  MyIdeaDetailsScreen: awaitedScreen<{ readonly id: number }, OwnIdea>(
     async () => (await import("./features/ideas/own/my_idea_details_screen")).MyIdeaDetailsScreen,
   ),
-  SubmitIdeaScreen: screen<undefined, true>(
+  SubmitIdeaScreen: awaitedScreen<undefined, true>(
     async () => (await import("./features/ideas/form/idea_form_screen")).IdeaFormScreen,
   ),
-  EditIdeaScreen: screen<OwnIdea, OwnIdea>(
+  EditIdeaScreen: awaitedScreen<OwnIdea, OwnIdea>(
     async () => (await import("./features/ideas/form/idea_form_screen")).IdeaFormScreen,
   ),
 
   // Exams and competitions
-  ExamRunnerScreen: screen<Exam, ExamResult>(
+  ExamRunnerScreen: awaitedScreen<Exam, ExamResult>(
     async () => (await import("./features/courses/exams/exam_runner_screen")).ExamRunnerScreen,
   ),
-  QuestionsOverviewScreen: screen<QuestionsOverviewArguments, QuestionsOverviewResult>(
+  QuestionsOverviewScreen: awaitedScreen<QuestionsOverviewArguments, QuestionsOverviewResult>(
     async () => (await import("./ui/questions/questions_overview_screen")).QuestionsOverviewScreen,
   ),
   CompetitionsPage: screen<CompetitionsArguments | undefined>(
@@ -612,7 +618,7 @@ export const screens = {
     async () => (await import("./features/notes/reminder/reminder_form_screen")).ReminderFormScreen,
   ),
 
-  RequiredPermissionsScreen: screen<undefined, true>(
+  RequiredPermissionsScreen: awaitedScreen<undefined, true>(
     async () => (await import("./features/settings/required_permissions_screen")).RequiredPermissionsScreen,
   ),
 

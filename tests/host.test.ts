@@ -1,6 +1,7 @@
 import { createHash } from "node:crypto";
 import { expect, onTestFinished, test } from "vitest";
 import { serveApp } from "../scripts/serve";
+import { takeOverMessage } from "../src/platform/newer_build/start_newer_build";
 import { openPage } from "./browser";
 import { startApp } from "./start_app";
 
@@ -86,7 +87,8 @@ test("an update comes whole or not at all", async () => {
   expect(await update()).toBe("installed");
 });
 
-test("a new build on the server takes over when a screen of the old one is gone", async () => {
+/** A host that gets a new build, without the files of the one before. */
+async function openUpdatedHost() {
   let folder = "built";
   const address = await openHost(async (path, askServer) => {
     const [, asked, file] = /^\/(built|newer)(\/.*)/.exec(path) ?? [];
@@ -96,11 +98,65 @@ test("a new build on the server takes over when a screen of the old one is gone"
     const isText = /html|javascript|css/.test(answer.headers.get("content-type") ?? "");
     return isText ? new Response((await answer.text()).replaceAll("built/", `${folder}/`), answer) : answer;
   });
+  const update = () => {
+    folder = "newer";
+  };
+  return { address, update };
+}
+
+test("a new build on the server takes over when a screen of the old one is gone", async () => {
+  const { address, update } = await openUpdatedHost();
   const page = await startApp({ baseURL: address });
-  folder = "newer";
+  update();
   await page.getByText("ذکرشمار").first().tap();
   await page.getByRole("button", { name: "تعداد", exact: true }).waitFor();
   await page.goBack();
   await page.getByRole("button", { name: "منو" }).tap();
   await page.getByRole("dialog").waitFor();
+});
+
+test("a new build on the server waits until a form has got what the user chooses for it", async () => {
+  const { address, update } = await openUpdatedHost();
+  const page = await startApp({ baseURL: address });
+  await page.getByRole("button", { name: "پروفایل" }).tap();
+  await page.getByRole("button", { name: "ورود به حساب" }).tap();
+  const contact = page.getByLabel("ایمیل / شماره همراه");
+  await contact.fill("09121234567");
+  update();
+  await page.getByRole("button", { name: "سیاست حفظ حریم خصوصی" }).tap();
+  await page.getByRole("alert").waitFor();
+  await page.goBack();
+  expect(await contact.inputValue()).toBe("09121234567");
+  const begins = page.waitForEvent("load");
+  await page.goBack();
+  await begins;
+});
+
+test("an update that one window starts also reaches the others, each at its screen", async () => {
+  let isUpdated = false;
+  const address = await openHost(async (path, askServer) => {
+    const answer = await askServer();
+    if (path !== "/service_worker.js" || !isUpdated) return answer;
+    const headers = { "content-type": "text/javascript" };
+    return new Response(`${await answer.text()}\n// 2`, { headers });
+  });
+  const first = await startApp({ baseURL: address });
+  await first.evaluate(() => navigator.serviceWorker.ready.then(() => {}));
+  await first.reload();
+  const other = await first.context().newPage();
+  await other.goto("/");
+  await other.getByText("ذکرشمار").first().tap();
+  const count = other.getByRole("button", { name: "تعداد", exact: true });
+  await count.waitFor();
+  isUpdated = true;
+  const begins = other.waitForEvent("load");
+  await first.evaluate(async (message) => {
+    const registration = await navigator.serviceWorker.ready;
+    await registration.update();
+    const newer = registration.installing ?? registration.waiting!;
+    while (newer.state === "installing") await new Promise((next) => setTimeout(next, 100));
+    newer.postMessage(message);
+  }, takeOverMessage);
+  await begins;
+  await count.waitFor();
 });

@@ -1,23 +1,48 @@
 import { appNavigator } from "../core/navigation/navigation";
-import type { ScreenTarget } from "../core/navigation/navigator";
+import type { Route, ScreenTarget } from "../core/navigation/navigator";
 import { isReplaced } from "../platform/newer_build/is_replaced";
+import { screens } from "../screens";
 import { openTarget } from "../ui/screen/open_target";
 
 const shortestStay = 60_000;
 
 /**
- * A new build on the server takes the place of the files that this window has not loaded yet, unless the phone has
- * them. When one of them is wanted, the app begins anew, and opens the screen that it was wanted for.
+ * A new build takes the place of the files that this window has not loaded yet, and of its databases: on the server,
+ * where the phone doesn't have them, or on the phone, when it is started in another window. Then the app begins anew,
+ * with the screen that is open, or was to open.
  */
 export function leaveReplacedBuild(): void {
   const hasBegunAnew = openKeptScreen();
   window.addEventListener("vite:preloadError", async () => {
     // While a host's servers don't all have the same build, this would go on and on.
     if (hasBegunAnew && performance.now() < shortestStay) return;
-    if (!(await isReplaced())) return;
-    keepScreen();
-    location.reload();
+    if (await isReplaced()) await beginAnew();
   });
+  navigator.serviceWorker?.addEventListener("controllerchange", beginAnew);
+}
+
+async function beginAnew(): Promise<void> {
+  // What the user fills in or chooses for another screen would be lost.
+  if (appNavigator().state.some(isAwaited)) await untilFirstScreen();
+  keepScreen();
+  location.reload();
+}
+
+const isAwaited = ({ kind, name }: Route) =>
+  kind === "screen" && screens[name as keyof typeof screens].isAwaited;
+
+async function untilFirstScreen(): Promise<void> {
+  const navigator = appNavigator();
+  while (navigator.state.length > 1) {
+    await new Promise<void>((happen) => {
+      const stop = navigator.subscribe(() => {
+        stop();
+        happen();
+      });
+    });
+    // The browser's history follows the screens, and its steps would call a reload off.
+    await new Promise((settle) => setTimeout(settle, 1000));
+  }
 }
 
 /** The history's entry outlives the reload, and takes all that is plain data. */
