@@ -45,6 +45,18 @@ test("a year that is typed may pass through years without the chosen day", async
   await expect.poll(() => day.locator("option:checked").textContent()).toBe("30");
 });
 
+test("a moment in a later year can be moved back to this one", async () => {
+  const page = await openSample("DateTimePicker");
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  const year = page.getByRole("combobox", { name: "سال" });
+  await button("تاریخ یادآوری").tap();
+  await year.selectOption("1407");
+  await button("ذخیره یادآوری").tap();
+  await page.locator("output", { hasText: "1407" }).waitFor();
+  await button("تاریخ یادآوری").tap();
+  await year.selectOption("1405");
+});
+
 test("a countdown keeps its pace when the phone's clock is set, and goes on while the phone sleeps", async () => {
   const page = await openPage("/kit.html?sample=Countdown");
   const hour = page.locator("time").nth(1);

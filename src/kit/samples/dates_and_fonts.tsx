@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { type CalendarDate, initCalendarDate } from "../../dates/calendar_date";
-import { todayInUserCalendar } from "../../dates/calendar_date_time";
 import { formatTimeOfDayByPattern } from "../../dates/clock_time";
 import { type DateEntry, dateEntryOf } from "../../dates/date_entry";
 import { formatCalendarDatePattern, formatLongDateTime } from "../../dates/format_calendar_date";
@@ -30,6 +29,20 @@ function ResultButton({ label, open }: { label: string; open: () => Promise<stri
 function DateFieldSample() {
   const [entry, setEntry] = useState<DateEntry>(dateEntryOf(initCalendarDate("Shamsi", 1403, 12, 30)));
   return <DateField title="تاریخ تولد" value={entry} onChange={setEntry} />;
+}
+
+function DateTimePickerSample() {
+  const [moment, setMoment] = useState<CalendarDate>();
+  return (
+    <ResultButton
+      label="تاریخ یادآوری"
+      open={async () => {
+        const chosen = await showDateTimePicker("تاریخ یادآوری", moment);
+        if (chosen) setMoment(chosen);
+        return chosen ? formatLongDateTime(chosen) : "-";
+      }}
+    />
+  );
 }
 
 const spring: MonthYear = { year: 1405, month: 1 };
@@ -91,15 +104,7 @@ export const samples: SampleGroup = {
       open={async () => tell(await showDatePicker({ title: "تاریخ پایان" }))}
     />
   ),
-  DateTimePicker: () => (
-    <ResultButton
-      label="تاریخ یادآوری"
-      open={async () => {
-        const moment = await showDateTimePicker("تاریخ یادآوری", todayInUserCalendar());
-        return moment ? formatLongDateTime(moment) : "-";
-      }}
-    />
-  ),
+  DateTimePicker: DateTimePickerSample,
   TimePicker: () => (
     <ResultButton
       label="انتخاب زمان"

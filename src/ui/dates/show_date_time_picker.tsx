@@ -1,6 +1,6 @@
 import { useState } from "react";
 import type { CalendarDate } from "../../dates/calendar_date";
-import { todayInUserCalendar } from "../../dates/calendar_date_time";
+import { todayInCalendarSystem, todayInUserCalendar } from "../../dates/calendar_date_time";
 import { type ClockTime, formatTimeOfDayByPattern } from "../../dates/clock_time";
 import { compareCalendarDates } from "../../dates/compare_calendar_dates";
 import { type DateEntry, dateEntryOf, dateOfEntry } from "../../dates/date_entry";
@@ -17,7 +17,14 @@ import { DateField } from "./date_field";
 import styles from "./date_time_picker.module.css";
 import { showTimePicker } from "./show_time_picker";
 
-const yearCount = 20;
+const yearsToCome = 20;
+
+/** From this one on, or from that of an earlier date. */
+function offeredYears(date: CalendarDate): readonly number[] {
+  const thisYear = todayInCalendarSystem(date.system).year;
+  const first = Math.min(date.year, thisYear);
+  return Array.from({ length: thisYear - first + yearsToCome }, (_, place) => first + place);
+}
 
 /** Lets the user set a moment to come, to the minute. Gives nothing when he leaves without saving. */
 export const showDateTimePicker = (
@@ -33,7 +40,7 @@ function DateTimePicker({ title, initial }: { title: string; initial: CalendarDa
   const sheet = useRoute<CalendarDate>();
   const [entry, setEntry] = useState<DateEntry>(dateEntryOf(initial));
   const [time, setTime] = useState<ClockTime>(initial);
-  const [years] = useState(() => Array.from({ length: yearCount }, (_, place) => initial.year + place));
+  const [years] = useState(() => offeredYears(initial));
   const day = dateOfEntry(entry);
   const moment = day && { ...day, hour: time.hour, minute: time.minute };
   const isPast = () => moment === undefined || compareCalendarDates(moment, new Date()) < 0;
