@@ -25,7 +25,7 @@ interface MenuProps {
   onPress?: () => unknown;
   /** Runs with the tap that opens the menu. What it changes is drawn first. */
   onOpen?: () => void;
-  /** Leaves what lies around the menu in use: a tap there closes it and does its own work besides. */
+  /** Leaves what lies around the menu in use: a tap or a swipe there closes it and does its own work besides. */
   inPassing?: boolean;
   /** Closes the menu by itself when nothing happens in it for so many milliseconds. */
   closesAfter?: number;

@@ -43,6 +43,14 @@ export function MenuList({ entries, background, button, inPassing, closesAfter, 
   // It would lie over whatever opens by itself, such as an azan.
   useEffect(() => appNavigator().subscribe(() => latestClose.current()), []);
 
+  // What lies around it may carry the button away.
+  useEffect(() => {
+    if (!inPassing) return;
+    const close = ({ target }: Event) => (target as Node).contains(button.current) && latestClose.current();
+    addEventListener("scroll", close, true);
+    return () => removeEventListener("scroll", close, true);
+  }, [inPassing, button]);
+
   // Screen readers find nothing else meanwhile; so must the keyboard.
   const app = useRef(document.getElementById("root"));
   useInert(app, !inPassing);
