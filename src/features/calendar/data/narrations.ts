@@ -1,9 +1,5 @@
 import { openApplicationDatabase } from "../../../core/database/open_databases";
-import { Notifier } from "../../../core/state/notifier";
 import { currentLanguage } from "../../../l10n/language";
-
-/** Until the sync of this start has ended, those that a new phone lacks may still come. */
-export const narrationsAwaited = new Notifier(true);
 
 const shownNarrations = 20;
 const columns = { fa: "narration", en: "enNarration", ar: "arNarration", ur: "urNarration" } as const;

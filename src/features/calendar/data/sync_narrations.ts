@@ -4,7 +4,6 @@ import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
 import { fetchList } from "../../../core/sync/fetch_list";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
 import { tellCalendarChange } from "./calendar_changes";
-import { narrationsAwaited } from "./narrations";
 
 /** The service's narrations take the place of all that the phone has. */
 export const narrationsSync: EntitySyncHandler = {
@@ -16,16 +15,12 @@ export const narrationsSync: EntitySyncHandler = {
 const keys = ["description", "enDescription", "arDescription", "urDescription"];
 
 async function syncNarrations(): Promise<void> {
-  try {
-    const rows = await fetchList("content/contentApi/getNarrations/", (narration) => {
-      const texts = keys.map((key) => narration.text(key) ?? "");
-      return texts.some(Boolean) ? texts : undefined;
-    });
-    const columns = ["narration", "enNarration", "arNarration", "urNarration"];
-    const database = await openApplicationDatabase();
-    await database.transaction(replaceRows("narrations", columns, rows));
-    tellCalendarChange();
-  } finally {
-    narrationsAwaited.value = false;
-  }
+  const rows = await fetchList("content/contentApi/getNarrations/", (narration) => {
+    const texts = keys.map((key) => narration.text(key) ?? "");
+    return texts.some(Boolean) ? texts : undefined;
+  });
+  const columns = ["narration", "enNarration", "arNarration", "urNarration"];
+  const database = await openApplicationDatabase();
+  await database.transaction(replaceRows("narrations", columns, rows));
+  tellCalendarChange();
 }

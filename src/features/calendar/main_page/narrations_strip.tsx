@@ -1,35 +1,26 @@
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
-import { Skeleton } from "../../../ui/lists/skeleton";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { calendarChanges } from "../data/calendar_changes";
-import { loadNarrations, narrationsAwaited } from "../data/narrations";
+import { loadNarrations } from "../data/narrations";
 import styles from "./narrations_strip.module.css";
 
 const pixelsPerSecond = 50;
 const restBeforeStart = 2000;
 
-/** Short sayings that run by. A finger on them holds them, and so does the keyboard. */
+/** Short sayings that run by. A finger holds them and draws them on or back, and so does the keyboard. */
 export function NarrationsStrip() {
-  const [narrations, setNarrations] = useState<readonly string[]>();
+  const [narrations, setNarrations] = useState<readonly string[]>([]);
   const changes = useHolderState(calendarChanges);
   // Those that run by are left in peace.
-  const asks = narrations?.length ? undefined : changes;
-  // They keep their place until then: what stands below doesn't jump.
-  const isAwaited = useHolderState(narrationsAwaited);
+  const asks = narrations.length > 0 ? undefined : changes;
   useEffect(() => {
-    if (asks === undefined) return;
-    const show = (found: readonly string[]) => setNarrations(found.length || !isAwaited ? found : undefined);
-    loadNarrations().then(show, (error) => {
-      handleGlobalException(error);
-      setNarrations([]);
-    });
-  }, [asks, isAwaited]);
-  if (narrations?.length === 0) return null;
+    if (asks !== undefined) loadNarrations().then(setNarrations, handleGlobalException);
+  }, [asks]);
   return (
-    // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard holds and moves it
-    <div className={styles.strip} tabIndex={0}>
-      {narrations ? <RunningTexts texts={narrations} /> : <Skeleton lines={1} />}
+    // Without any it keeps its place: what stands below doesn't jump when the first ones come.
+    <div className={styles.strip} tabIndex={narrations.length > 0 ? 0 : undefined}>
+      {narrations.length > 0 && <RunningTexts texts={narrations} />}
     </div>
   );
 }
@@ -49,30 +40,51 @@ function RunningTexts({ texts }: { texts: readonly string[] }) {
   );
 }
 
-/** Moves a row that is longer than its place to its end, again and again. */
+/**
+ * Moves a row that is longer than its place to its end, again and again. Whoever holds it scrolls it, and it runs on
+ * from there.
+ */
 function run(row: HTMLElement): () => void {
   if (matchMedia("(prefers-reduced-motion: reduce)").matches) return () => {};
-  let running: Animation | undefined;
-  const start = () => {
-    running?.cancel();
-    const way = row.offsetWidth - row.parentElement!.offsetWidth;
-    if (way <= 0) return;
-    running = row.animate([{}, { translate: `calc(var(--mirror) * ${way}px)` }], {
-      duration: (way / pixelsPerSecond) * 1000,
-      delay: restBeforeStart,
-      iterations: Number.POSITIVE_INFINITY,
-    });
-  };
-  const observer = new ResizeObserver(start);
-  observer.observe(row);
-  const hold = () => running?.pause();
-  const release = () => running?.play();
   const strip = row.parentElement!;
+  let running: Animation | undefined;
+  let isTouched = false;
+
+  /** What it has run counts as scrolled from now on. */
+  const stop = () => {
+    const way = Number.parseFloat(getComputedStyle(row).translate) || 0;
+    running?.cancel();
+    if (way !== 0) strip.scrollLeft -= way;
+  };
+  const start = () => {
+    const way = row.offsetWidth - strip.offsetWidth - Math.abs(strip.scrollLeft);
+    running = row.animate([{}, { translate: `calc(var(--mirror) * ${way}px)` }], {
+      duration: (Math.max(0, way) / pixelsPerSecond) * 1000,
+      delay: restBeforeStart,
+    });
+    running.onfinish = () => {
+      strip.scrollLeft = 0;
+      start();
+    };
+  };
+  const follow = () => {
+    stop();
+    const isHeld = isTouched || strip.matches(":focus-visible");
+    if (!isHeld && row.offsetWidth > strip.offsetWidth) start();
+  };
+  const followFinger = ({ touches }: TouchEvent) => {
+    isTouched = touches.length > 0;
+    follow();
+  };
+
+  const observer = new ResizeObserver(follow);
+  observer.observe(row);
   const listening = new AbortController();
-  const listen = (event: string, listener: () => void) =>
-    strip.addEventListener(event, listener, { signal: listening.signal });
-  for (const begin of ["pointerdown", "focus"]) listen(begin, hold);
-  for (const end of ["pointerup", "pointercancel", "pointerleave", "blur"]) listen(end, release);
+  const options = { signal: listening.signal, passive: true };
+  for (const event of ["scroll", "focus", "blur"]) strip.addEventListener(event, follow, options);
+  for (const event of ["touchstart", "touchend", "touchcancel"] as const) {
+    strip.addEventListener(event, followFinger, options);
+  }
   return () => {
     observer.disconnect();
     listening.abort();
