@@ -41,7 +41,8 @@ const tools: AppsSection = {
   colors: ["#8399FE", "#7F4CFF"],
   apps: [
     ["تقویم", "calendar", "tools/calendar"],
-    ["اوقات شرعی", "mosque", "islamic/adhan_settings"],
+    ["اوقات شرعی", "sunrise", "tools/calendar"],
+    ["تنظیمات اذان", "mosque", "islamic/adhan_settings"],
     ["قبله‌نما", "compass", "tools/qibla_compass"],
     ["یادداشت‌ها", "note", "tools/notes_and_reminders"],
     ["تبدیل تاریخ", "exchange", "tools/date_conversion"],
@@ -96,10 +97,10 @@ const children: AppsSection = {
 const appsSections = [worship, tools, media, school, children];
 const apps = appsSections.flatMap(({ colors, apps }) => apps.map((app) => ({ app, colors })));
 
-const idOf = (link: string): number => apps.findIndex(({ app }) => app[2] === link) + 1;
+const idOf = (title: string): number => apps.findIndex(({ app }) => app[0] === title) + 1;
 
 /** Pinned for everyone. The first one cannot be taken away. */
-const operatorPins = ["islamic/quran", "tools/calendar", "islamic/prayer", "islamic/zekr_counter"].map(idOf);
+const operatorPins = ["قرآن کریم", "تقویم", "ادعیه و زیارات", "ذکرشمار"].map(idOf);
 const mostPins = 8;
 
 export function addHomeRoutes(service: StandIn): void {
@@ -125,11 +126,11 @@ function addPictureRoutes(service: StandIn): void {
 }
 
 function addSectionRoutes(service: StandIn): void {
-  const banner = (context: Context, name: string, link: string) => ({
-    id: idOf(link),
+  const banner = (context: Context, name: string, title: string) => ({
+    id: idOf(title),
     image: addressOf(context, `banners/${name}.webp`),
     urlAddress: null,
-    app: appRecord(context, idOf(link)),
+    app: appRecord(context, idOf(title)),
   });
   const appsSection = (context: Context, { name, icon, colors, apps }: AppsSection) => ({
     id: appsSections.findIndex((section) => section.name === name) + 1,
@@ -138,22 +139,22 @@ function addSectionRoutes(service: StandIn): void {
     grad_color1: colors[0],
     grad_color2: colors[1],
     type: 0,
-    apps: apps.map(([, , link]) => appRecord(context, idOf(link))),
+    apps: apps.map(([title]) => appRecord(context, idOf(title))),
   });
 
   service.get("homePage/sectionsApi/getSectoins", (context) => {
     if (context.req.query("is_absulote") === "true") {
       const banners = [
-        banner(context, "morning", "islamic/daily_prayer"),
-        banner(context, "reading", "islamic/quran"),
-        banner(context, "lanterns", "islamic/abstinence"),
+        banner(context, "morning", "اعمال روز"),
+        banner(context, "reading", "قرآن کریم"),
+        banner(context, "lanterns", "چلهٔ ترک گناه"),
       ];
       return [{ id: 20, name: null, icon: null, type: 1, banners }];
     }
     const offers = [
-      banner(context, "library", "school/library"),
-      banner(context, "contest", "school/competitions"),
-      banner(context, "courses", "school/course"),
+      banner(context, "library", "کتابخانه"),
+      banner(context, "contest", "مسابقات"),
+      banner(context, "courses", "دوره‌ها"),
     ];
     return [
       appsSection(context, worship),
@@ -173,7 +174,7 @@ function addSectionRoutes(service: StandIn): void {
         name: null,
         icon: null,
         type: 1,
-        banners: [banner(context, "night", "islamic/adhan_settings")],
+        banners: [banner(context, "night", "اوقات شرعی")],
       },
       appsSection(context, children),
     ];
