@@ -64,7 +64,7 @@ export const ar = {
   access_settings: "إعدادات الأذونات",
   activate_adhan_notification: "تفعيل إشعار الأذان",
   activate_adhan_notification_2: "تفعيل الأذان",
-  active_nidora: "تفعيل نيدورا",
+  active_nidora: "تفعيل الأذان (نيدورا)",
   add: "إضافة",
   add_audio_dhikr: "إضافة ذكر صوتي",
   add_campaign_description: (people: TextArgument, dhikrs: TextArgument) =>
@@ -1150,7 +1150,7 @@ export const ar = {
   next_month: "الشهر التالي",
   next_question: "السؤال التالي",
   next_session: "الجلسة القادمة:",
-  nidora_notice: "هل تريد تفعيل نيدورا في تطبيق ولمور؟",
+  nidora_notice: "هل تريد تفعيل نيدورا، أذان تطبيق ولمور؟",
   nidorao_permissions: "أذونات نيدورا",
   night: "الليل",
   nightMode: "الوضع الليلي",

@@ -64,7 +64,7 @@ export const en = {
   access_settings: "Permission Settings",
   activate_adhan_notification: "Enable Adhan Notification",
   activate_adhan_notification_2: "Enable Adhan",
-  active_nidora: "Activate Nidora",
+  active_nidora: "Activate the Adhan (Nidora)",
   add: "Add",
   add_audio_dhikr: "Add Audio Dhikr",
   add_campaign_description: (people: TextArgument, dhikrs: TextArgument) =>
@@ -1164,7 +1164,7 @@ export const en = {
   next_month: "Next Month",
   next_question: "Next Question",
   next_session: "Next Session: ",
-  nidora_notice: "Would you like to activate Nidora in the Velmor app?",
+  nidora_notice: "Would you like to activate Nidora, the adhan of the Velmor app?",
   nidorao_permissions: "Nidorao Permissions",
   night: "Night",
   nightMode: "Dark Mode",

@@ -63,7 +63,7 @@ export const fa = {
   access_settings: "تنظیمات دسترسی‌ها",
   activate_adhan_notification: "فعال‌سازی اعلان اذان",
   activate_adhan_notification_2: "فعال‌سازی اذان",
-  active_nidora: "فعال‌سازی نیدورا",
+  active_nidora: "فعال‌سازی اذان (نیدورا)",
   add: "افزودن",
   add_audio_dhikr: "افزودن ذکر صوتی",
   add_campaign_description: (people: TextArgument, dhikrs: TextArgument) =>
@@ -1146,7 +1146,7 @@ export const fa = {
   next_month: "ماه بعدی",
   next_question: "سوال بعد",
   next_session: "جلسه بعدی:",
-  nidora_notice: "آیا مایل هستید نیدورای اپلیکیشن ولمور را فعال‌سازی کنید؟",
+  nidora_notice: "آیا مایل هستید نیدورا، پخش اذان اپلیکیشن ولمور، را فعال‌سازی کنید؟",
   nidorao_permissions: "دسترسی‌های نیدورا",
   night: "شب",
   nightMode: "حالت شب",

@@ -65,7 +65,7 @@ export const ur = {
   access_settings: "اجازتوں کی ترتیبات",
   activate_adhan_notification: "اذان کا نوٹیفکیشن فعال کریں",
   activate_adhan_notification_2: "اذان فعال کریں",
-  active_nidora: "نیدورا فعال کریں",
+  active_nidora: "اذان (نیدورا) فعال کریں",
   add: "شامل کریں",
   add_audio_dhikr: "آڈیو ذکر شامل کریں",
   add_campaign_description: (people: TextArgument, dhikrs: TextArgument) =>
@@ -1159,7 +1159,7 @@ export const ur = {
   next_month: "اگلا مہینہ",
   next_question: "اگلا سوال",
   next_session: "اگلا سیشن:",
-  nidora_notice: "کیا آپ ولمور ایپ میں نیدورا فعال کرنا چاہتے ہیں؟",
+  nidora_notice: "کیا آپ ولمور ایپ کی اذان، نیدورا، فعال کرنا چاہتے ہیں؟",
   nidorao_permissions: "نیدورا کی اجازتیں",
   night: "رات",
   nightMode: "رات کا موڈ ",
