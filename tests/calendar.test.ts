@@ -49,3 +49,16 @@ test("months follow the finger, take the chosen day along and lead back to today
   await page.getByRole("button", { name: "برو به امروز" }).last().tap();
   await text(page, "اردیبهشت 1405").waitFor();
 });
+
+test("the narrations run on from where a finger has drawn them", async () => {
+  const page = await openApp("تقویم");
+  const first = page.getByText("بِسۡمِ").first();
+  const place = async () => (await first.boundingBox())!;
+  await first.scrollIntoViewIfNeeded();
+  const { x: start, y } = await place();
+  await expect.poll(async () => (await place()).x).toBeGreaterThan(start + 10);
+  await swipe(page, { x: 60, y: y + 10 }, { x: 300, y: y + 10 });
+  const { x: drawn } = await place();
+  expect(drawn).toBeGreaterThan(start + 150);
+  await expect.poll(async () => (await place()).x).toBeGreaterThan(drawn + 60);
+});

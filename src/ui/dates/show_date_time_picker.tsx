@@ -19,11 +19,12 @@ import { showTimePicker } from "./show_time_picker";
 
 const yearsToCome = 20;
 
-/** From this one on, or from that of an earlier date. */
-function offeredYears(date: CalendarDate): readonly number[] {
-  const thisYear = todayInCalendarSystem(date.system).year;
-  const first = Math.min(date.year, thisYear);
-  return Array.from({ length: thisYear - first + yearsToCome }, (_, place) => first + place);
+/** From this one on, and the year of the date in any case. */
+function offeredYears({ system, year }: CalendarDate): readonly number[] {
+  const thisYear = todayInCalendarSystem(system).year;
+  const first = Math.min(year, thisYear);
+  const last = Math.max(year, thisYear + yearsToCome - 1);
+  return Array.from({ length: last - first + 1 }, (_, place) => first + place);
 }
 
 /** Lets the user set a moment to come, to the minute. Gives nothing when he leaves without saving. */
