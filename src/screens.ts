@@ -452,7 +452,7 @@ export const screens = {
   NewTicketScreen: awaitedScreen<undefined, TicketSummary>(
     async () => (await import("./features/tickets/new_ticket/new_ticket_screen")).NewTicketScreen,
   ),
-  TicketConversationScreen: screen<TicketConversationArguments, boolean>(
+  TicketConversationScreen: awaitedScreen<TicketConversationArguments, boolean>(
     async () =>
       (await import("./features/tickets/conversation/ticket_conversation_screen")).TicketConversationScreen,
   ),
