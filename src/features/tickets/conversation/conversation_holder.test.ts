@@ -52,7 +52,7 @@ it("keeps a file that fails after the user has left, and sends it when he is bac
   first.close();
   const second = open();
   await expect.poll(() => second.draft.state.sending).toBe("running");
-  expect(await sending).toEqual(expect.any(String));
+  expect(await sending).toEqual(expect.objectContaining({ statusCode: 500 }));
   expect(second.draft.state).toMatchObject({ sending: "failed", file: voice });
   isRefused = false;
   expect(await second.send()).toBeUndefined();
