@@ -1,4 +1,4 @@
-import type { JsonRecord } from "../../../core/api/json_record";
+import { JsonRecord } from "../../../core/api/json_record";
 import { text } from "../../../l10n/texts";
 import { readTitle } from "./book_part";
 import { type PrayerRecitation, readPrayerRecitation } from "./prayer_recitation";
@@ -23,7 +23,10 @@ export interface PrayerText {
   readonly defaultRecitation?: PrayerRecitation;
 }
 
-/** From an answer of the service, or from the rows of a package under the same names. */
+/**
+ * From an answer of the service, or from the rows of a package under the same names. A text of which a passage is
+ * missing is none: nobody should pray it unaware of that.
+ */
 export function readPrayerText(json: JsonRecord): PrayerText {
   const id = json.integer("id");
   if (id === undefined) throw new Error("The text of a prayer has no id");
@@ -36,8 +39,8 @@ export function readPrayerText(json: JsonRecord): PrayerText {
     exegesis: "",
   } as const;
   const rows = [
-    ...json.records("faraz", (row) => readPassage(row, text("no_translate"))),
-    ...json.records("text", (row) => readPassage(row)),
+    ...readPassages(json, "faraz", text("no_translate")),
+    ...readPassages(json, "text"),
     ...json.records("instructions", readInstruction),
   ].sort((one, other) => one.weight - other.weight);
   return {
@@ -48,14 +51,22 @@ export function readPrayerText(json: JsonRecord): PrayerText {
   };
 }
 
-const readPassage = (json: JsonRecord, missingTranslation = ""): PrayerRow => ({
-  kind: "passage",
-  id: json.integer("id") ?? 0,
-  weight: json.integer("weight") ?? 0,
-  arabicText: trimmed(json, "arabicText"),
-  persianText: json.has("persianText") ? trimmed(json, "persianText") : missingTranslation,
-  exegesis: trimmed(json, "persianExegisis"),
-});
+const readPassages = (json: JsonRecord, key: string, missingTranslation = ""): PrayerRow[] =>
+  (json.list(key) ?? []).map((value) => {
+    const passage = new JsonRecord(value);
+    // Some stand in the book in Persian alone.
+    if (!passage.filledText("arabicText") && !passage.filledText("persianText")) {
+      throw new Error("A passage came without its text");
+    }
+    return {
+      kind: "passage",
+      id: passage.integer("id") ?? 0,
+      weight: passage.integer("weight") ?? 0,
+      arabicText: trimmed(passage, "arabicText"),
+      persianText: passage.has("persianText") ? trimmed(passage, "persianText") : missingTranslation,
+      exegesis: trimmed(passage, "persianExegisis"),
+    };
+  });
 
 const readInstruction = (json: JsonRecord): PrayerRow => ({
   kind: "instruction",

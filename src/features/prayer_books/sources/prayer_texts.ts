@@ -43,9 +43,11 @@ const sources: Readonly<Record<PrayerKind, TextSource>> = {
 
 /** From an installed package that has it, else from the service. */
 export async function readText(kind: PrayerKind, id: number, signal?: AbortSignal): Promise<PrayerText> {
-  const { path } = sources[kind];
-  const found = await findInPackages(kind, (book) => queryText(kind, book, id));
-  return readPrayerText(found ?? (await askService(path, { id }, signal)).record("data"));
+  const found = await findInPackages(kind, async (book) => {
+    const text = await queryText(kind, book, id);
+    return text && readPrayerText(text);
+  });
+  return found ?? readPrayerText((await askService(sources[kind].path, { id }, signal)).record("data"));
 }
 
 /** A package that can't be read stops nobody: another one may have the text, and the service has it too. */

@@ -107,6 +107,21 @@ test("prayers that are deleted or not published are in no list", async () => {
   expect((await readText("pray", second!.id)).title).toBe(second!.title);
 });
 
+test("a text that lacks a passage in a package comes from the service, and one that lacks it there fails", async () => {
+  await install("mafatih");
+  const whole = await readText("mafatih", 36);
+  const lost = "arabicText = NULL, persianText = ' '";
+  await databases
+    .openPrebuiltDatabase({ ...prayerBookDatabases.mafatih, isReadOnly: false })
+    .then((book) => book.execute(`UPDATE mafatihText SET ${lost} WHERE id = ?`, [whole.rows[2]!.id]));
+  expect(await readText("mafatih", 36)).toEqual(whole);
+  expect(requests).toHaveLength(1);
+
+  await startTestSession({}, () => Response.json({ data: { id: 36, text: [{ id: 1, weight: 1 }] } }));
+  await openTestDatabases();
+  await expect(readText("mafatih", 36)).rejects.toThrow();
+});
+
 test("an answer without its list is a failure, not an empty book", async () => {
   await startTestSession({}, () => Response.json({ data: null }));
   await openTestDatabases();

@@ -1,4 +1,4 @@
-import type { JsonRecord } from "../../../core/api/json_record";
+import { JsonRecord } from "../../../core/api/json_record";
 import { parseServiceAddress } from "../../../core/links/parse_secure_address";
 import { text } from "../../../l10n/texts";
 
@@ -17,7 +17,7 @@ export interface PageRecitation {
   readonly reciter: string;
 }
 
-/** A page of the Quran as the service gives it. */
+/** A page of the Quran as the service gives it. It is there with every verse, or not at all. */
 export interface ServerQuranPage {
   /** Under which it is bookmarked and reported, too. */
   readonly id: number;
@@ -29,12 +29,13 @@ export interface ServerQuranPage {
 
 export function readServerQuranPage(record: JsonRecord): ServerQuranPage {
   const id = record.integer("id");
-  if (id === undefined) throw new Error("The service sent no page of the Quran");
+  const verses = record.list("verse") ?? [];
+  if (id === undefined || verses.length === 0) throw new Error("The service sent no page of the Quran");
   return {
     id,
     number: record.integer("number"),
     suraName: record.record("sore").text("name") ?? "",
-    verses: record.records("verse", readVerse),
+    verses: verses.map((verse) => readVerse(new JsonRecord(verse))),
     recitations: record.records("pageReader", readRecitation),
   };
 }
@@ -42,13 +43,13 @@ export function readServerQuranPage(record: JsonRecord): ServerQuranPage {
 export const serverPageTitle = ({ suraName, number = 0 }: ServerQuranPage): string =>
   text("quran_title", suraName, number);
 
-function readVerse(record: JsonRecord): ServerPageVerse | undefined {
-  const id = record.integer("id");
-  if (id === undefined) return undefined;
+function readVerse(record: JsonRecord): ServerPageVerse {
+  const [id, arabicText] = [record.integer("id"), record.filledText("arabicText")];
+  if (id === undefined || arabicText === undefined) throw new Error("A verse came without its text");
   return {
     id,
     number: record.integer("weight") ?? 0,
-    arabicText: record.text("arabicText") ?? "",
+    arabicText,
     persianText: record.text("persianText") ?? "",
   };
 }
