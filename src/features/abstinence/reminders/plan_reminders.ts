@@ -2,6 +2,7 @@ import { NotificationManager } from "../../../core/notifications/notification_ma
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { SettingsStore } from "../../../core/settings/settings_store";
+import { nextMidnight } from "../../../dates/next_midnight";
 import { currentLanguage } from "../../../l10n/language";
 import { AbstinenceRepository, type ProgrammeKind } from "../abstinence_repository";
 import type { Programme } from "../records/programme";
@@ -39,8 +40,7 @@ export async function planReminders(kind: ProgrammeKind, programmes: readonly Pr
           category: "reminder",
           wakeUpScreen: true,
         } as const;
-        const midnight = new Date(at.getFullYear(), at.getMonth(), at.getDate() + 1);
-        await provider.scheduleLocalNotificationAt(at, request, midnight);
+        await provider.scheduleLocalNotificationAt(at, request, nextMidnight(at));
       }
     }
   }, kind);

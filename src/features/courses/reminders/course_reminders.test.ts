@@ -20,11 +20,10 @@ async function openPhone() {
   const store = serviceRegistry.get(SettingsStore);
   serviceRegistry.registerInstanceIfAbsent(NotificationManager, new NotificationManager(store, () => {}));
   /** Titles, and the minutes from now at which they come. */
-  const scheduled = () =>
-    (JSON.parse(store.readText("SCHEDULED_NOTIFICATIONS") ?? "[]") as ScheduledNotification[]).map(
-      ({ content, next }) => [content.title, (next - now) / minute],
-    );
-  return { settings, scheduled };
+  const stored = () =>
+    JSON.parse(store.readText("SCHEDULED_NOTIFICATIONS") ?? "[]") as ScheduledNotification[];
+  const scheduled = () => stored().map(({ content, next }) => [content.title, (next - now) / minute]);
+  return { settings, stored, scheduled };
 }
 
 it("reminds of the sessions to come, as long before as chosen", async () => {
@@ -58,4 +57,12 @@ it("keeps the last of quick changes, and doubles nothing", async () => {
   await holder.setEnabled(false);
   expect(scheduled()).toEqual([]);
   expect(new CourseReminderHolder(sessions).state).toEqual({ leadSeconds: 300, enabled: false });
+});
+
+it("reminds of a session on its day and no later", async () => {
+  const { stored } = await openPhone();
+  const start = new Date(2100, 0, 5, 18, 30);
+  await new CourseReminderHolder([{ ...session(1, 0), start }]).open();
+  const until = new Date(2100, 0, 6).getTime();
+  expect(stored()).toMatchObject([{ schedule: { at: start.getTime(), until } }]);
 });

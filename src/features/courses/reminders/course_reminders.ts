@@ -6,6 +6,7 @@ import { SettingsStore } from "../../../core/settings/settings_store";
 import { StateHolder } from "../../../core/state/state_holder";
 import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
+import { nextMidnight } from "../../../dates/next_midnight";
 import { text } from "../../../l10n/texts";
 
 /** What a reminder tells of a session of a course. */
@@ -75,12 +76,14 @@ export class CourseReminderHolder extends StateHolder<CourseReminderState> {
     if (!enabled) return;
     for (const { id, courseName, title, start } of this.#sessions) {
       const time = new Date(start.getTime() - leadSeconds * 1000);
-      await this.#provider.scheduleLocalNotificationAt(time, {
+      const request = {
         title,
         body: text("course_notification_body", courseName, sessionTimeText(start)),
         tag: String(id),
         wakeUpScreen: true,
-      });
+      };
+      // It speaks of "today".
+      await this.#provider.scheduleLocalNotificationAt(time, request, nextMidnight(start));
     }
   }
 }
