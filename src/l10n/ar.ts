@@ -460,9 +460,9 @@ export const ar = {
   course_participate_select_city_text:
     "للمشاركة في الدورة الحضورية يجب اختيار إحدى المدن التي تقام فيها.\nتقام الصفوف حضوريًا مع تسجيل الحضور بانتظام، وحضور جميع الطلاب إلزامي. اختر مدينتك بعناية، إذ لا يمكن تعديلها.\nسيُعلن المكان الدقيق ومواعيد الصفوف بعد إتمام التسجيل.",
   course_payment_was_not_successful: "لم ينجح الدفع",
-  course_payment_was_not_successful_description: "لم تنجح في التسجيل في الدورة التكميلية.",
+  course_payment_was_not_successful_description: "لم يتم تسجيلك في الدورة.",
   course_purchase_was_successful: "تم شراء الدورة بنجاح",
-  course_purchase_was_successful_description: "تم تسجيلك في الدورة بعنوان المقدمات التكميلية بنجاح.",
+  course_purchase_was_successful_description: "تم تسجيلك في الدورة بنجاح.",
   course_register: (kind: TextArgument) => `تسجيل دورة ${kind}`,
   course_registration_in_person: "التسجيل في الدورة الحضورية",
   course_registration_title_offline: "التسجيل في دورة بدون اتصال",

@@ -466,11 +466,9 @@ export const en = {
   course_participate_select_city_text:
     "To participate in the in-person course, you must select one of the hosting cities.\nPlease note that classes are held in person, attendance is strictly monitored, and the presence of all students is mandatory. Choose your city carefully, as modifications will not be possible.\nThe exact venue and class schedule will be announced after registration is completed.",
   course_payment_was_not_successful: "Payment was not successful",
-  course_payment_was_not_successful_description:
-    "You have not successfully registered for the advanced course.",
+  course_payment_was_not_successful_description: "You have not been registered for the course.",
   course_purchase_was_successful: "Course Purchased",
-  course_purchase_was_successful_description:
-    "You have registered for the course titled Advanced Preparatory.",
+  course_purchase_was_successful_description: "You have registered for the course.",
   course_register: (value: TextArgument) => `Register for ${value} Course`,
   course_registration_in_person: "In-Person Course Registration",
   course_registration_title_offline: "Offline Course Registration",

@@ -457,9 +457,9 @@ export const fa = {
   course_participate_select_city_text:
     "برای شرکت در دوره حضوری، باید یکی از شهرهای محل برگزاری را انتخاب کنید.\nتوجه داشته باشید که کلاس‌ها به‌صورت حضوری و با حضور و غیاب منظم برگزار می‌شود و حضور همه الزامی است. شهر خود را با نهایت دقت انتخاب کنید، زیرا امکان ویرایش آن وجود ندارد.\nمکان دقیق و ساعت کلاس‌ها پس از تکمیل ثبت‌نام اعلام می‌شود.",
   course_payment_was_not_successful: "پرداخت موفقیت‌آمیز نبود",
-  course_payment_was_not_successful_description: "شما موفق به ثبت‌نام دوره تکمیلی نشده‌اید.",
+  course_payment_was_not_successful_description: "شما موفق به ثبت‌نام در دوره نشده‌اید.",
   course_purchase_was_successful: "خرید دوره موفق انجام شد",
-  course_purchase_was_successful_description: "شما موفق به ثبت‌نام در دوره با عنوان مقدمات تکمیلی شده‌اید.",
+  course_purchase_was_successful_description: "شما موفق به ثبت‌نام در دوره شده‌اید.",
   course_register: (course: TextArgument) => `ثبت‌نام دوره ${course}`,
   course_registration_in_person: "ثبت‌نام دوره حضوری",
   course_registration_title_offline: "ثبت‌نام دوره آفلاین",

@@ -465,9 +465,9 @@ export const ur = {
   course_participate_select_city_text:
     "بالمشافہ کورس میں شرکت کے لیے انعقاد کے شہروں میں سے ایک منتخب کرنا ضروری ہے۔\nکلاسیں بالمشافہ ہوتی ہیں، باقاعدہ حاضری لی جاتی ہے اور تمام طلبہ کی موجودگی لازمی ہے۔ شہر پوری توجہ سے منتخب کریں کیونکہ اس میں ترمیم ممکن نہیں۔\nدرست مقام اور کلاسوں کے اوقات کا اعلان رجسٹریشن کے بعد کیا جائے گا۔",
   course_payment_was_not_successful: "ادائیگی کامیاب نہیں ہوئی",
-  course_payment_was_not_successful_description: "تکمیلی کورس میں آپ کی رجسٹریشن نہیں ہو سکی۔",
+  course_payment_was_not_successful_description: "کورس میں آپ کی رجسٹریشن نہیں ہو سکی۔",
   course_purchase_was_successful: "کورس کی خریداری کامیاب رہی",
-  course_purchase_was_successful_description: '"تکمیلی مقدمات" کے عنوان سے کورس میں آپ کی رجسٹریشن ہو گئی۔',
+  course_purchase_was_successful_description: "کورس میں آپ کی رجسٹریشن ہو گئی۔",
   course_register: (kind: TextArgument) => `کورس ${kind} کے لیے رجسٹریشن`,
   course_registration_in_person: "بالمشافہ کورس میں رجسٹریشن",
   course_registration_title_offline: "آف لائن کورس میں رجسٹریشن",
