@@ -17,6 +17,8 @@ export interface ApiRequestOptions {
   readonly timeout?: number;
   /** Lets a small request outlive the page that sends it. */
   readonly keepalive?: boolean;
+  /** For a GET that tells the service something and asks nothing: an empty answer is a good one. */
+  readonly mayBeEmpty?: boolean;
   readonly log?: "all" | "errors" | "nothing";
   /** Goes out in place of the stored token, null for none at all. It is not renewed. */
   readonly bearerToken?: string | null;
@@ -55,7 +57,8 @@ export class ApiClient {
   async getApiRequest(url: string, options?: ApiRequestOptions): Promise<ApiAnswer> {
     const answer = await this.#sendApiRequest("GET", url, undefined, options);
     // What was asked for got lost on its way: nothing at all is never "nothing there".
-    if (answer.json.value === "" && answer.status !== 204) throw new ApiError("connectionError");
+    const isLost = answer.json.value === "" && answer.status !== 204 && !options?.mayBeEmpty;
+    if (isLost) throw new ApiError("connectionError");
     return answer;
   }
 

@@ -45,7 +45,8 @@ export class CompetitionRepository {
   }
 
   async finish(id: number): Promise<void> {
-    await this.#get(`${participations}finishUserCompetition/`, { competition_id: id });
+    const url = buildApiUrl(`${participations}finishUserCompetition/`);
+    await this.#client.getApiRequest(url, { query: { competition_id: id }, mayBeEmpty: true });
   }
 
   async readReport(id: number, signal?: AbortSignal): Promise<CompetitionReport> {

@@ -42,6 +42,12 @@ it("plays a competition: answers hold, can be taken back, and count in the repor
   expect(sheet.map(({ userAnswer }) => userAnswer?.number).slice(0, 3)).toEqual([1, 3, undefined]);
 });
 
+it("ends a competition to which the service answers nothing", async () => {
+  await startSignedInTestSession({}, ({ url }) => (url.includes("finish") ? new Response() : undefined));
+  const { play } = await openPlay(1);
+  await play.finish();
+});
+
 it("does not end the competition when the last answer is lost", async () => {
   const { requests } = await startSignedInTestSession({}, ({ url }) =>
     url.includes("addAnswer") ? new Response(null, { status: 500 }) : undefined,

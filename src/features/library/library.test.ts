@@ -39,6 +39,14 @@ it.each<[string, BookQuery, string, object, object]>([
   }
 });
 
+it.each([{ data: null }, {}, { data: [] }, { data: {} }, []])("takes %j for no books", async (answer) => {
+  await startTestSession({}, () => Response.json(answer));
+  const repository = new LibraryRepository();
+  for (const sort of ["newest", "mostViewed"] as const) {
+    expect(await repository.readBooks({ sort }, {})).toEqual([]);
+  }
+});
+
 it("finds the books of an author, and a book with its file", async () => {
   const { client } = await startTestSession();
   const repository = new LibraryRepository();

@@ -61,9 +61,10 @@ export class LibraryRepository {
       page: page.page,
     };
     const answer = await this.#get(listPaths[sort], parameters, signal);
+    // Without a list there are none.
     return sort === "mostViewed"
       ? answer.records("data", readBook)
-      : readAnswerList(answer.record("data"), readBook, "books");
+      : answer.record("data").records("books", readBook);
   }
 
   async readBook(id: number, signal?: AbortSignal): Promise<BookDetails> {

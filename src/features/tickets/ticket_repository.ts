@@ -83,7 +83,9 @@ export async function loadTeacherChat(
   const url = buildApiUrl("ticket/chatApi/getMyMessages/", { lang: true });
   const query = { session_id: sessionId, teacher_id: teacherId };
   const { json } = await client().getApiRequest(url, { query, signal });
-  return readThread(json.record("data"), json.record("data").record("ticket").integer("id"));
+  const data = json.record("data");
+  // As long as nobody has written, there may be no ticket. The service says what becomes of a message to none.
+  return readThread(data, data.record("ticket").integer("id") ?? 0);
 }
 
 /** Sends a text or a file. It goes on when its screen closes. */

@@ -4,6 +4,7 @@ import {
   createTicket,
   loadMyTickets,
   loadPortalTicketMessages,
+  loadTeacherChat,
   loadTicketMessages,
 } from "../ticket_repository";
 import { ConversationHolder } from "./conversation_holder";
@@ -40,6 +41,16 @@ it("keeps a text until the ticket of a conversation with an organisation is know
   await conversation.send();
   expect(conversation.draft.state).toMatchObject({ text: "", sent: [{ text: "سلام" }] });
 });
+
+it.each([{ data: null }, { data: { ticket: { id: 4 } } }])(
+  "opens a chat without messages: %j",
+  async (answer) => {
+    await startSignedInTestSession({}, ({ url }) =>
+      url.includes("chatApi") ? Response.json(answer) : undefined,
+    );
+    expect(await loadTeacherChat(1, 2, signal)).toMatchObject({ messages: [] });
+  },
+);
 
 it("keeps a file that fails after the user has left, and sends it when he is back", async () => {
   let isRefused = true;
