@@ -26,11 +26,12 @@ export function RelatedContents({ tagNames }: { tagNames: readonly string[] }) {
       <div className={styles.strip}>
         <Strip itemWidth={cardWidth}>
           {state.status === "success"
-            ? state.data.map(({ id, title, image }) => (
+            ? state.data.map(({ id, title, image, kind }) => (
                 <li key={id}>
                   <ImageCard
                     src={image}
                     title={title}
+                    badge={kind}
                     onPress={() => pushScreenRoute("content_details", { id })}
                   />
                 </li>

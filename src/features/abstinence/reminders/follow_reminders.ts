@@ -3,6 +3,7 @@ import { NotificationManager } from "../../../core/notifications/notification_ma
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { runExclusively } from "../../../platform/locks/run_exclusively";
+import { participationChanges } from "../participation_changes";
 import { forgetReminders, isReplanDue, renewReminders } from "./plan_reminders";
 
 /** Keeps the reminders planned for whoever is signed in, as long as he wants them. */
@@ -20,6 +21,10 @@ export function followReminders(): void {
   signedInNotifier.subscribe(followSession);
   enabledNotifier.subscribe(() => {
     if (enabledNotifier.value && signedInNotifier.value) renewReminders().catch(handleGlobalException);
+  });
+  // From wherever he joins a programme: its list may not be open to plan for it.
+  participationChanges.subscribe(() => {
+    if (participationChanges.value?.hasJoined) renewReminders().catch(handleGlobalException);
   });
   if (signedInNotifier.value) followSession();
 }

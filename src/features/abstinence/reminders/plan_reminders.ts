@@ -51,6 +51,8 @@ export async function planReminders(kind: ProgrammeKind, programmes: readonly Pr
 
 /** Plans the reminders of all the user's programmes. */
 export async function renewReminders(): Promise<void> {
+  // If this fails, the next start makes up for it.
+  await settings().remove(plannedAtKey);
   const repository = new AbstinenceRepository();
   await Promise.all(kinds.map(async (kind) => planReminders(kind, await repository.readProgrammes(kind))));
 }
