@@ -515,7 +515,7 @@ export const screens = {
   IdeaTopicsScreen: screen<ListSort>(
     async () => (await import("./features/ideas/topics/idea_topics_screen")).IdeaTopicsScreen,
   ),
-  IdeaTopicScreen: screen<IdeaTopicArguments>(
+  IdeaTopicScreen: awaitedScreen<IdeaTopicArguments, ListSort>(
     async () => (await import("./features/ideas/topics/idea_topic_screen")).IdeaTopicScreen,
   ),
   IdeaSearchScreen: screen(

@@ -16,16 +16,18 @@ export interface IdeaTopicArguments {
   readonly sort: ListSort;
 }
 
-/** The ideas of one topic. The topics themselves lie under this page. */
+/**
+ * The ideas of one topic. The topics themselves lie under this page: whoever goes there from here brings his order along.
+ */
 export function IdeaTopicScreen({ args: { topic, sort: firstSort } }: { args: IdeaTopicArguments }) {
-  const route = useRoute();
+  const route = useRoute<ListSort>();
   const list = useHolder(() => new IdeaList({ categoryId: topic.id }, firstSort));
   const sort = useSort(list);
   return (
     <SortedListScreen
       title={text("idea_topics")}
       list={list}
-      onTopics={() => route.close()}
+      onTopics={() => route.close(sort)}
       create={{ label: text("submit_idea"), onPress: openIdeaForm }}
     >
       <ListPage

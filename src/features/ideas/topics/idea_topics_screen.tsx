@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
@@ -11,7 +12,8 @@ import { listIdeaTopics } from "../data/idea_repository";
 import { IdeaBanner } from "../idea_banner";
 
 /** What the ideas are about. Each topic opens in the order of the list that led here. */
-export function IdeaTopicsScreen({ args: sort }: { args: ListSort }) {
+export function IdeaTopicsScreen({ args: firstSort }: { args: ListSort }) {
+  const [sort, setSort] = useState(firstSort);
   const topics = useHolder(() => new RequestHolder(listIdeaTopics));
   return (
     <Screen actions={<HomeMenu />}>
@@ -19,7 +21,9 @@ export function IdeaTopicsScreen({ args: sort }: { args: ListSort }) {
         <TopicList
           topics={topics}
           label={text("idea_topics")}
-          onOpen={(topic) => pushScreenRoute("IdeaTopicScreen", { topic, sort })}
+          onOpen={async (topic) =>
+            setSort((await pushScreenRoute("IdeaTopicScreen", { topic, sort })) ?? sort)
+          }
         />
       </ListPage>
     </Screen>
