@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { startTestSession } from "../../../../service/start_test_session";
 import { createContentFeed } from "./content_feed";
 
@@ -62,4 +62,11 @@ it.each([
   const titles = feed.state.items.map(({ title }) => title);
   expect([titles.length, new Set(titles).size]).toEqual([114, 114]);
   expect(titles.filter((title) => !title.startsWith("سورهٔ"))).toEqual([]);
+});
+
+it("begins a section of few pages at any of them", async () => {
+  const { requests } = await startTestSession();
+  vi.spyOn(Math, "random").mockReturnValue(0.6);
+  await createContentFeed({ portalId: 18 }).load();
+  expect(new URL(requests.at(-1)!.url).searchParams.get("page")).toBe("3");
 });

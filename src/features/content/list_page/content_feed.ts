@@ -5,7 +5,6 @@ import type { ContentSummary } from "../records/content_summary";
 /** The numbers of the pages that are still to be shown; where they can't be had, the last content shown. */
 type PagesLeft = "start" | readonly number[] | { readonly lastId: number };
 
-/** From so many pages on, the list begins at any of them, so that the user does not see the same ones each time. */
 const manyPages = 15;
 
 /**
@@ -15,6 +14,13 @@ const manyPages = 15;
  */
 export function createContentFeed(filter?: ContentFilter): PagedItems<ContentSummary, PagesLeft> {
   const repository = new ContentRepository();
+
+  /**
+   * Not at the newest, so that the user doesn't see the same ones each time. Of a large section he sees the newest
+   * first, and of all contents as long as they are few.
+   */
+  const beginsAnywhere = (pageCount: number) =>
+    filter ? pageCount > 1 && pageCount < manyPages : pageCount >= manyPages;
 
   const readStart = async (signal: AbortSignal): Promise<Page<ContentSummary, PagesLeft>> => {
     const startsEmpty = feed.state.items.length === 0;
@@ -28,13 +34,12 @@ export function createContentFeed(filter?: ContentFilter): PagedItems<ContentSum
     const pageCount = Math.ceil(count / contentPageSize);
     // All of them, whether the service counts from 0 or from 1. The one too many adds nothing.
     const pages = Array.from({ length: pageCount + 1 }, (_, place) => place);
-    const first =
-      pageCount < manyPages
-        ? {
-            items: await repository.readContents(filter ?? {}, {}, signal),
-            next: pageCount > 1 ? pages.slice(1) : undefined,
-          }
-        : await readAny(pages, [], signal);
+    const first = beginsAnywhere(pageCount)
+      ? await readAny(pages, [], signal)
+      : {
+          items: await repository.readContents(filter ?? {}, {}, signal),
+          next: pageCount > 1 ? pages.slice(1) : undefined,
+        };
     return { ...first, items: [...chosen, ...first.items] };
   };
 
