@@ -25,6 +25,7 @@ export type SendAnswer = (
   shouldHold: boolean,
 ) => Promise<boolean>;
 
+/** What one tap wants. Each tap has its own, so that the last one is known. */
 interface Wish {
   /** A tap on the answer that holds takes it back. */
   readonly shouldHold: boolean;
@@ -106,11 +107,13 @@ export class AnswersHolder extends StateHolder<AnswersState> {
     const { chosen, sending, failed } = this.state;
     if (sending.get(questionId)?.id === choice.id) return Promise.resolve(false);
     const pending = sending.get(questionId) ?? failed.get(questionId);
-    const wish: Wish =
+    // Whoever taps once more on what was lost wants the same of it. Whoever returns to the answer that holds from one
+    // that has not arrived wants it to stay.
+    const shouldHold =
       pending?.id === choice.id
-        ? { ...this.#wishes.get(questionId)! }
-        : // Whoever returns to the answer that holds from one that has not arrived wants it to stay.
-          { shouldHold: pending !== undefined || chosen.get(questionId)?.id !== choice.id };
+        ? this.#wishes.get(questionId)!.shouldHold
+        : pending !== undefined || chosen.get(questionId)?.id !== choice.id;
+    const wish: Wish = { shouldHold };
     this.#wishes.set(questionId, wish);
     this.emit({
       ...this.state,

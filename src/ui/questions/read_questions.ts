@@ -16,7 +16,7 @@ export function readQuestionsToAnswer(
   secondsLeft: number | undefined,
 ): QuestionsToAnswer | undefined {
   if (!data.list("questions") || secondsLeft === undefined) return undefined;
-  const records = sortByWeight(data.records("questions", ifNamed));
+  const records = sortByWeight(data.records("questions", ifIdentified));
   const questions = records.map(readQuestion);
   const chosen = questions.flatMap(({ id, choices }, place) => {
     const answerId = records[place]!.record("userAnswer").integer("id");
@@ -27,7 +27,7 @@ export function readQuestionsToAnswer(
 }
 
 /** Only what has an id can be asked and answered. */
-export const ifNamed = (json: JsonRecord): JsonRecord | undefined =>
+export const ifIdentified = (json: JsonRecord): JsonRecord | undefined =>
   json.integer("id") === undefined ? undefined : json;
 
 /** What comes without a weight stands last. */
@@ -41,7 +41,7 @@ export const readQuestion = (json: JsonRecord, place: number): Question => ({
   number: json.integer("weight") ?? place + 1,
   text: json.text("text") ?? text("no_translate"),
   score: json.integer("score"),
-  choices: sortByWeight(json.records("choices", ifNamed)).map((choice, choicePlace) => ({
+  choices: sortByWeight(json.records("choices", ifIdentified)).map((choice, choicePlace) => ({
     id: choice.integer("id")!,
     number: choicePlace + 1,
     text: choice.text("text") ?? text("no_translate"),

@@ -20,8 +20,8 @@ const horizonOffered = "is_calendar_location_warning";
 
 const wasOffered = (key: SettingsKey): boolean => serviceRegistry.get(SettingsStore).readFlag(key) ?? false;
 
-/** True the first time; from then on it was offered. */
-function isFirstOffer(key: SettingsKey): boolean {
+/** Keeps in mind that something is offered. Gives whether it is for the first time. */
+function noteOffer(key: SettingsKey): boolean {
   if (wasOffered(key)) return false;
   void serviceRegistry.get(SettingsStore).write(key, true);
   return true;
@@ -34,7 +34,7 @@ export function offerAzanActivation(isAskedFor = false): void {
     if (!isAskedFor && wasOffered(azanOffered)) offerHorizonByPosition();
     return;
   }
-  const isFirst = isFirstOffer(azanOffered);
+  const isFirst = noteOffer(azanOffered);
   if (!isFirst && !isAskedFor) return;
   const dialog = showAppDialog(() => (
     <ConfirmDialog
@@ -63,7 +63,7 @@ async function activateAzan(): Promise<void> {
 
 /** Offers, only once and over the calendar, to reckon the times for the city where the phone is. */
 function offerHorizonByPosition(): void {
-  if (appNavigator().topScreen?.name !== "CalendarMainScreen" || !isFirstOffer(horizonOffered)) return;
+  if (appNavigator().topScreen?.name !== "CalendarMainScreen" || !noteOffer(horizonOffered)) return;
   const dialog = showAppDialog(() => (
     <ConfirmDialog
       icon="location_pin"

@@ -1,7 +1,7 @@
 import type { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerList } from "../../../core/api/read_answer";
 import type { Question, QuestionChoice } from "../../../ui/questions/question";
-import { ifNamed, readQuestion, sortByWeight } from "../../../ui/questions/read_questions";
+import { ifIdentified, readQuestion, sortByWeight } from "../../../ui/questions/read_questions";
 
 interface SolvedChoice extends QuestionChoice {
   readonly isRight: boolean;
@@ -15,7 +15,7 @@ export interface SolvedQuestion extends Question {
 }
 
 export const readSolvedQuestions = (answer: JsonRecord): readonly SolvedQuestion[] =>
-  sortByWeight(readAnswerList(answer, ifNamed)).map((json, place) => {
+  sortByWeight(readAnswerList(answer, ifIdentified)).map((json, place) => {
     const question = readQuestion(json, place);
     const rightIds = json.records("choices", (choice) =>
       choice.flag("isRight") ? choice.integer("id") : undefined,
