@@ -2,6 +2,7 @@ import type { SettingsValue } from "../../platform/settings_storage/settings_sto
 import { JsonRecord } from "../api/json_record";
 import { serviceRegistry } from "../registry/service_registry";
 import { SettingsStore } from "../settings/settings_store";
+import { DraftFiles } from "./draft_files";
 import { loadSavedUser } from "./saved_user";
 
 /** What has been written into forms and not been sent, by user and form. */
@@ -11,26 +12,52 @@ const settings = () => serviceRegistry.get(SettingsStore);
 const nameOf = (form: string) => `${loadSavedUser()?.id ?? ""} ${form}`;
 const parseDrafts = (stored: SettingsValue | undefined) =>
   JsonRecord.parse(typeof stored === "string" ? stored : "") ?? new JsonRecord({});
+const readStored = (form: string) =>
+  Object.entries(parseDrafts(settings().read(formDraftsKey)).record(nameOf(form)).members);
 
-/** The files of the drafts, which last as long as the app is open. */
-const files = new Map<string, object>();
+function draftFiles(): DraftFiles {
+  serviceRegistry.registerLazyIfAbsent(DraftFiles, () => new DraftFiles());
+  return serviceRegistry.get(DraftFiles);
+}
 
-/** What the user has written into a form and not sent yet. */
+/** What the user has written into a form and not sent yet. Files that this window hasn't had yet are left out. */
 export function readFormDraft(form: string): object {
-  const name = nameOf(form);
-  const { value } = parseDrafts(settings().read(formDraftsKey)).record(name);
-  return value ? { ...value, ...files.get(name) } : {};
+  const entries = readStored(form).map(([name, value]) => {
+    const path = DraftFiles.pathIn(value);
+    return [name, path ? draftFiles().find(path) : value];
+  });
+  return Object.fromEntries(entries.filter(([, value]) => value !== undefined));
+}
+
+/** As `readFormDraft`, with all files: also those of an earlier start of the app. */
+export async function loadFormDraft(form: string): Promise<object> {
+  for (const [, value] of readStored(form)) await draftFiles().load(value);
+  return readFormDraft(form);
 }
 
 /** Without entries, the form has no draft any more. Fails when the phone has no room for it. */
-export function storeFormDraft(form: string, entries?: object): Promise<void> {
+export async function storeFormDraft(form: string, entries?: object): Promise<void> {
   const name = nameOf(form);
-  const isFile = ([, value]: [string, unknown]) => value instanceof File;
-  const all = Object.entries(entries ?? {});
-  files.set(name, Object.fromEntries(all.filter(isFile)));
-  const texts = entries && Object.fromEntries(all.filter((entry) => !isFile(entry)));
+  const files = draftFiles();
+  const work: (Promise<void> | undefined)[] = [];
+  const draft: Record<string, unknown> = { ...entries };
+  for (const [entry, value] of Object.entries(draft)) {
+    if (!(value instanceof File)) continue;
+    const kept = files.keep(value);
+    draft[entry] = kept.entry;
+    work.push(kept.written);
+  }
+  const paths = new Set(Object.values(draft).map(DraftFiles.pathIn));
+  for (const [entry, value] of readStored(form)) {
+    const path = DraftFiles.pathIn(value);
+    if (!path || paths.has(path)) continue;
+    // What has not been read yet cannot have been taken out.
+    if (entries && !draft[entry] && !files.find(path)) draft[entry] = value;
+    else work.push(files.drop(path));
+  }
   // Another window may store the draft of another form at the same time.
-  return settings().update(formDraftsKey, (stored) =>
-    JSON.stringify({ ...parseDrafts(stored).members, [name]: texts }),
+  const stored = settings().update(formDraftsKey, (drafts) =>
+    JSON.stringify({ ...parseDrafts(drafts).members, [name]: entries && draft }),
   );
+  await Promise.all([stored, ...work]);
 }

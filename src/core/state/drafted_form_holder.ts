@@ -1,5 +1,5 @@
 import { handleGlobalException } from "../logging/handle_global_exception";
-import { readFormDraft, storeFormDraft } from "../session/form_drafts";
+import { loadFormDraft, readFormDraft, storeFormDraft } from "../session/form_drafts";
 import { FormHolder } from "./form_holder";
 import { runRequest } from "./run_request";
 
@@ -7,8 +7,8 @@ import { runRequest } from "./run_request";
 const underWay = new Map<string, Promise<unknown>>();
 
 /**
- * A form that keeps what its user writes until it is sent: it stands there again when he comes back, also after the
- * phone has ended the app. Then files alone must be picked again.
+ * A form that keeps what its user writes and attaches until it is sent: it stands there again when he comes back, also
+ * after the phone has ended the app.
  */
 export abstract class DraftedFormHolder<Form extends object, Result> extends FormHolder<Form, Result> {
   readonly #name: string | undefined;
@@ -21,6 +21,7 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
     this.#untouched = untouched;
     const sending = name && underWay.get(name);
     if (sending) void this.#follow(sending as Promise<Result>);
+    else if (name) this.#loadFiles(name).catch(handleGlobalException);
   }
 
   /** Whether there is anything that the user has written and not sent. */
@@ -51,6 +52,13 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
       .finally(() => name && underWay.delete(name));
     if (name) underWay.set(name, sending);
     return sending;
+  }
+
+  /** Brings the files that an earlier start of the app has left. What the user has changed meanwhile stays. */
+  async #loadFiles(name: string): Promise<void> {
+    const draft = Object.entries(await loadFormDraft(name)) as [keyof Form, unknown][];
+    const files = draft.filter(([entry, value]) => value instanceof File && !this.state.form[entry]);
+    if (files.length > 0) super.change(Object.fromEntries(files) as Partial<Form>);
   }
 
   /** Shows what becomes of what was being sent when the user left. */

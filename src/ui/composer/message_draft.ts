@@ -1,7 +1,7 @@
 import { JsonRecord } from "../../core/api/json_record";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../core/registry/service_registry";
-import { readFormDraft, storeFormDraft } from "../../core/session/form_drafts";
+import { loadFormDraft, readFormDraft, storeFormDraft } from "../../core/session/form_drafts";
 import { StateHolder } from "../../core/state/state_holder";
 import type { Sending } from "./send_button";
 
@@ -15,6 +15,9 @@ interface MessageDraftState<Message> {
 }
 
 const readText = (place: string) => new JsonRecord(readFormDraft(place)).text("text") ?? "";
+
+/** The file has a draft of its own, so that another window that changes the text leaves it alone. */
+const placeOfFile = (place: string) => `${place} file`;
 
 /** What the user is about to say in one place. It lasts until it is sent, whatever he does meanwhile. */
 export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message>> {
@@ -32,12 +35,18 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
 
   hold(file: File | undefined): void {
     this.#change({ file });
+    this.#storeFile(file);
   }
 
-  /** Another window may have changed the text or sent it. */
-  readAgain(): void {
+  /** An earlier start of the app may have left something, and another window may have changed or sent it. */
+  async readAgain(): Promise<void> {
     const text = readText(this.#place);
     if (this.state.sending !== "running" && text !== this.state.text) this.emit({ ...this.state, text });
+    const { file: former } = this.state;
+    const { file }: { file?: File } = await loadFormDraft(placeOfFile(this.#place));
+    const { state } = this;
+    if (state.sending !== "running" && state.file === former && file !== former)
+      this.emit({ ...state, file });
   }
 
   /** Sends the file or else the text, one at a time. What fails stays, as does what comes while it is on its way. */
@@ -51,8 +60,10 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
       const isInText = !file && state.text.startsWith(text);
       const rest = isInText ? state.text.slice(text.length).trimStart() : state.text;
       const sent = [...state.sent, message];
-      this.emit({ text: rest, file: state.file === file ? undefined : state.file, sending: "idle", sent });
+      const waiting = state.file === file ? undefined : state.file;
+      this.emit({ text: rest, file: waiting, sending: "idle", sent });
       this.#store(rest);
+      if (file) this.#storeFile(waiting);
     } catch (error) {
       this.emit({ ...this.state, sending: "failed" });
       throw error;
@@ -64,9 +75,14 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
     this.emit({ ...this.state, ...changes, sending });
   }
 
+  // On a full phone both last as long as the app is open.
+
   #store(text: string): void {
-    // On a full phone it lasts as long as the app is open.
     storeFormDraft(this.#place, text ? { text } : undefined).catch(handleGlobalException);
+  }
+
+  #storeFile(file: File | undefined): void {
+    storeFormDraft(placeOfFile(this.#place), file && { file }).catch(handleGlobalException);
   }
 }
 
@@ -76,7 +92,7 @@ class MessageDrafts {
   open(place: string): MessageDraft<unknown> {
     const draft = this.#drafts.get(place) ?? new MessageDraft(place);
     this.#drafts.set(place, draft);
-    draft.readAgain();
+    draft.readAgain().catch(handleGlobalException);
     return draft;
   }
 }

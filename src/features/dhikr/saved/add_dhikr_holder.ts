@@ -1,5 +1,5 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
-import { readFormDraft, storeFormDraft } from "../../../core/session/form_drafts";
+import { loadFormDraft, readFormDraft, storeFormDraft } from "../../../core/session/form_drafts";
 import { StateHolder } from "../../../core/state/state_holder";
 import { text } from "../../../l10n/texts";
 import { DuplicateDhikrError, insertSavedDhikr } from "./saved_dhikr_store";
@@ -37,6 +37,7 @@ export class AddDhikrHolder extends StateHolder<AddDhikrState> {
 
   constructor() {
     super({ source: "text", title: "", ...readFormDraft(draft) });
+    this.#loadRecording().catch(handleGlobalException);
   }
 
   /** Another kind of dhikr begins anew. */
@@ -89,6 +90,13 @@ export class AddDhikrHolder extends StateHolder<AddDhikrState> {
   override close(): void {
     this.#finishRecording?.().catch(handleGlobalException);
     super.close();
+  }
+
+  /** One that an earlier start of the app has left. */
+  async #loadRecording(): Promise<void> {
+    const { sound }: Partial<AddDhikrState> = await loadFormDraft(draft);
+    const isWanted = this.state.source === "recording" && !this.state.sound && !this.#finishRecording;
+    if (isWanted) this.emit({ ...this.state, sound });
   }
 
   #change(state: AddDhikrState): void {

@@ -22,18 +22,19 @@ export function MicRecordingControl({ recorded: former, onRecorded, onStart }: M
   const player = useHolder(() => new ClipPlayer());
   const { status, elapsed } = useHolderState(recorder);
   const { playing, position } = useHolderState(player);
-  const [file, setFile] = useState(former);
+  const [made, setMade] = useState<File>();
+  const file = made ?? former;
   const isRecording = status !== "stopped";
 
   const finish = async () => {
     if (recorder.state.status === "stopped") return;
     const recorded = await recorder.stopVoiceRecording();
-    setFile(recorded);
+    setMade(recorded);
     if (recorded) onRecorded(recorded);
   };
   const record = () => {
     if (isRecording) return finish();
-    setFile(undefined);
+    setMade(undefined);
     onStart?.(finish);
     return recorder.startVoiceRecording();
   };
