@@ -3,6 +3,7 @@ import {
   type BrowserContext,
   type BrowserContextOptions,
   chromium,
+  type Locator,
   type Page,
 } from "playwright-core";
 import { afterAll, afterEach, beforeAll, inject } from "vitest";
@@ -61,6 +62,12 @@ export async function swipe(page: Page, from: { x: number; y: number }, to: { x:
     });
   }
   await touch("touchEnd");
+}
+
+/** Whether the element ends above where the other begins. */
+export async function isAbove(element: Locator, other: Locator): Promise<boolean> {
+  const [box, limit] = await Promise.all([element.boundingBox(), other.boundingBox()]);
+  return box!.y + box!.height <= limit!.y;
 }
 
 /** Sets the phone's clock forward. */

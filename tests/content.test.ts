@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { openPage } from "./browser";
+import { isAbove, openPage } from "./browser";
 import { signIn, startApp } from "./start_app";
 
 const goBack = (page: Page) => page.evaluate(() => history.back());
@@ -29,13 +29,15 @@ test("a content is read, liked and talked about", async () => {
   const comments = page.getByRole("list", { name: "نظرات کاربران" });
   const field = page.getByRole("textbox");
   const send = page.getByRole("button", { name: "ارسال" });
-  await field.fill("نظر تازه");
+  await field.fill(`نظر تازه${"\nسطر".repeat(40)}`);
   await send.tap();
   const own = comments.getByRole("listitem").filter({ hasText: "نظر تازه" });
-  await own.getByRole("button", { name: "پاسخ دادن" }).tap();
+  const answer = own.getByRole("button", { name: "پاسخ دادن" });
+  await answer.evaluate((button) => button.scrollIntoView({ block: "end" }));
+  await answer.tap();
   await field.fill("پاسخ تازه");
   await send.tap();
-  await own.getByText("پاسخ تازه").waitFor();
+  await expect.poll(() => isAbove(own.getByText("پاسخ تازه"), field)).toBe(true);
   await own.getByRole("button", { name: "حذف نظر" }).tap();
   await page.getByRole("button", { name: "بله حذف کن" }).tap();
   await own.waitFor({ state: "detached" });

@@ -1,5 +1,13 @@
+import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
+import { isAbove } from "./browser";
 import { signIn, startApp } from "./start_app";
+
+async function openTicket(page: Page): Promise<void> {
+  await page.getByRole("button", { name: "منو" }).tap();
+  await page.getByRole("dialog").getByRole("button", { name: "ارتباط با ما" }).tap();
+  await page.getByRole("button", { name: "چند فایل برای بررسی" }).tap();
+}
 
 /** How many files the drafts have on the phone. */
 async function countDraftFiles(): Promise<number> {
@@ -13,13 +21,7 @@ async function countDraftFiles(): Promise<number> {
 test("a recording waits for the user's return, also after a new start, and the next message can be written while it is sent", async () => {
   const page = await startApp({ permissions: ["notifications", "microphone"] });
   await signIn(page);
-  const ticket = page.getByRole("button", { name: "چند فایل برای بررسی" });
-  const openTicket = async () => {
-    await page.getByRole("button", { name: "منو" }).tap();
-    await page.getByRole("dialog").getByRole("button", { name: "ارتباط با ما" }).tap();
-    await ticket.tap();
-  };
-  await openTicket();
+  await openTicket(page);
   await page.getByRole("button", { name: "ضبط صدا" }).tap();
   await page.getByText("0:02").waitFor();
   await page.goBack();
@@ -27,7 +29,7 @@ test("a recording waits for the user's return, also after a new start, and the n
   await expect.poll(() => page.evaluate(countDraftFiles)).toBe(1);
 
   await page.goto("/");
-  await openTicket();
+  await openTicket(page);
   const answers = [() => {}];
   await page.route("**/userAddMessage/**", (route) => answers.push(() => void route.continue()));
   await page.getByRole("button", { name: "ارسال", exact: true }).tap();
@@ -42,4 +44,20 @@ test("a recording waits for the user's return, also after a new start, and the n
     .waitFor();
   expect(await field.inputValue()).toBe("صدا را بشنوید");
   await expect.poll(() => page.evaluate(countDraftFiles)).toBe(0);
+});
+
+test("the emojis leave the newest message in view", async () => {
+  const page = await startApp();
+  await signIn(page);
+  await openTicket(page);
+  const field = page.getByRole("textbox", { name: "پیام خود را اینجا" });
+  await field.fill("سطر\n".repeat(30));
+  await page.getByRole("button", { name: "ارسال", exact: true }).tap();
+  const newest = page.getByRole("article").last();
+  await newest.getByText("سطر").waitFor();
+  await expect.poll(() => isAbove(newest, field)).toBe(true);
+  await page.getByRole("button", { name: "شکلک‌ها" }).tap();
+  await page.getByPlaceholder("جستجو").waitFor();
+  await page.evaluate(() => Promise.all(document.getAnimations().map(({ finished }) => finished)));
+  await expect.poll(() => isAbove(newest, field)).toBe(true);
 });

@@ -152,6 +152,20 @@ export function VirtualRows<Item>({
     else if (fromEnd) virtualizer.scrollToEnd();
   });
 
+  // The keyboard and what else takes room from the list leave its end in view.
+  useEffect(() => {
+    if (!fromEnd || !scroller) return;
+    let height = scroller.clientHeight;
+    const observer = new ResizeObserver(() => {
+      const lost = height - scroller.clientHeight;
+      height -= lost;
+      const below = scroller.scrollHeight - scroller.scrollTop - height;
+      if (lost > 0 && below < lost + 2) scroller.scrollTop = scroller.scrollHeight;
+    });
+    observer.observe(scroller);
+    return () => observer.disconnect();
+  }, [fromEnd, scroller]);
+
   const askForMore = useRef(onNearEnd);
   askForMore.current = onNearEnd;
   // Observed anew for each new page, so that rows that still do not fill the view ask again.
