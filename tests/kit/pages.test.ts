@@ -52,6 +52,20 @@ test.each(["tells", "doesn't tell"])(
   },
 );
 
+test.each([60, 200])("a pager keeps its page when the phone is turned %i ms after a finger", async (wait) => {
+  const page = await openPage("/kit.html?sample=EndlessPager");
+  await page.getByRole("list").waitFor();
+  await swipe(page, left, right);
+  await page.waitForTimeout(wait);
+  await page.setViewportSize({ width: 800, height: 360 });
+  await expect.poll(() => settled(page)).toBe("1");
+  // What the browser had still to scroll would have led to other pages by now.
+  await page.waitForTimeout(1000);
+  expect(await settled(page)).toBe("1");
+  await swipe(page, { ...left, x: 120 }, { ...right, x: 680 });
+  await expect.poll(() => settled(page)).toBe("1 2");
+});
+
 test("a list in a tab stands where it was left", async () => {
   const page = await openPage("/kit.html?sample=TabPages");
   const list = page.getByRole("list");

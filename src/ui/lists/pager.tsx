@@ -1,4 +1,12 @@
-import { memo, type ReactNode, useDeferredValue, useEffect, useLayoutEffect, useRef, useState } from "react";
+import {
+  memo,
+  type ReactNode,
+  useDeferredValue,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from "react";
 import { onScrollEnd } from "../../platform/scrolling/on_scroll_end";
 import styles from "./pager.module.css";
 
@@ -25,6 +33,9 @@ interface PagerProps {
  * view becomes the middle one again.
  */
 const reach = 12;
+
+/** In ms, from when the finger leaves the screen. */
+const longestTurn = 700;
 
 /** Pages that a finger turns in the reading direction. They are as high as the pager, and scroll for themselves. */
 export function Pager({
@@ -84,9 +95,32 @@ export function Pager({
     if (distance > 1) slot.animate({ opacity: [0, 1] }, 200);
   }, [selected, start, places]);
 
+  /** Puts right what something else has moved, such as a far page that was chosen while a turn still ran. */
+  const bringIntoPlace = () => {
+    const slot = track.current!.children[current.current - start] as HTMLElement | undefined;
+    if (!slot || Math.abs(slot.offsetLeft - track.current!.scrollLeft) <= 1) return;
+    isTurningItself.current = true;
+    track.current!.scrollTo({ left: slot.offsetLeft, behavior: "instant" });
+  };
+  /** The width for which the page in view stands in its place. It changes when the phone is turned on its side. */
+  const placedWidth = useRef(0);
+  const fitWidth = useEffectEvent(() => {
+    const { clientWidth, style } = track.current!;
+    const isFirst = placedWidth.current === 0;
+    placedWidth.current = clientWidth;
+    if (isFirst) return;
+    // A turn by a finger that still runs would go on to where its page was in the old width.
+    style.overflowX = "hidden";
+    setTimeout(() => {
+      style.overflowX = "";
+    }, longestTurn);
+    bringIntoPlace();
+  });
+
   const follow = () => {
     if (isTurningItself.current) return;
-    const { scrollLeft, scrollWidth } = track.current!;
+    const { clientWidth, scrollLeft, scrollWidth } = track.current!;
+    if (clientWidth !== placedWidth.current) return;
     const place = start + (Math.abs(scrollLeft) * places) / scrollWidth;
     const nearest = Math.round(place);
     const isChosen = nearest !== current.current;
@@ -94,19 +128,25 @@ export function Pager({
     show(nearest, Math.floor(place + 0.01), Math.ceil(place - 0.01));
     if (isChosen) onSelect(nearest);
   };
-  const settle = () => {
-    isTurningItself.current = false;
+  const settle = useEffectEvent(() => {
     follow();
+    isTurningItself.current = false;
+    bringIntoPlace();
     const settled = current.current;
     if (Math.abs(settled - first - reach) > reach / 2) setFirst(firstAround(settled));
     if (settled === restedOn) return;
     setRestedOn(settled);
     onSettle?.(settled);
-  };
-
-  const latestSettle = useRef(settle);
-  latestSettle.current = settle;
-  useEffect(() => onScrollEnd(track.current!, () => latestSettle.current()), []);
+  });
+  useLayoutEffect(() => {
+    const ignoreRest = onScrollEnd(track.current!, () => settle());
+    const sizes = new ResizeObserver(() => fitWidth());
+    sizes.observe(track.current!);
+    return () => {
+      ignoreRest();
+      sizes.disconnect();
+    };
+  }, []);
 
   const isDrawn = (each: number) =>
     lazy ? seen.includes(each) : each === page || Math.abs(each - middle) <= 1 || each === restedOn;
