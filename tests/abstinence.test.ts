@@ -1,4 +1,5 @@
-import { expect, test } from "vitest";
+import { test } from "vitest";
+import { pagersRest } from "./browser";
 import { signIn, startApp } from "./start_app";
 
 test("forty days that the user makes for himself begin on the day that he taps", async () => {
@@ -14,15 +15,9 @@ test("forty days that the user makes for himself begin on the day that he taps",
   await page.getByRole("button", { name: "تاریخ شروع" }).tap();
   const dialog = page.getByRole("dialog");
   await dialog.getByRole("button", { name: "ماه بعدی" }).tap();
-  const chosen = dialog.getByRole("button", { pressed: true });
-  // The tap counts once the next month is there.
-  await expect
-    .poll(async () => {
-      await dialog.getByRole("button", { name: /^12 / }).last().tap();
-      return chosen.count();
-    })
-    .toBe(1);
-  const day = await chosen.getAttribute("aria-label");
+  await pagersRest(page);
+  await dialog.getByRole("button", { name: /^12 / }).tap();
+  const day = await dialog.getByRole("button", { pressed: true }).getAttribute("aria-label");
   await dialog.getByRole("button", { name: "تایید و ذخیره" }).tap();
 
   await page.getByRole("button", { name: "ایجاد چله", exact: true }).tap();

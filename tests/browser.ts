@@ -70,6 +70,17 @@ export async function isAbove(element: Locator, other: Locator): Promise<boolean
   return box!.y + box!.height <= limit!.y;
 }
 
+/**
+ * Waits until no pager turns any more. A tap on something that still moves would scroll to it, and so take the pager
+ * to yet another page.
+ */
+export const pagersRest = (page: Page) =>
+  page.waitForFunction(() =>
+    [...document.querySelectorAll('[class*="pager"] > [aria-hidden="false"]')].every(
+      (slot) => Math.abs(slot.getBoundingClientRect().x - slot.parentElement!.getBoundingClientRect().x) < 1,
+    ),
+  );
+
 /** Sets the phone's clock forward. */
 export const moveClock = (page: Page, minutes: number) =>
   page.evaluate((time) => {

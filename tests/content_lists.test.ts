@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
+import { pagersRest } from "./browser";
 import { signIn, startApp } from "./start_app";
 
 const tap = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).first().tap();
@@ -9,6 +10,7 @@ test("a section's categories are walked down, and back leads up again before it 
   await tap(page, "سوره‌ها در یک نگاه");
   await page.getByRole("list", { name: "سوره‌ها در یک نگاه" }).getByRole("button").first().waitFor();
   await page.getByRole("tab", { name: "همه دسته‌بندی‌ها" }).tap();
+  await pagersRest(page);
   await tap(page, "جزء ۲۱ تا ۳۰");
   await tap(page, "جزء ۲۹");
   const contents = page.getByRole("list", { name: "جزء ۲۹" }).getByRole("button");

@@ -1,5 +1,5 @@
 import { test } from "vitest";
-import { sleep } from "./browser";
+import { pagersRest, sleep } from "./browser";
 import { signIn, startApp } from "./start_app";
 
 test("a course is found in the catalogue, registered for, and studied", async () => {
@@ -7,6 +7,7 @@ test("a course is found in the catalogue, registered for, and studied", async ()
   await signIn(page);
   await page.getByText("دوره‌ها", { exact: true }).first().tap();
   await page.getByRole("tab", { name: "دوره غیرحضوری" }).tap();
+  await pagersRest(page);
   await page.getByRole("button", { name: "تقویم‌ها" }).tap();
   await page.getByRole("button", { name: "ثبت‌نام دوره آفلاین" }).tap();
   await page.getByRole("button", { name: "ثبت‌نام", exact: true }).tap();

@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { test } from "vitest";
+import { pagersRest } from "./browser";
 import { startApp } from "./start_app";
 
 const tap = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).first().tap();
@@ -20,6 +21,7 @@ test("a word is found by its letter and by a search, and read without the servic
   await page.goBack();
   await page.getByRole("searchbox").fill("اشخاص");
   await page.getByRole("tab", { name: "برحسب موضوع" }).tap();
+  await pagersRest(page);
   await tap(page, "اشخاص 16 واژه");
   await tap(page, "شیخ صدوق");
   await page.getByText("آرامگاه او در شهر ری").waitFor();

@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { serveApp } from "../scripts/serve";
 import { firstRequests } from "../src/features/home/first_requests";
 import { openPhone } from "./browser";
-import { signIn, startApp } from "./start_app";
+import { askForCode, enterCode, signIn, startApp } from "./start_app";
 
 const mainPage = (page: Page) => page.locator('[data-route="MainPage"]');
 const pins = (page: Page) => mainPage(page).locator("section", { hasText: "پین شده" }).getByRole("listitem");
@@ -94,10 +94,10 @@ test.each([
 test("the picture for the next start is one of the first tab, also when it is taken on another", async () => {
   const page = await startApp();
   await pins(page).first().waitFor();
-  await page.getByRole("button", { name: "ذره‌بین" }).tap();
+  await askForCode(page);
   await page.evaluate(() => caches.delete("first-picture"));
-  await page.context().setOffline(true);
-  await page.context().setOffline(false);
+  // The main page is freshened for who has signed in, and lies behind his profile.
+  await enterCode(page);
   const selectedTabs = () =>
     page.evaluate(async () => {
       const kept = await caches.match("/first-picture");

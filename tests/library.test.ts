@@ -1,10 +1,12 @@
 import { test } from "vitest";
+import { pagersRest } from "./browser";
 import { startApp } from "./start_app";
 
 test("a book is found by its category, and its file can be downloaded", async () => {
   const page = await startApp();
   await page.getByText("کتابخانه", { exact: true }).first().tap();
   await page.getByRole("tab", { name: "همه دسته‌بندی‌ها" }).tap();
+  await pagersRest(page);
   await page.getByRole("button", { name: /^دانستنی‌ها/ }).tap();
   await page.getByRole("button", { name: "دانستنی‌های هنر و حساب" }).first().tap();
   await page.getByRole("heading", { name: "دانستنی‌های هنر و حساب" }).waitFor();

@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { openPhone } from "./browser";
+import { openPhone, pagersRest } from "./browser";
 
 /** Speaks for the compass that the computer doesn't have, and silences the browser's word that there is none. */
 function turnCompass(alpha: number) {
@@ -43,6 +43,7 @@ test("without a compass and a network, the map shows the way from where it is ta
   await page.context().setOffline(true);
   await page.getByText("به سنسور قطب‌نما مجهز نمی‌باشد").waitFor();
   await page.getByRole("tab", { name: "روی نقشه" }).tap();
+  await pagersRest(page);
   await page.getByRole("region", { name: "روی نقشه" }).tap();
   await page.getByRole("dialog", { name: "قبله" }).waitFor();
 });

@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { openPage } from "./browser";
+import { openPage, pagersRest } from "./browser";
 
 const tap = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().tap();
 const heading = (page: Page, name: string) => page.getByRole("heading", { name }).waitFor();
@@ -40,6 +40,7 @@ test("the index goes to any place and back to the last one, and the favourites f
   const rows = page.getByRole("tabpanel").getByRole("listitem");
   await rows.filter({ hasText: "سوره آل عمران" }).waitFor();
   await page.getByRole("tab", { name: "آیه‌ها" }).tap();
+  await pagersRest(page);
   await tap(page, "آیه 78");
   await heading(page, "سوره بقره قرآن کریم");
   await page.goBack();

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { moveClock, openPage, openPhone, sleep } from "../browser";
+import { moveClock, openPage, openPhone, pagersRest, sleep } from "../browser";
 
 async function openSample(name: string) {
   const page = await (await openPhone()).newPage();
@@ -20,12 +20,14 @@ test("a day to come can be chosen from any month, and the title takes it back", 
   await page.getByText("تاریخی انتخاب نکرده‌اید").waitFor();
 
   await button("ماه بعدی").tap();
+  await pagersRest(page);
   await button("10 خرداد").tap();
   await button("خرداد 1405").tap();
   await button("اردیبهشت 1405").waitFor();
   await button("تایید").tap();
   await expect.poll(() => page.getByRole("dialog").isVisible()).toBe(true);
 
+  await pagersRest(page);
   await button("31 اردیبهشت").tap();
   await button("تایید").tap();
   await expect.poll(result).toBe("1405/02/31");
