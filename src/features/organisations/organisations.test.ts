@@ -110,8 +110,11 @@ it("keeps a like that is newer than the counts", async () => {
   expect(posts.state.items[0]!.isLiked).toBe(true);
 });
 
-it("a like shows in every list that holds the post", async () => {
-  await startSignedInTestSession();
+it("a like shows at once in every list that holds the post, and goes back when it fails", async () => {
+  let answerLike: ((answer: Response) => void) | undefined;
+  await startSignedInTestSession({}, ({ url }) =>
+    url.includes("likeApi") ? new Promise((resolve) => (answerLike = resolve)) : undefined,
+  );
   const all = new PostList({ organisationId: 1 });
   await all.load();
   const { id } = all.state.items[0]!;
@@ -122,9 +125,16 @@ it("a like shows in every list that holds the post", async () => {
   await vi.waitFor(() => expect(one.state.items[0]!.likes).toBeGreaterThan(0));
   await vi.waitFor(() => expect(all.state.items[0]!.likes).toBeGreaterThan(0));
   const { likes } = one.state.items[0]!;
-  await new MarkHolder("like", { kind: "organization", id }, false).toggle();
-  for (const { state } of [all, one])
-    expect(state.items[0]).toMatchObject({ isLiked: true, likes: likes + 1 });
+  const expectLike = (isLiked: boolean) => {
+    for (const { state } of [all, one])
+      expect(state.items[0]).toMatchObject({ isLiked, likes: isLiked ? likes + 1 : likes });
+  };
+  const toggling = new MarkHolder("like", { kind: "organization", id }, false).toggle();
+  await vi.waitFor(() => expect(answerLike).toBeDefined());
+  expectLike(true);
+  answerLike!(new Response(null, { status: 500 }));
+  expect(await toggling).toMatchObject({ statusCode: 500 });
+  expectLike(false);
 });
 
 it.each([

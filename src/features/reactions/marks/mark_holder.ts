@@ -48,7 +48,8 @@ export class MarkHolder extends StateHolder<MarkState> {
 
   /**
    * Does what the user sees the button do: sets the mark or takes it away. Gives what went wrong. A content's
-   * bookmark is kept with the content's kind.
+   * bookmark is kept with the content's kind. A mark of an organisation's post shows at once, and goes back when the
+   * service refuses.
    */
   async toggle(contentKindId?: number): Promise<RequestFailure | undefined> {
     const { isSet, isWorking } = this.state;
@@ -77,14 +78,31 @@ export class MarkHolder extends StateHolder<MarkState> {
 
   async #change(isSet: boolean, contentKindId: number | undefined): Promise<void> {
     const [mark, item] = [this.#mark, this.#item];
+    if (item.kind === "organization") return this.#changeAtOnce(isSet);
     if (isSet) {
       const markId = await this.#repository.add(mark, item, contentKindId);
-      // Without its id, a mark could not be taken away. Organisations' posts need none.
-      const isKept = markId !== undefined || item.kind === "organization";
-      markChanges.value = { mark, item, isSet: isKept, markId };
+      // Without its id, a mark could not be taken away.
+      markChanges.value = { mark, item, isSet: markId !== undefined, markId };
     } else {
       await this.#repository.remove(mark, item, this.#markId);
       markChanges.value = { mark, item, isSet };
+    }
+  }
+
+  /** Organisations' posts need no id to take a mark away. */
+  async #changeAtOnce(isSet: boolean): Promise<void> {
+    const [mark, item] = [this.#mark, this.#item];
+    const tell = (shown: boolean) => {
+      markChanges.value = { mark, item, isSet: shown };
+    };
+    tell(isSet);
+    try {
+      await (isSet ? this.#repository.add(mark, item) : this.#repository.remove(mark, item));
+      // A list may have learnt meanwhile how it was before.
+      tell(isSet);
+    } catch (error) {
+      tell(!isSet);
+      throw error;
     }
   }
 

@@ -44,7 +44,7 @@ export class MarkRepository {
   }
 
   /** Posts of organisations lose their marks by their own number. */
-  async remove(mark: Mark, item: ItemRef, markId: string | undefined): Promise<void> {
+  async remove(mark: Mark, item: ItemRef, markId?: string): Promise<void> {
     const body = item.kind === "organization" ? itemIdEntry(item) : { id: markId };
     await this.#client.deleteApiRequest(buildApiUrl(paths[mark].remove, { lang: true }), body);
   }
