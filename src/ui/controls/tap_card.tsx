@@ -6,6 +6,7 @@ interface TapCardProps {
   children: ReactNode;
   /** What a screen reader says for the tap on the card. */
   label: string;
+  /** Without it, the card is none to tap. */
   onPress?: () => unknown;
   onLongPress?: () => void;
   /** For a tap that opens and closes what belongs to the card. */
@@ -33,13 +34,15 @@ export function TapCard({
   const style: CSSProperties = { width: size, height: size, borderRadius: radius, background, padding };
   return (
     <div className={size ? `${styles.card} ${styles.square}` : styles.card} style={style}>
-      <Pressable
-        cover
-        aria-label={label}
-        aria-expanded={expanded}
-        onPress={onPress}
-        onLongPress={onLongPress}
-      />
+      {(onPress || onLongPress) && (
+        <Pressable
+          cover
+          aria-label={label}
+          aria-expanded={expanded}
+          onPress={onPress}
+          onLongPress={onLongPress}
+        />
+      )}
       {children}
     </div>
   );

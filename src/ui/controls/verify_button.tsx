@@ -16,20 +16,15 @@ interface VerifyButtonProps {
 /** Stands at the end of a number or an address that counts only once it is verified. */
 export function VerifyButton({ editable, onEdit, approved, onVerify }: VerifyButtonProps) {
   const button = useRef<HTMLButtonElement>(null);
-  const isDone = editable && approved;
   const edit = () => {
     // The phone's keyboard comes only for a field that takes typing by then.
     flushSync(onEdit);
     button.current?.parentElement?.querySelector("input")?.focus();
   };
+  if (editable && approved) return <span className={styles.approved}>{text("approved")}</span>;
   return (
-    <Pressable
-      ref={button}
-      className={styles.button}
-      data-approved={isDone || undefined}
-      onPress={!editable ? edit : approved ? undefined : onVerify}
-    >
-      {text(isDone ? "approved" : editable ? "verify" : "edit")}
+    <Pressable ref={button} className={styles.button} onPress={editable ? onVerify : edit}>
+      {text(editable ? "verify" : "edit")}
     </Pressable>
   );
 }
