@@ -6,6 +6,14 @@ interface TurningOrientation {
 
 const orientation = (): TurningOrientation => screen.orientation;
 
+/** Lets the app turn with the phone, also where it is held upright otherwise, until the function that comes back is called. */
+export function letDisplayTurn(): () => void {
+  orientation()
+    .lock?.("any")
+    .catch(() => {});
+  return () => orientation().unlock?.();
+}
+
 /**
  * Gives the whole display to the app, which then turns with the phone, until the function that comes back is called.
  * `onLeft` tells that the user has left the full screen by himself. Where there is none, the app stays as it is.
@@ -23,7 +31,7 @@ export function enterFullScreen(onLeft: () => void): () => void {
     await document.documentElement.requestFullscreen({ navigationUI: "hide" });
     if (isOver) return leave();
     document.addEventListener("fullscreenchange", follow);
-    await orientation().lock?.("any");
+    letDisplayTurn();
   };
   enter().catch(() => {});
   return () => {

@@ -1,7 +1,8 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { appNavigator } from "../../core/navigation/navigation";
 import type { Route } from "../../core/navigation/navigator";
 import { text } from "../../l10n/texts";
+import { letDisplayTurn } from "../../platform/full_screen/full_screen";
 import { Icon } from "../controls/icon";
 import { IconButton } from "../controls/icon_button";
 import { Spinner } from "../controls/spinner";
@@ -18,6 +19,7 @@ export const showGallery = (addresses: readonly string[], first = 0): Route<void
 function Gallery({ addresses, first }: { addresses: readonly string[]; first: number }) {
   const route = useRoute();
   const [selected, setSelected] = useState(first);
+  useEffect(letDisplayTurn, []);
   const turnTo = (place: number) => setSelected(Math.min(Math.max(place, 0), addresses.length - 1));
   return (
     <div
