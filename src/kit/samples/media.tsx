@@ -74,7 +74,7 @@ export const samples: SampleGroup = {
   PictureGrid: () => (
     <div style={{ display: "grid", gap: 20 }}>
       <PictureGrid title="گالری" pictures={pictures} />
-      <PictureGrid pictures={pictures.slice(0, 1)} all={pictures} />
+      <PictureGrid pictures={pictures.slice(0, 1)} all={pictures} isGallery={false} />
     </div>
   ),
   ProgressBar: () => (

@@ -12,10 +12,12 @@ interface PictureGridProps {
   pictures: readonly string[];
   /** All pictures of the same content, through which the user can swipe once one is open. */
   all?: readonly string[];
+  /** Those of a gallery are squares. One that stands alone in the text is seen whole. */
+  isGallery?: boolean;
 }
 
 /** Pictures of a text, each of which opens over the whole screen. */
-export function PictureGrid({ title, pictures, all = pictures }: PictureGridProps) {
+export function PictureGrid({ title, pictures, all = pictures, isGallery = true }: PictureGridProps) {
   const renderPicture = (address: string, place: number) => (
     <Pressable
       className={styles.picture}
@@ -26,7 +28,7 @@ export function PictureGrid({ title, pictures, all = pictures }: PictureGridProp
         all.includes(address) ? showGallery(all, all.indexOf(address)) : showGallery([address])
       }
     >
-      <Picture src={address} radius={15} ratio={1} />
+      <Picture src={address} radius={15} ratio={isGallery ? 1 : undefined} />
     </Pressable>
   );
   return (

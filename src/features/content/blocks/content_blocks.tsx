@@ -36,7 +36,15 @@ export function ContentBlocks({ details, font, page }: ContentBlocksProps) {
       case "text":
         return <HtmlText key={key} html={block.html} font={font} />;
       case "image":
-        return <PictureGrid key={key} title={block.title} pictures={pathsOf(block.entries)} all={pictures} />;
+        return (
+          <PictureGrid
+            key={key}
+            title={block.title}
+            pictures={pathsOf(block.entries)}
+            all={pictures}
+            isGallery={block.isGroup}
+          />
+        );
       case "video":
         return <VideoBlock key={key} block={block} autoLoad={videos.length <= mostLoadedVideos} />;
       case "audio":
