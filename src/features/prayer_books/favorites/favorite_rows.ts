@@ -2,7 +2,6 @@ import { openApplicationDatabase } from "../../../core/database/open_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { hasAccessToken } from "../../../core/session/session_tokens";
 import { SettingsStore } from "../../../core/settings/settings_store";
-import type { Statement } from "../../../platform/database/database";
 import type { PrayerListItem } from "../records/book_part";
 import { type PrayerKind, prayerKinds } from "../records/prayer_kind";
 
@@ -10,7 +9,7 @@ export interface FavoriteRow extends PrayerListItem {
   readonly kind: PrayerKind;
   /** It is no favourite any more, but the service has still to hear of it. */
   readonly isRemoved: boolean;
-  /** The service has had it. When it no longer has, another phone has removed it. */
+  /** The service has listed it. When it no longer does, another phone has removed it. */
   readonly isKnown: boolean;
 }
 
@@ -19,10 +18,6 @@ const lastOwnedKey = "PRAYER_FAVORITES_LAST_ROW";
 
 const isText = "type = ? AND ref_id = ?";
 const codeOf = (kind: PrayerKind) => prayerKinds.indexOf(kind);
-const noteKnown = (kind: PrayerKind, id: number): Statement => ({
-  sql: `UPDATE prayer_favorite SET is_known = 1 WHERE ${isText}`,
-  values: [codeOf(kind), id],
-});
 
 /** The favourites on this phone, at most one row for a text. */
 export const favoriteRows = {
@@ -67,16 +62,10 @@ export const favoriteRows = {
                 WHERE NOT EXISTS (SELECT 1 FROM prayer_favorite WHERE type = ?1 AND ref_id = ?2)`,
           values: [codeOf(kind), id, title],
         },
-        noteKnown(kind, id),
+        { sql: `UPDATE prayer_favorite SET is_known = 1 WHERE ${isText}`, values: [codeOf(kind), id] },
       ]),
     );
     await this.claim();
-  },
-
-  /** The service has taken it. */
-  async noteKnown(kind: PrayerKind, id: number): Promise<void> {
-    const database = await openApplicationDatabase();
-    await database.transaction([noteKnown(kind, id)]);
   },
 
   /** A row that the service may know stays, marked, until `forgetRemoved`. */

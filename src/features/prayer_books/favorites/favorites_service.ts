@@ -4,6 +4,7 @@ import { readAnswerList } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { type PrayerListItem, readPrayerListItem } from "../records/book_part";
 import { type PrayerKind, prayerKinds } from "../records/prayer_kind";
+import { wholeCount } from "../sources/book_indexes";
 
 /** Where the service lists the favourites of a kind, and by which key it knows their texts. */
 const endpoints: Readonly<Record<PrayerKind, readonly [list: string, key: string]>> = {
@@ -18,7 +19,7 @@ const endpoints: Readonly<Record<PrayerKind, readonly [list: string, key: string
 export const favoritesService = {
   async list(kind: PrayerKind): Promise<PrayerListItem[]> {
     const url = buildApiUrl(endpoints[kind][0]);
-    const query = { type: prayerKinds.indexOf(kind) };
+    const query = { type: prayerKinds.indexOf(kind), count: wholeCount };
     const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { query });
     return readAnswerList(json, readPrayerListItem);
   },

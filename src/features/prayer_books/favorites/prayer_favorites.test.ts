@@ -7,12 +7,16 @@ import { favoritesService } from "./favorites_service";
 import { PrayerFavorites } from "./prayer_favorites";
 
 let isServiceDown: boolean;
+/** In place of what the service would list. */
+let listed: readonly object[] | undefined;
 
 beforeEach(async () => {
   isServiceDown = false;
-  await startSignedInTestSession({}, ({ url }) =>
-    isServiceDown && url.includes("avorite") ? new Response("", { status: 503 }) : undefined,
-  );
+  listed = undefined;
+  await startSignedInTestSession({}, ({ url }) => {
+    if (isServiceDown && url.includes("avorite")) return new Response("", { status: 503 });
+    return listed && url.includes("/getFavorite") ? Response.json({ data: listed }) : undefined;
+  });
   await openTestDatabases();
 });
 
@@ -74,6 +78,7 @@ test("what another phone has removed goes here too, and what this one has made a
   const favorites = await open();
   for (const id of [36, 55, 67]) await favorites.toggle("mafatih", item(id));
   await expect.poll(onService).toHaveLength(3);
+  await favorites.sync("mafatih");
   goOffline();
   for (const id of [55, 55]) await favorites.toggle("mafatih", item(id));
   goOnline();
@@ -81,6 +86,15 @@ test("what another phone has removed goes here too, and what this one has made a
   await favorites.sync("mafatih");
   expect((await shown()).sort()).toEqual([55, 67]);
   expect((await onService()).sort()).toEqual([55, 67]);
+});
+
+test("a favourite that the service has never listed stays", async () => {
+  const favorites = await open();
+  for (const id of [36, 55]) await favorites.toggle("mafatih", item(id));
+  await expect.poll(onService).toHaveLength(2);
+  listed = [item(55)];
+  for (let time = 0; time < 2; time++) await favorites.sync("mafatih");
+  expect(await shown()).toEqual([55, 36]);
 });
 
 test("another user gets what was marked signed out, and the one before finds his own again", async () => {

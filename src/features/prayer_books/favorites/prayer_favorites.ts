@@ -16,7 +16,7 @@ type Favorites = Readonly<Record<PrayerKind, readonly PrayerListItem[]>>;
 const takeTurns = (work: () => Promise<void>) => runExclusively("prayer favorites", work);
 
 /** A request that fails is made up for by the next `sync`. */
-function ignoreRefusal(error: unknown): void {
+export function ignoreRefusal(error: unknown): void {
   if (!(error instanceof ApiError)) throw error;
 }
 
@@ -81,12 +81,7 @@ export class PrayerFavorites extends StateHolder<Favorites> {
   async #settle({ kind, id, isRemoved, isKnown }: FavoriteRow, isListed: boolean): Promise<void> {
     if (isRemoved && isListed) await favoritesService.remove(kind, id);
     if (isRemoved || (isKnown && !isListed)) await favoriteRows.forgetRemoved(kind, id);
-    else if (!isListed) await this.#add(kind, id);
-  }
-
-  async #add(kind: PrayerKind, id: number): Promise<void> {
-    await favoritesService.add(kind, id);
-    await favoriteRows.noteKnown(kind, id);
+    else if (!isListed) await favoritesService.add(kind, id);
   }
 
   #show(kind: PrayerKind, item: PrayerListItem, isFavorite: boolean): void {
@@ -99,7 +94,7 @@ export class PrayerFavorites extends StateHolder<Favorites> {
     if (!hasAccessToken() || isInternetDisconnected()) return;
     const row = (await favoriteRows.list()).find((row) => row.kind === kind && row.id === id);
     if (!row) return;
-    if (!row.isRemoved) return this.#add(kind, id).catch(ignoreRefusal);
+    if (!row.isRemoved) return favoritesService.add(kind, id).catch(ignoreRefusal);
     await favoritesService.remove(kind, id).catch(ignoreRefusal);
     await favoriteRows.forgetRemoved(kind, id);
   }

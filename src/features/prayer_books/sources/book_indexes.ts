@@ -3,8 +3,8 @@ import { type BookPart, type PrayerListItem, readBookPart, readPrayerListItem } 
 import { type PrayerCollection, prayerCollectionTypes } from "../records/prayer_collection";
 import { askBook } from "./ask_book";
 
-/** The service sends a list whole. */
-const count = 500;
+/** With this `count` the service sends a list whole. */
+export const wholeCount = 500;
 
 /** Of Nahj al-Balagha: sermons, letters and sayings. */
 export const nahjolTypes = [0, 1, 2] as const;
@@ -60,7 +60,7 @@ const listTexts = (
     book,
     {
       path,
-      query: { ...whole, count },
+      query: { ...whole, count: wholeCount },
       sql: `SELECT ${titleColumns[table]} FROM ${table}
         WHERE ${isIn(whole)} ${condition} ORDER BY weight`,
       values: Object.values(whole),
@@ -141,7 +141,7 @@ export const listCollectionPrayers = (book: PrayerCollection, category: number):
     book,
     {
       path: "pray/prayApi/getPraysNew/",
-      query: { prayCategory_id: category, type: prayerCollectionTypes[book], count },
+      query: { prayCategory_id: category, type: prayerCollectionTypes[book], count: wholeCount },
       sql: `SELECT * FROM prays WHERE prayCategory_id = ? AND ${isVisible}`,
       values: [category],
     },
