@@ -34,12 +34,12 @@ const asSamples = (prayers: readonly Prayer[]): Prayer[] =>
   }));
 
 const passagesOf = (prayers: readonly Prayer[], key: string, more: (place: number) => BookRow = () => ({})) =>
-  prayers.flatMap(({ id, passages }) =>
+  prayers.flatMap(({ id, firstNumber, passages }) =>
     passages.map(({ arabicText, persianText }, place) => ({
       id: id * 1000 + place + 1,
       arabicText,
       persianText,
-      weight: place + 1,
+      weight: place + firstNumber,
       [key]: id,
       ...more(place),
     })),
@@ -80,7 +80,7 @@ function buildMafatih(): BookTables {
       .map(({ id, title }) => ({
         id,
         description: sample("دستور", title).trim(),
-        weight: 1,
+        weight: 0,
         mafatihPraying_id: id,
       })),
   };

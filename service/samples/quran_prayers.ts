@@ -13,6 +13,8 @@ export interface QuranPrayer {
   readonly title: string;
   /** Where it begins. */
   readonly juz: number;
+  /** Of its first passage: 0 for the formula that opens a sura and is no verse of it. */
+  readonly firstNumber: 0 | 1;
   readonly passages: readonly PrayerPassage[];
 }
 
@@ -76,16 +78,19 @@ function readPrayers() {
     }),
   );
   const nameOf = (sura: number) => persianSuraName(quran[sura - 1]!.name);
-  const prayer = (title: string, passages: (typeof verses)[number]): QuranPrayer => ({
+  const prayer = (title: string, passages: (typeof verses)[number], firstNumber: 0 | 1 = 1): QuranPrayer => ({
     title,
     juz: passages[0]!.juz,
+    firstNumber,
     passages,
   });
   const opening = verses[0]![0]!;
   return {
     suras: verses.map((own, place) => {
-      const passages = hasOpening(place + 1) ? [{ ...opening, juz: own[0]!.juz }, ...own] : own;
-      return prayer(`سوره ${nameOf(place + 1)}`, passages);
+      const title = `سوره ${nameOf(place + 1)}`;
+      return hasOpening(place + 1)
+        ? prayer(title, [{ ...opening, juz: own[0]!.juz }, ...own], 0)
+        : prayer(title, own);
     }),
     supplications: supplications.map(([who, sura, first, last]) => {
       const place = [...new Set([first, last])].map(inPersianDigits).join(" تا ");

@@ -83,7 +83,6 @@ function Passages() {
     <Passage
       arabicText="نص تجريبي باللغة العربية في سطر واحد"
       arabicFont={font}
-      lineHeight={2.2}
       sign={<PassageSign>۱</PassageSign>}
       translation="ترجمهٔ نمونه"
       exegesis={message}

@@ -9,8 +9,8 @@ interface PassageProps {
   arabicFont: FontSettings;
   /** In place of the colour that the user has chosen. */
   arabicColor?: string;
-  /** As in CSS. */
-  lineHeight: number;
+  /** It belongs to a text with signs of pauses, as the Quran has them. */
+  hasPauses?: boolean;
   centered?: boolean;
   /** After the last word: a `PassageSign`. */
   sign?: ReactNode;
@@ -29,12 +29,17 @@ interface PassageProps {
 /** Signs with a space of their own in the middle of a word: it is none between words. */
 const signsInWord = /(\u00a0\p{M}+)/u;
 
+/** Some fonts put the signs of pauses high: in a lower line these would stand nearer to the words above it. */
+const pausedLineHeights: Readonly<Record<string, number>> = { Neirizi: 3.6, NaskhQurani: 3.4 };
+
+export const hasPauseSigns = (arabicText: string): boolean => /[\u06d6-\u06dc]/.test(arabicText);
+
 /** A piece of an Arabic text that is read, with its translation and what is said about it. */
 export function Passage({
   arabicText,
   arabicFont,
   arabicColor,
-  lineHeight,
+  hasPauses = false,
   centered,
   sign,
   translation,
@@ -56,7 +61,11 @@ export function Passage({
           className={styles.arabic}
           lang="ar"
           dir="rtl"
-          style={{ ...fontStyle(arabicFont), lineHeight, color: arabicColor }}
+          style={{
+            ...fontStyle(arabicFont),
+            lineHeight: hasPauses ? (pausedLineHeights[arabicFont.fontFamily] ?? 2.9) : 2.2,
+            color: arabicColor,
+          }}
         >
           {arabicText.split(signsInWord).map((part, place) =>
             place % 2 === 0 ? (

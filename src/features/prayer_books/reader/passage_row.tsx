@@ -6,8 +6,15 @@ import { showTextDialog } from "../../../ui/reader/show_text_dialog";
 import type { PrayerRow } from "../records/prayer_text";
 import type { PrayerLook } from "./prayer_look";
 
+interface PassageRowProps {
+  row: PrayerRow;
+  look: PrayerLook;
+  /** Its text has signs of pauses, be they in other passages. */
+  hasPauses: boolean;
+}
+
 /** A passage with its translation and its exegesis, or what is said to the reader. */
-export const PassageRow = memo(({ row, look }: { row: PrayerRow; look: PrayerLook }) => {
+export const PassageRow = memo(({ row, look, hasPauses }: PassageRowProps) => {
   const { arabicFont, translationFont, showsTranslation, showsExegesis } = look;
   const isPassage = row.kind === "passage";
   const font = { ...translationFont, fontSize: translationFont.fontSize - 1 };
@@ -15,7 +22,7 @@ export const PassageRow = memo(({ row, look }: { row: PrayerRow; look: PrayerLoo
     <Passage
       arabicText={row.arabicText}
       arabicFont={arabicFont}
-      lineHeight={2.2}
+      hasPauses={hasPauses}
       sign={
         isPassage &&
         row.weight > 0 && (

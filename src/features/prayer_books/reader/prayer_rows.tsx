@@ -1,5 +1,6 @@
 import { useCallback, useMemo } from "react";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { hasPauseSigns } from "../../../ui/reader/passage";
 import { ReaderText } from "../../../ui/reader/reader_text";
 import { ReadingBar } from "../../../ui/reader/reading_bar";
 import { useReading } from "../../../ui/reader/use_reading";
@@ -26,7 +27,11 @@ export function PrayerRows({ kind, content: { id, rows, start }, look }: PrayerR
   const reading = useReading(pages, start, (place) =>
     savePrayerPlace(kind, id, place).catch(reportCaughtError),
   );
-  const renderRow = useCallback((row: PrayerRow) => <PassageRow row={row} look={look} />, [look]);
+  const hasPauses = useMemo(() => rows.some(({ arabicText }) => hasPauseSigns(arabicText)), [rows]);
+  const renderRow = useCallback(
+    (row: PrayerRow) => <PassageRow row={row} look={look} hasPauses={hasPauses} />,
+    [look, hasPauses],
+  );
   return (
     <>
       <ReaderText

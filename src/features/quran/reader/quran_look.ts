@@ -37,11 +37,6 @@ export const readQuranFonts = (): PassageFonts => {
   };
 };
 
-/** Some fonts put the signs of pauses high: in a lower line these would stand nearer to the words above it. */
-const lineHeights: Readonly<Record<string, number>> = { Neirizi: 3.6, NaskhQurani: 3.4 };
-
-export const verseLineHeight = ({ fontFamily }: FontSettings): number => lineHeights[fontFamily] ?? 2.9;
-
 export function readQuranLook(location: QuranLocation): QuranLook {
   const settings = serviceRegistry.get(SettingsStore);
   return {

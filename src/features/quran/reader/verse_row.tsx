@@ -8,7 +8,7 @@ import type { QuranLocation } from "../records/quran_location";
 import type { QuranVerse } from "../records/quran_verse";
 import { MarkButton } from "./mark_button";
 import { MarkerChip } from "./marker_chip";
-import { type QuranLook, verseLineHeight } from "./quran_look";
+import type { QuranLook } from "./quran_look";
 import { showImamVerseDescription, showVerseExegesis } from "./show_quran_texts";
 import { SuraTitleBanner } from "./sura_title_banner";
 import styles from "./verse_row.module.css";
@@ -32,7 +32,7 @@ export const VerseRow = memo(({ verse, opensSura, marker, look, exegesis }: Vers
       arabicText={verse.arabicText}
       arabicFont={arabicFont}
       arabicColor={isMahdavi ? "var(--blue-text)" : undefined}
-      lineHeight={verseLineHeight(arabicFont)}
+      hasPauses
       // The formula that opens a sura.
       centered={number === 0}
       sign={number > 0 && <VerseSign verse={verse} />}

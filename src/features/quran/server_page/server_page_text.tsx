@@ -2,7 +2,6 @@ import type { UIEventHandler } from "react";
 import { Icon } from "../../../ui/controls/icon";
 import { Passage, PassageSign } from "../../../ui/reader/passage";
 import type { PassageFonts } from "../../../ui/reader/use_reader_look";
-import { verseLineHeight } from "../reader/quran_look";
 import styles from "./server_page_text.module.css";
 import type { ServerPageVerse } from "./server_quran_page";
 
@@ -25,7 +24,7 @@ export const ServerPageText = ({
         key={id}
         arabicText={arabicText}
         arabicFont={arabicFont}
-        lineHeight={verseLineHeight(arabicFont)}
+        hasPauses
         centered={number === 0}
         sign={
           number > 0 && (
