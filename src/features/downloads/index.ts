@@ -9,4 +9,5 @@ export type { DownloadFolder, DownloadRequest } from "./records/download_request
 export { DownloadCard, isUnderWay } from "./sheets/download_card";
 export { showAttachmentListSheet } from "./sheets/show_attachment_list_sheet";
 export { showDownloadSheet } from "./sheets/show_download_sheet";
+export { downloadErrorCode } from "./transfer/download_failure";
 export { useDownload } from "./use_download";

@@ -27,6 +27,9 @@ export interface Database {
   close(): Promise<void>;
 }
 
+/** SQLite's words for a device without room. */
+export const deviceIsFull = "database or disk is full";
+
 /** A statement or a database file that failed. The message holds SQLite's own words. */
 export class DatabaseError extends Error {
   override readonly name = "DatabaseError";

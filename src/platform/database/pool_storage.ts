@@ -1,4 +1,5 @@
 import type { SAHPoolUtil, Sqlite3Static, Database as SqliteDatabase } from "@sqlite.org/sqlite-wasm";
+import { DatabaseError, deviceIsFull } from "./database";
 import type { SqliteStorage } from "./sqlite_storage";
 
 /** What SQLite keeps beside a database that is written to. */
@@ -65,7 +66,14 @@ export class PoolStorage implements SqliteStorage {
     await this.#makeRoom();
     this.#pool.unlink(`/${name}${journalEnding}`);
     const reader = content.stream().getReader();
-    await this.#pool.importDb(`/${name}`, async () => (await reader.read()).value);
+    try {
+      await this.#pool.importDb(`/${name}`, async () => (await reader.read()).value);
+    } catch (error) {
+      const failure = error as Error;
+      // Chromium tells of a full device by a number alone, of which the pool makes a sentence.
+      const isFull = failure.name === "QuotaExceededError" || failure.message.startsWith("Expected to write");
+      throw isFull ? new DatabaseError(deviceIsFull, { cause: error }) : error;
+    }
   }
 
   remove(name: string): void {

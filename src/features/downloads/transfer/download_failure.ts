@@ -1,3 +1,5 @@
+import { deviceIsFull } from "../../../platform/database/database";
+
 /** Why a download ended without its file. The codes are those that `downloadErrorText` knows. */
 export const downloadErrors = {
   alreadyRunning: 7,
@@ -17,8 +19,10 @@ export class DownloadFailure extends Error {
   }
 }
 
-/** The code for whatever a download ended with. */
+/** The code for whatever ended a download, or what was done with its file. */
 export function downloadErrorCode(error: unknown): number | undefined {
   if (error instanceof DownloadFailure) return error.errorCode;
-  return (error as Error).name === "QuotaExceededError" ? downloadErrors.deviceFull : downloadErrors.other;
+  const { name, message } = error as Error;
+  const isFull = name === "QuotaExceededError" || message.includes(deviceIsFull);
+  return isFull ? downloadErrors.deviceFull : downloadErrors.other;
 }

@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, test } from "vitest";
+import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startFileService } from "../../../../service/start_file_service";
 import { startTestSession } from "../../../../service/start_test_session";
@@ -6,6 +6,7 @@ import { buildSettings } from "../../../core/build_settings";
 import type { DatabaseProvider } from "../../../core/database/database_provider";
 import { prayerBookDatabases } from "../../../core/database/prayer_book_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
+import { DatabaseError, deviceIsFull } from "../../../platform/database/database";
 import { MemoryFiles } from "../../../platform/files/memory_files";
 import { DownloadManager } from "../../downloads/manager/download_manager";
 import { DownloadTaskStore } from "../../downloads/manager/download_task_store";
@@ -104,6 +105,14 @@ test("a package that isn't what was promised, or no book at all, leaves the book
   }
   await packages.install(newer);
   expect(await installedVersion()).toBe(4);
+});
+
+test("a package for which there is no room says so", async () => {
+  const full = new DatabaseError(`SQLITE_FULL: ${deviceIsFull}`);
+  vi.spyOn(databases, "installPrebuiltDatabase").mockRejectedValueOnce(full);
+  const found = await find();
+  await packages.install(found);
+  expect(packages.stateOf(found).value).toMatchObject({ status: "failed", errorCode: 11 });
 });
 
 test("an update that can't be installed is fetched once, until the next start", async () => {

@@ -5,7 +5,7 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import { Notifier } from "../../../core/state/notifier";
 import { text } from "../../../l10n/texts";
 import { keepFiles } from "../../../platform/files/keep_files";
-import { type DownloadState, downloadManager } from "../../downloads";
+import { type DownloadState, downloadErrorCode, downloadManager } from "../../downloads";
 import { type BookPackage, packageDownload, readOfferedPackage } from "./book_package";
 
 const collection = ["praycategories", "prays", "praytexts", "prayerreaders", "readers"];
@@ -19,9 +19,6 @@ const tables: Readonly<Record<PrayerBookDatabase, readonly string[]>> = {
   famousPray: collection,
   activityPray: collection,
 };
-
-/** As `downloadErrorText` knows it. */
-const unknownError = 10;
 
 /** Which books can be read without a network, and how they come onto the phone. */
 export class BookPackages {
@@ -111,7 +108,7 @@ export class BookPackages {
       state.value = end;
     } catch (error) {
       reportCaughtError(error);
-      state.value = { status: "failed", progress: 0, errorCode: unknownError };
+      state.value = { status: "failed", progress: 0, errorCode: downloadErrorCode(error) };
     } finally {
       unsubscribe();
     }

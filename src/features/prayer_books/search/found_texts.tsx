@@ -25,10 +25,7 @@ function Results({ texts, words }: FoundTextsProps) {
   const pages = useHolder(
     () =>
       new PagedItems<PrayerListItem>(
-        async (page, signal) => {
-          const items = await searchTitles(texts, words, page, signal);
-          return { items, next: items.length > 0 ? page + 1 : undefined };
-        },
+        (page, signal) => searchTitles(texts, words, page, signal),
         1,
         prayerKey,
       ),

@@ -1,14 +1,16 @@
-import type { QueryParameters } from "../../../core/api/api_url";
 import { readAnswerList } from "../../../core/api/read_answer";
 import { containsText } from "../../../l10n/contains_text";
+import type { Page } from "../../../ui/lists/paged_items";
 import { type PrayerListItem, readPrayerListItem } from "../records/book_part";
 import { openInstalledBook, queryBook } from "./ask_book";
 import { completeSahifehType, titleColumns } from "./book_indexes";
 import { bookOf, type SearchedTexts, searchInService } from "./search_service";
 
 interface TitleSearch {
+  /** How many hits the service puts on a page, where these aren't as many as elsewhere. */
+  readonly count?: number;
   /** What the service wants to know besides. */
-  readonly query?: QueryParameters;
+  readonly searchOn?: number;
   /** All that can be found in the book's package. */
   readonly sql: string;
 }
@@ -18,9 +20,9 @@ const allIn = (table: keyof typeof titleColumns) => `SELECT ${titleColumns[table
 function describeSearch(texts: SearchedTexts): TitleSearch {
   switch (texts.kind) {
     case "mafatih":
-      return { query: { searchOn: 0 }, sql: `${allIn("mafatihPraying")} ORDER BY weight` };
+      return { searchOn: 0, sql: `${allIn("mafatihPraying")} ORDER BY weight` };
     case "sahifeh":
-      return { query: { count: 100 }, sql: `${allIn("sahifePray")} ORDER BY weight` };
+      return { count: 100, sql: `${allIn("sahifePray")} ORDER BY weight` };
     case "sahifehKamel":
       return { sql: `${allIn("nahjolPray")} WHERE type = ${completeSahifehType} ORDER BY weight` };
     case "nahjol":
@@ -32,24 +34,24 @@ function describeSearch(texts: SearchedTexts): TitleSearch {
 
 const pageSize = 30;
 
-/** The texts whose titles hold the words. Pages count from 1, and after the last one they are empty. */
+/** The texts whose titles hold the words. Pages count from 1; one that isn't full is the last. */
 export async function searchTitles(
   texts: SearchedTexts,
   words: string,
   page: number,
   signal?: AbortSignal,
-): Promise<PrayerListItem[]> {
-  const { query, sql } = describeSearch(texts);
+): Promise<Page<PrayerListItem, number>> {
+  const { count = pageSize, searchOn, sql } = describeSearch(texts);
   const installed = await openInstalledBook(bookOf(texts));
   if (installed) {
     const isFound = containsText(words);
-    const found = (await queryBook(installed, sql)).flatMap((row) => readPrayerListItem(row) ?? []);
-    return found.filter(({ title }) => isFound(title)).slice(pageSize * (page - 1), pageSize * page);
+    const titles = (await queryBook(installed, sql)).flatMap((row) => readPrayerListItem(row) ?? []);
+    const found = titles.filter(({ title }) => isFound(title));
+    const end = pageSize * page;
+    return { items: found.slice(end - pageSize, end), next: found.length > end ? page + 1 : undefined };
   }
-  const answers = await searchInService(
-    texts,
-    { count: pageSize, ...query, queryString: words, page },
-    signal,
-  );
-  return answers.flatMap((answer) => readAnswerList(answer, readPrayerListItem, "results"));
+  const answers = await searchInService(texts, { count, queryString: words, page, searchOn }, signal);
+  const items = answers.flatMap((answer) => readAnswerList(answer, readPrayerListItem, "results"));
+  const isFull = answers.some((answer) => answer.list("results")!.length >= count);
+  return { items, next: isFull ? page + 1 : undefined };
 }

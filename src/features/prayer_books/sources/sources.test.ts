@@ -103,7 +103,9 @@ test("prayers that are deleted or not published are in no list", async () => {
   await database.execute("UPDATE prays SET deletedAt = '2025-01-01' WHERE id = ?", [second!.id]);
   expect(await listCollectionPrayers("activityPray", 19)).not.toContainEqual(first);
   expect((await listPrayerCategories("activityPray"))[0]!.count).toBe(0);
-  expect(await searchTitles({ kind: "pray", collection: "activityPray" }, second!.title, 1)).toEqual([]);
+  expect(await searchTitles({ kind: "pray", collection: "activityPray" }, second!.title, 1)).toEqual({
+    items: [],
+  });
   expect((await readText("pray", second!.id)).title).toBe(second!.title);
 });
 

@@ -15,22 +15,24 @@ export function choosePages(group: FilterGroup): Promise<FilterGroup | undefined
 
 function PagesDialog({ group, dialog }: { group: FilterGroup; dialog: Route<FilterGroup> }) {
   const { title, options, chosen } = group;
-  const [first, setFirst] = useState(String(chosen[0]));
-  const [last, setLast] = useState(String(chosen.at(-1)));
+  const [typedFirst, setFirst] = useState(String(chosen[0]));
+  const [typedLast, setLast] = useState(String(chosen.at(-1)));
   const [error, setError] = useState("");
 
   const apply = () => {
-    const wrong = findError(Number(first), Number(last), options.length);
+    // An emptied field keeps its number.
+    const [first, last] = [Number(typedFirst || chosen[0]), Number(typedLast || chosen.at(-1))];
+    const wrong = findError(first, last, options.length);
     setError(wrong ?? "");
     if (wrong) return;
-    const pages = options.map(({ value }) => value).slice(Number(first) - 1, Number(last));
+    const pages = options.map(({ value }) => value).slice(first - 1, last);
     dialog.close({ ...group, chosen: pages });
   };
   return (
     <FilterDialogCard title={title}>
       <div className={styles.pages}>
-        <TextField label="از" digits maxLength={3} value={first} onChange={setFirst} onSubmit={apply} />
-        <TextField label="تا" digits maxLength={3} value={last} onChange={setLast} onSubmit={apply} />
+        <TextField label="از" digits maxLength={3} value={typedFirst} onChange={setFirst} onSubmit={apply} />
+        <TextField label="تا" digits maxLength={3} value={typedLast} onChange={setLast} onSubmit={apply} />
       </div>
       <Text>تعداد صفحات کل قرآن {options.length} است.</Text>
       {error && (

@@ -27,7 +27,7 @@ export function ResultBlock({ section, query, filter, groups }: ResultBlockProps
   const { hits, book } = groups[selected]!;
   return (
     <SectionCard section={section} onClose={() => setShowsMore(false)}>
-      {groups.length > 1 && (
+      {book && (
         <Tabs
           look="strip"
           inset={20}
