@@ -27,6 +27,18 @@ test("the app starts without a network, with the fonts of the Quran and of praye
   );
 });
 
+test("a first start waits for no font but the two small ones", async () => {
+  const phone = await openPhone({ permissions: ["notifications"], serviceWorkers: "block" });
+  const fonts: string[] = [];
+  phone.on("request", (request) => {
+    if (request.resourceType() === "font") fonts.push(request.url().replace(/.*\/|-[^-]+$/g, ""));
+  });
+  const page = await phone.newPage();
+  await page.goto("/");
+  await page.getByRole("button", { name: "انجام شد" }).waitFor();
+  expect(fonts.sort()).toEqual(["Persian-Bold", "Persian-Regular"]);
+});
+
 test("a later start shows the main page before any script has run", async () => {
   const phone = await openNewPhone();
   const page = await startFirst(phone);
