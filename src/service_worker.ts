@@ -85,10 +85,10 @@ const keepLatest = (cacheName: string, maxEntries: number) =>
     fetchOptions: { mode: "cors", credentials: "omit" },
     plugins: [
       {
-        // A page in place of a picture, such as the sign-in of a hotspot, would stay for weeks.
-        cacheWillUpdate: async ({ request, response }) =>
-          response.status === 200 &&
-          response.headers.get("content-type")?.startsWith(`${request.destination}/`)
+        // A page in place of a picture, such as the sign-in of a hotspot, would stay for weeks. What else a host calls its
+        // pictures says little: many know only "application/octet-stream".
+        cacheWillUpdate: async ({ response }) =>
+          response.status === 200 && !response.headers.get("content-type")?.startsWith("text/html")
             ? response
             : null,
       },

@@ -52,6 +52,37 @@ test.each<[string, RegExp, times: number, (answer: Response) => Response | Promi
   await page.getByRole("button", { name: "تعداد", exact: true }).waitFor();
 });
 
+test("a picture that was seen is there without a network, whatever its host calls it, but no page in its place", async () => {
+  const address = await openHost(async (path, askServer) => {
+    const [, type] = /^\/called\/(.*)/.exec(path) ?? [];
+    if (!type) return askServer();
+    const picture = await askServer("/images/home_screen_icon.png");
+    return new Response(picture.body, { headers: { "content-type": type } });
+  });
+  const page = await openPage("/kit.html", { baseURL: address });
+  await page.evaluate(async () => {
+    await navigator.serviceWorker.register("/service_worker.js");
+    await navigator.serviceWorker.ready;
+  });
+  await page.reload();
+  const showPictures = () =>
+    page.evaluate(() => {
+      const show = async (type: string) => {
+        const picture = new Image();
+        picture.src = `/called/${type}`;
+        await picture.decode();
+        return type;
+      };
+      return Promise.allSettled(["application/octet-stream", "text/html"].map(show)).then((shown) =>
+        shown.flatMap((picture) => (picture.status === "fulfilled" ? picture.value : [])),
+      );
+    });
+  expect(await showPictures()).toContain("application/octet-stream");
+  await page.context().setOffline(true);
+  await page.reload();
+  expect(await showPictures()).toEqual(["application/octet-stream"]);
+});
+
 test("an update comes whole or not at all", async () => {
   let worker = "old";
   let appPage = "old";
