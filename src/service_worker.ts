@@ -3,6 +3,7 @@
 import { cacheNames } from "workbox-core";
 import { ExpirationPlugin } from "workbox-expiration";
 import {
+  addPlugins,
   cleanupOutdatedCaches,
   createHandlerBoundToURL,
   matchPrecache,
@@ -11,6 +12,7 @@ import {
 import { NavigationRoute, registerRoute } from "workbox-routing";
 import { CacheFirst } from "workbox-strategies";
 import { readPushMessage } from "./core/notifications/read_push_message";
+import { letOthersGoFirst } from "./platform/connectivity/go_first";
 import { addFirstPicture } from "./platform/first_picture/first_picture";
 import { postIntent } from "./platform/intents/intent_mailbox";
 import { takeOverMessage } from "./platform/newer_build/start_newer_build";
@@ -40,6 +42,14 @@ registerRoute(
 const appFiles: AppFile[] = self.__WB_MANIFEST;
 // It is put there file by file, which over a slow network takes minutes. So others come towards it from the end.
 self.addEventListener("install", (event) => event.waitUntil(keepSideBySide()));
+addPlugins([
+  {
+    requestWillFetch: async ({ request, event }) => {
+      if (event?.type === "install") await letOthersGoFirst();
+      return request;
+    },
+  },
+]);
 precacheAndRoute(appFiles, { ignoreURLParametersMatching: [/./] });
 cleanupOutdatedCaches();
 registerRoute(
@@ -52,6 +62,7 @@ async function keepSideBySide(): Promise<void> {
   const waiting = appFiles.filter(({ revision }) => revision === null);
   const keep = async ({ url, integrity }: AppFile): Promise<void> => {
     if (await cache.match(url)) return;
+    await letOthersGoFirst();
     // The browser's own store may hold a wrong answer, for as long as that asked for.
     const addPast = (store: RequestCache) => cache.add(new Request(url, { integrity, cache: store }));
     await addPast("default").catch(() => addPast("reload"));

@@ -8,6 +8,7 @@ import { setPrintHook } from "../logging/debug_print";
 import { SettingsStore } from "../settings/settings_store";
 import { type ApplicationTable, applicationTables } from "./application_tables";
 import { assetDatabases } from "./asset_databases";
+import { awaitedShare } from "./awaited_database";
 import { DatabaseNotExistsException, DatabaseProvider } from "./database_provider";
 import { prayerBookDatabases } from "./prayer_book_databases";
 
@@ -252,15 +253,15 @@ it("goes on with the older version while the new one is slow to come, and change
   expect(await column(database, "SELECT id FROM verse")).toEqual([1]);
 });
 
-it("gives up a file that stops coming", async () => {
+it("tells who waits for a file how much of it has come, and gives it up when it stops", async () => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   class StalledRequest {
     status = 0;
-    onprogress?: () => void;
+    onprogress?: (progress: Partial<ProgressEvent>) => void;
     onloadend?: () => void;
     open() {}
     setRequestHeader() {}
-    send = () => setTimeout(() => this.onprogress!(), 15_000);
+    send = () => setTimeout(() => this.onprogress!({ lengthComputable: true, loaded: 1, total: 4 }), 15_000);
     abort = () => this.onloadend!();
   }
   vi.stubGlobal("XMLHttpRequest", StalledRequest);
@@ -269,8 +270,10 @@ it("gives up a file that stops coming", async () => {
   opening.catch(hasFailed);
   await vi.advanceTimersByTimeAsync(30_000);
   expect(hasFailed).not.toHaveBeenCalled();
+  expect(awaitedShare.value).toBe(0.25);
   await vi.advanceTimersByTimeAsync(10_000);
   expect(hasFailed).toHaveBeenCalled();
+  expect(awaitedShare.value).toBeUndefined();
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });

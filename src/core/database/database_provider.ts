@@ -1,3 +1,4 @@
+import { goFirst } from "../../platform/connectivity/go_first";
 import type { Database } from "../../platform/database/database";
 import type { DatabaseEngine, OpenMode } from "../../platform/database/database_engine";
 import { EngineDatabase } from "../../platform/database/engine_database";
@@ -9,6 +10,7 @@ import { handleGlobalException } from "../logging/handle_global_exception";
 import type { SettingsStore } from "../settings/settings_store";
 import { SyncBookkeeping } from "../sync/sync_bookkeeping";
 import { type AssetDatabase, assetDatabases } from "./asset_databases";
+import { awaitDatabase, noteShare } from "./awaited_database";
 import { type PrayerBookDatabase, prayerBookDatabases } from "./prayer_book_databases";
 import { type PrebuiltDatabase, parseDatabaseFileName, versionedDatabaseFileName } from "./prebuilt_database";
 
@@ -53,11 +55,12 @@ export class DatabaseProvider {
 
   /** The user's own data. */
   async getOrOpenApplicationDatabase(): Promise<Database> {
-    await this.#prepareOnce(applicationFile, async () => {
+    const ready = this.#prepareOnce(applicationFile, async () => {
       const { moveLegacyUserDatabase, upgradeApplicationDatabase } = await import("./upgrades");
       await moveLegacyUserDatabase(this.#engine, this.#files, applicationFile);
       await upgradeApplicationDatabase(this.#open(applicationFile, "create"));
     });
+    await awaitDatabase(applicationFile, ready);
     return this.#open(applicationFile, "write");
   }
 
@@ -91,7 +94,7 @@ export class DatabaseProvider {
         });
         return this.#open(() => file, mode);
       }
-      await copying;
+      await awaitDatabase(database.name, copying);
     } else if (!(await this.checkPrebuiltDatabaseFileExists(database))) {
       throw new DatabaseNotExistsException(`DB ${database.name} IS NOT EXISTS`);
     }
@@ -223,7 +226,7 @@ export class DatabaseProvider {
   #prepareOnce(file: string, prepare: () => Promise<void>): Promise<void> {
     const earlier = this.#prepared.get(file);
     if (earlier) return earlier;
-    const prepared = runExclusively(file, prepare);
+    const prepared = goFirst(() => runExclusively(file, prepare));
     this.#prepared.set(file, prepared);
     prepared.catch(() => this.#prepared.delete(file));
     return prepared;
@@ -272,7 +275,12 @@ function fetchAsset(name: string): Promise<Blob> {
       clearTimeout(giveUp);
       giveUp = setTimeout(() => request.abort(), longestSilence);
     };
-    request.onprogress = wait;
+    request.onprogress = ({ lengthComputable, loaded, total }) => {
+      wait();
+      // A host that packs the file does not say how long it is.
+      const size = lengthComputable ? total : import.meta.env.DATABASE_SIZES[name];
+      noteShare(name, Math.min(loaded / size, 1));
+    };
     request.onloadend = () => {
       clearTimeout(giveUp);
       if (request.status === 200) resolve(request.response);

@@ -33,7 +33,14 @@ export function PrayerTimesPanel({ date }: { date: CalendarDate }) {
   const button = { iconColor: "var(--selection-blue)", color: "var(--title-text)", padding: "9px" };
   return (
     <section className={styles.panel}>
-      <LoadedView holder={cityHolder} placeholder={<div className={styles.waiting} />}>
+      <LoadedView
+        holder={cityHolder}
+        placeholder={
+          <div className={styles.coming}>
+            <LoadingRow />
+          </div>
+        }
+      >
         {() =>
           city ? (
             <CityTimes city={city} date={convertCalendarDateToDateTime(date)} now={new Date(now)} />

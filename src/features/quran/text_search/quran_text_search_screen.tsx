@@ -3,6 +3,7 @@ import { Pressable } from "../../../ui/controls/pressable";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ErrorView } from "../../../ui/feedback/error_view";
 import { SearchPrompt } from "../../../ui/feedback/search_prompt";
+import { useWaitingNotice } from "../../../ui/feedback/use_waiting_notice";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { List } from "../../../ui/lists/list";
 import styles from "../../../ui/lists/list_page.module.css";
@@ -26,6 +27,7 @@ export function QuranTextSearchScreen() {
   const { typed, words, results } = useHolderState(holder);
   const search = () => holder.search();
   const hasWords = words.length > 0;
+  useWaitingNotice(results.status === "loading");
   return (
     <Screen title={text("quran_list")}>
       <div className={styles.page}>

@@ -5,6 +5,7 @@ import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Text } from "../../../ui/controls/text";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ErrorView } from "../../../ui/feedback/error_view";
+import { useWaitingNotice } from "../../../ui/feedback/use_waiting_notice";
 import { RetryRow } from "../../../ui/lists/retry_row";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { type Findings, isEmpty } from "../records/search_hit";
@@ -29,6 +30,7 @@ export function SearchResults({ holder, onOpenAdvancedSearch }: SearchResultsPro
   const searched = searchedSections(filters);
   const sections = order.filter((section) => searched.includes(section));
   const isLoading = sections.some((section) => results[section].status === "loading");
+  useWaitingNotice(isLoading);
   const failure = sections.map((section) => results[section]).find(({ status }) => status === "error");
 
   if (!isLoading && !sections.some((section) => findingsOf(results[section]))) {
