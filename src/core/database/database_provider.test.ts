@@ -4,6 +4,7 @@ import type { DatabaseEngine } from "../../platform/database/database_engine";
 import { openMemoryEngine } from "../../platform/database/open_memory_engine";
 import { MemoryFiles } from "../../platform/files/memory_files";
 import { MemorySettingsStorage } from "../../platform/settings_storage/memory_settings_storage";
+import { ApiError } from "../api/api_error";
 import { setPrintHook } from "../logging/debug_print";
 import { SettingsStore } from "../settings/settings_store";
 import { type ApplicationTable, applicationTables } from "./application_tables";
@@ -272,7 +273,7 @@ it("tells who waits for a file how much of it has come, and gives it up when it 
   expect(hasFailed).not.toHaveBeenCalled();
   expect(awaitedShare.value).toBe(0.25);
   await vi.advanceTimersByTimeAsync(10_000);
-  expect(hasFailed).toHaveBeenCalled();
+  expect(hasFailed).toHaveBeenCalledWith(new ApiError("connectionError"));
   expect(awaitedShare.value).toBeUndefined();
   vi.useRealTimers();
   vi.unstubAllGlobals();

@@ -5,6 +5,7 @@ import { EngineDatabase } from "../../platform/database/engine_database";
 import { openPrivateFiles } from "../../platform/files/open_private_files";
 import type { PrivateFiles } from "../../platform/files/private_files";
 import { runExclusively } from "../../platform/locks/run_exclusively";
+import { ApiError } from "../api/api_error";
 import { debugPrint } from "../logging/debug_print";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import type { SettingsStore } from "../settings/settings_store";
@@ -284,6 +285,7 @@ function fetchAsset(name: string): Promise<Blob> {
     request.onloadend = () => {
       clearTimeout(giveUp);
       if (request.status === 200) resolve(request.response);
+      else if (request.status === 0) reject(new ApiError("connectionError"));
       else reject(new Error(`${name} came with status ${request.status}`));
     };
     request.open("GET", `/database/${name}`);
