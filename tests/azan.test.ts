@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { openPhone } from "./browser";
+import { isAbove, openPhone } from "./browser";
 
 /** A time of the first day of spring, on which the azan comes at 12:11. */
 const at = (time: string) => new Date(`2026-03-21T${time}+03:30`);
@@ -68,4 +68,20 @@ test("an azan that the phone has slept through does not ring later, but is told"
   await page.clock.resume();
   await page.getByText("اذان ظهر پخش نشد").waitFor();
   expect(await page.getByText("اذان ظهر به افق").count()).toBe(0);
+});
+
+test("all settings of the azan can be reached on a low phone", async () => {
+  const phone = await openPhone({ permissions: ["notifications"], viewport: { width: 360, height: 520 } });
+  const page = await phone.newPage();
+  await page.goto("/");
+  await page.getByRole("button", { name: "انجام شد" }).tap();
+  await page.getByText("تقویم").first().tap();
+  await page.getByRole("button", { name: "بله" }).tap();
+  await page.getByRole("tabpanel").first().hover();
+  await page.mouse.wheel(0, 2000);
+  const [volume, save] = [
+    page.getByRole("slider").last(),
+    page.getByRole("button", { name: "ذخیره تنظیمات" }),
+  ];
+  await expect.poll(() => isAbove(volume, save)).toBe(true);
 });

@@ -101,3 +101,14 @@ test("a card takes the taps that its own buttons leave", async () => {
   await page.touchscreen.tap(x + 5, y + 5);
   await expect.poll(toast).toBe("کارت");
 });
+
+test("a tip lies over whatever stands in its page", async () => {
+  const page = await openPage("/kit.html?group=controls");
+  await page.addStyleTag({ content: "[data-sample] { position: relative; z-index: 5 }" });
+  await page.locator("[data-sample=HelpTip] button").tap();
+  const isOnTop = await page.getByRole("note").evaluate((tip) => {
+    const { x, y } = tip.getBoundingClientRect();
+    return tip.contains(document.elementFromPoint(x + 20, y + 10));
+  });
+  expect(isOnTop).toBe(true);
+});

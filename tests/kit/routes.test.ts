@@ -50,6 +50,16 @@ test("a double tap runs an action once and hits nothing below the closing dialog
   expect(await view.locator("[data-deletions]").innerText()).toBe("1");
 });
 
+test("a dialog is gone when it has faded, however long its button still answers the finger", async () => {
+  const view = await openPage(page);
+  await tap(view, "Delete");
+  await view.getByRole("button", { name: "بله حذف کن" }).evaluate((button: HTMLElement) => {
+    button.animate({ opacity: 0.5 }, 1000).pause();
+    button.click();
+  });
+  await expect.poll(() => dialogs(view)).toBe(0);
+});
+
 test("the second half of a double tap misses what the first half has opened", async () => {
   const view = await openPage(page);
   const isCovered = await view

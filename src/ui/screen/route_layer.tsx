@@ -53,7 +53,7 @@ export function RouteLayer({
   useLayoutEffect(() => {
     if (!leaving) return;
     let here = true;
-    exitAnimations(element.current!, covered).then(() => {
+    exitTransitions(element.current!, covered).then(() => {
       if (here) onGone(route);
     });
     return () => {
@@ -136,10 +136,13 @@ function focusName(layer: HTMLElement, box: HTMLElement): () => void {
   return () => changes.disconnect();
 }
 
-/** Waits for what runs once; spinners and skeletons go on for ever, and in a covered layer nothing moves. */
-async function exitAnimations(layer: HTMLElement, covered: boolean): Promise<void> {
+/**
+ * Layers leave by transitions. What else moves, such as a spinner or the pressed button's answer to the finger, holds
+ * nobody up, and in a covered layer nothing moves.
+ */
+async function exitTransitions(layer: HTMLElement, covered: boolean): Promise<void> {
   const running = layer
     .getAnimations({ subtree: !covered })
-    .filter((animation) => animation.effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY);
+    .filter((animation) => animation instanceof CSSTransition);
   await Promise.allSettled(running.map((animation) => animation.finished));
 }
