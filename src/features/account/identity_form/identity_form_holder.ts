@@ -4,7 +4,7 @@ import { compareCalendarDays } from "../../../dates/compare_calendar_dates";
 import { type DateEntry, dateOfEntry } from "../../../dates/date_entry";
 import { type TextKey, text } from "../../../l10n/texts";
 import { type ProfileEntries, ProfileFormHolder } from "../profile_form/profile_form_holder";
-import { type ContactEntry, isContactConfirmed, mobileNumberLength } from "../records/contact_entry";
+import { type ContactEntry, findContactError, isContactConfirmed } from "../records/contact_entry";
 
 /** The identity data that courses ask for, all of them. */
 export class IdentityFormHolder extends ProfileFormHolder {
@@ -34,5 +34,5 @@ function findBirthdayError(entry: DateEntry): string | undefined {
 
 function findMobileError(mobile: ContactEntry): string | undefined {
   if (!isContactConfirmed(mobile)) return text("phone_number_need_to_check");
-  return mobile.text.length === mobileNumberLength ? undefined : text("invalid_phone_number");
+  return findContactError(mobile);
 }

@@ -1,10 +1,9 @@
 import type { FormErrors } from "../../../core/state/form_holder";
 import { convertDateToCalendarSystem } from "../../../dates/calendar_date";
 import { type DateEntry, dateOfEntry } from "../../../dates/date_entry";
-import { text } from "../../../l10n/texts";
+import { type TextKey, text } from "../../../l10n/texts";
 import { type ProfileEntries, ProfileFormHolder } from "../profile_form/profile_form_holder";
-import { isEmailAddress } from "../records/contact";
-import { type ContactEntry, isContactConfirmed, mobileNumberLength } from "../records/contact_entry";
+import { type ContactEntry, findContactError, isContactConfirmed } from "../records/contact_entry";
 
 /** The user's profile in the editor, where all but the birthday may be left out. */
 export class ProfileEditorHolder extends ProfileFormHolder {
@@ -12,8 +11,8 @@ export class ProfileEditorHolder extends ProfileFormHolder {
     return {
       ...super.findErrors(form),
       birthday: findBirthdayError(form.birthday),
-      mobile: findMobileError(form.mobile),
-      email: findEmailError(form.email),
+      mobile: findNewContactError(form.mobile, "phone_number_need_to_check"),
+      email: findNewContactError(form.email, "not_approved"),
     };
   }
 }
@@ -24,13 +23,7 @@ function findBirthdayError(entry: DateEntry): string | undefined {
   return year && year >= 1300 && year <= 1399 ? undefined : text("invalid_birthday");
 }
 
-function findMobileError(mobile: ContactEntry): string | undefined {
-  if (mobile.text === "" || isContactConfirmed(mobile)) return undefined;
-  const isWhole = mobile.text.length === mobileNumberLength;
-  return text(isWhole ? "phone_number_need_to_check" : "invalid_phone_number");
-}
-
-function findEmailError(email: ContactEntry): string | undefined {
-  if (email.text === "" || isContactConfirmed(email)) return undefined;
-  return text(isEmailAddress(email.text) ? "not_approved" : "invalid_email");
+function findNewContactError(entry: ContactEntry, unconfirmed: TextKey): string | undefined {
+  if (entry.text === "" || isContactConfirmed(entry)) return undefined;
+  return findContactError(entry) ?? text(unconfirmed);
 }

@@ -8,6 +8,7 @@ import {
   changeContactEntry,
   confirmContactEntry,
   contactOfEntry,
+  findContactError,
   isContactConfirmed,
 } from "../records/contact_entry";
 import { confirmNewContact } from "../verification_code/confirm_new_contact";
@@ -21,8 +22,15 @@ interface ContactFieldProps {
 /** The user's mobile number or e-mail address. A new one is the user's as soon as a code has confirmed it. */
 export function ContactField({ value: contact, onChange, error }: ContactFieldProps) {
   const [editable, setEditable] = useState(contact.text === "");
-  const change = (typed: string) => onChange(changeContactEntry(contact, typed));
+  const [refusal, setRefusal] = useState<string>();
+  const change = (typed: string) => {
+    setRefusal(undefined);
+    onChange(changeContactEntry(contact, typed));
+  };
   const verify = async () => {
+    const found = findContactError(contact);
+    setRefusal(found);
+    if (found) return;
     if (await confirmNewContact(contactOfEntry(contact))) onChange(confirmContactEntry(contact));
   };
 
@@ -34,7 +42,7 @@ export function ContactField({ value: contact, onChange, error }: ContactFieldPr
         countryCode="98"
         verified={contact.confirmed}
         onVerify={verify}
-        error={error}
+        error={refusal ?? error}
       />
     );
   }
@@ -47,7 +55,7 @@ export function ContactField({ value: contact, onChange, error }: ContactFieldPr
       type="email"
       autoComplete="email"
       readOnly={!editable}
-      error={error}
+      error={refusal ?? error}
       suffix={
         contact.text !== "" && (
           <VerifyButton

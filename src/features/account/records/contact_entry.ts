@@ -1,5 +1,6 @@
 import { keepLatinDigitsOnly, toLatinDigits } from "../../../l10n/digits";
-import type { Contact } from "./contact";
+import { text as translate } from "../../../l10n/texts";
+import { type Contact, isEmailAddress } from "./contact";
 
 /** A mobile number or e-mail address as it stands in a form. A new one needs a code before it is the user's. */
 export interface ContactEntry {
@@ -10,7 +11,7 @@ export interface ContactEntry {
   readonly confirmed: string;
 }
 
-export const mobileNumberLength = 10;
+const mobileNumberLength = 10;
 
 export function contactEntryOf(kind: Contact["kind"], value = ""): ContactEntry {
   const text = cleanContactText(kind, value);
@@ -28,6 +29,12 @@ export const confirmContactEntry = (entry: ContactEntry): ContactEntry => ({
 });
 
 export const isContactConfirmed = ({ text, confirmed }: ContactEntry): boolean => text === confirmed;
+
+/** Why no code can go there, if that is so. */
+export function findContactError({ kind, text }: ContactEntry): string | undefined {
+  if (kind === "email") return isEmailAddress(text) ? undefined : translate("invalid_email");
+  return text.length === mobileNumberLength ? undefined : translate("invalid_phone_number");
+}
 
 export function contactOfEntry({ kind, text }: ContactEntry): Contact {
   return { kind, value: kind === "phone" && text.length === mobileNumberLength ? `0${text}` : text };
