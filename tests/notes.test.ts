@@ -8,6 +8,7 @@ const setVisible = (page: Page, visible: boolean) =>
   page.evaluate(
     (state) => {
       Object.defineProperty(document, "visibilityState", { configurable: true, value: state });
+      Object.defineProperty(document, "hidden", { configurable: true, value: state === "hidden" });
       document.dispatchEvent(new Event("visibilitychange"));
     },
     visible ? "visible" : "hidden",
@@ -33,4 +34,10 @@ test("a note is not lost by going back, nor by leaving the app", async () => {
   await page.getByRole("heading", { name: "ایجاد یادداشت" }).waitFor({ state: "detached" });
   await setVisible(page, true);
   await expect.poll(() => page.getByRole("button", { name: /^(اول|دوم)$/ }).count()).toBe(2);
+
+  await tap(page, "اول");
+  await page.getByLabel("عنوان یادداشت").fill("");
+  await setVisible(page, false);
+  await setVisible(page, true);
+  await page.getByText("عنوان یادداشت الزامی می‌باشد").waitFor();
 });

@@ -57,7 +57,7 @@ test("another country empties and blocks the fields below it", async () => {
   await country!.selectOption("عراق");
   await expect.poll(() => province!.isEnabled()).toBe(true);
   expect(await city!.isDisabled()).toBe(true);
-  expect(await chosen(city!)).toBe("شهر");
+  expect(await chosen(city!)).toBe("");
 });
 
 test("a form field takes typed digits of any script as Latin ones and refuses a line too many", async () => {

@@ -1,4 +1,5 @@
 export type { City } from "./data/city";
+export { placesToChoose } from "./data/load_countries";
 export { moveCalendarCitiesToApplicationDatabase } from "./data/move_calendar_cities";
 export { PlaceRepository } from "./data/place_repository";
 export {

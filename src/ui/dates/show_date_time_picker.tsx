@@ -1,6 +1,6 @@
 import { useState } from "react";
 import type { CalendarDate } from "../../dates/calendar_date";
-import { todayInCalendarSystem, todayInUserCalendar } from "../../dates/calendar_date_time";
+import { dateTimeToDefaultCalendar, todayInCalendarSystem } from "../../dates/calendar_date_time";
 import { type ClockTime, formatTimeOfDayByPattern } from "../../dates/clock_time";
 import { compareCalendarDates } from "../../dates/compare_calendar_dates";
 import { type DateEntry, dateEntryOf, dateOfEntry } from "../../dates/date_entry";
@@ -27,10 +27,17 @@ function offeredYears({ system, year }: CalendarDate): readonly number[] {
   return Array.from({ length: last - first + 1 }, (_, place) => first + place);
 }
 
+/** The nearest moment to come that people make appointments for. */
+function nextFullHour(): CalendarDate {
+  const time = new Date();
+  time.setHours(time.getHours() + 1, 0, 0, 0);
+  return dateTimeToDefaultCalendar(time);
+}
+
 /** Lets the user set a moment to come, to the minute. Gives nothing when he leaves without saving. */
 export const showDateTimePicker = (
   title: string,
-  initial = todayInUserCalendar(),
+  initial = nextFullHour(),
 ): Promise<CalendarDate | undefined> =>
   showBottomSheet<CalendarDate>(() => <DateTimePicker title={title} initial={initial} />, {
     label: title,

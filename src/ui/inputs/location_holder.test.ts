@@ -62,6 +62,7 @@ test("a choice made while a city is being looked up is not overwritten", async (
       }),
   });
   const shown = picker.showCity(111);
+  await settled();
   await picker.chooseCountry(named(2));
   answer({ countryId: 1, provinceId: 11 });
   await shown;
@@ -77,4 +78,17 @@ test("choosing what is chosen already changes nothing", async () => {
   picker.chooseCity(named(111));
   expect(picker.state).toBe(before);
   expect(chosen).toEqual([]);
+});
+
+test("a city that came late, with all places, is shown by the next try", async () => {
+  let countries: readonly Place[] | undefined;
+  const { picker } = makePicker({
+    readCountries: async () => countries ?? Promise.reject(new Error("No network")),
+    findCity: async () => countries && { countryId: 1, provinceId: 11 },
+  });
+  await picker.showCity(111);
+  expect(picker.state.countries).toEqual([]);
+  countries = [named(1)];
+  await picker.showCity(111);
+  expect(picker.state).toMatchObject({ country: { id: 1 }, province: { id: 11 }, city: { id: 111 } });
 });

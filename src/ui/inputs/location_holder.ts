@@ -16,7 +16,7 @@ export interface PlaceSource<City extends Place = Place> {
 }
 
 export interface LocationState<City extends Place = Place> {
-  /** Absent while they are being read. */
+  /** Absent while they are being read; none when that failed. */
   readonly countries?: readonly Place[];
   readonly provinces: readonly Place[];
   readonly cities: readonly City[];
@@ -39,6 +39,7 @@ export class LocationHolder<City extends Place = Place> extends StateHolder<Loca
 
   async loadCountries(): Promise<void> {
     if (this.state.countries?.length) return;
+    this.emit({ ...this.state, countries: undefined });
     const countries = await this.#source.readCountries().catch((error) => {
       handleGlobalException(error);
       return [];
@@ -50,7 +51,9 @@ export class LocationHolder<City extends Place = Place> extends StateHolder<Loca
   async showCity(cityId: number): Promise<void> {
     if (cityId === this.state.city?.id) return;
     const isLatest = this.#startLoad();
-    const [found] = await Promise.all([this.#source.findCity(cityId), this.loadCountries()]);
+    // Where the phone had no places, the city comes with them.
+    await this.loadCountries();
+    const found = await this.#source.findCity(cityId);
     if (!found || !isLatest()) return;
     const [provinces, cities] = await Promise.all([
       this.#source.readProvinces(found.countryId),

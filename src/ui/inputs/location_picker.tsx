@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useCallback, useEffect } from "react";
 import { text } from "../../l10n/texts";
 import { useHolder, useHolderState } from "../screen/use_holder";
 import { LocationHolder, type Place, type PlaceSource } from "./location_holder";
@@ -18,26 +18,33 @@ export function LocationPicker<City extends Place>({ source, cityId, onChange }:
   const holder = useHolder(() => new LocationHolder(source));
   holder.onChosen = onChange;
   const { countries, provinces, cities, country, province, city } = useHolderState(holder);
-  useEffect(() => {
-    void (cityId === undefined ? holder.loadCountries() : holder.showCity(cityId));
-  }, [holder, cityId]);
+  const load = useCallback(
+    () => (cityId === undefined ? holder.loadCountries() : holder.showCity(cityId)),
+    [holder, cityId],
+  );
+  useEffect(() => void load(), [load]);
   return (
     <div className={styles.fields}>
       <Select
         label={text("country")}
+        look="beside"
         options={(countries ?? []).map(toOption)}
         value={country}
         busy={!countries}
+        emptyText={text("an_error_occurred_while_fetching_the_cities")}
+        onRefresh={countries?.length === 0 ? load : undefined}
         onChange={(chosen) => void holder.chooseCountry(chosen)}
       />
       <Select
         label={text("province")}
+        look="beside"
         options={provinces.map(toOption)}
         value={province}
         onChange={(chosen) => void holder.chooseProvince(chosen)}
       />
       <Select
         label={text("city")}
+        look="beside"
         options={cities.map(toOption)}
         value={city}
         onChange={(chosen) => holder.chooseCity(chosen)}

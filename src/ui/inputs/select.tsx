@@ -71,7 +71,8 @@ export function Select<Value>({
   const isEmpty = options.length === 0;
   const unchosen = (isEmpty && !busy && emptyText) || (look === "filled" ? label : hint);
   const isOff = disabled || busy || isEmpty;
-  const faded = isOff && !busy;
+  // What can be loaded again isn't off.
+  const faded = isOff && !busy && !onRefresh;
   const endSpace = (icon ? height : 0) + (look === "outlined" ? 15 : 45);
   const style = {
     height,

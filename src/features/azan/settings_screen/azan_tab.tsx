@@ -52,6 +52,7 @@ export function AzanTab({ holder, preview }: { holder: AzanSettingsHolder; previ
             <h2>{text("reminder_settings")}</h2>
             <Select
               label={text("reminder_time")}
+              look="beside"
               options={reminderTimes.map((steps) => ({
                 value: steps,
                 label: steps === 0 ? text("at_adhan_time") : text("minute_before", steps * 5),

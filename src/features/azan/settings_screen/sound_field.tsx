@@ -23,6 +23,7 @@ export function SoundField({ kind, label, holder, preview }: SoundFieldProps) {
     <div className={styles.field}>
       <Select
         label={label}
+        look="beside"
         options={sounds.options.map((option) => ({
           value: option,
           label: option.title,

@@ -6,11 +6,11 @@ import { LocationPicker } from "../../../ui/inputs/location_picker";
 import { Select } from "../../../ui/inputs/select";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { SettingsCard } from "../../../ui/settings/settings_card";
-import { chooseCalendarCity, PlaceRepository, SelectedCityHolder } from "../../places";
+import { chooseCalendarCity, placesToChoose, SelectedCityHolder } from "../../places";
 import styles from "./azan_settings.module.css";
 import type { AzanSettingsHolder } from "./azan_settings_holder";
 
-const places = new PlaceRepository();
+const places = placesToChoose();
 
 const methods = [
   ["tehran", "geophysics"],

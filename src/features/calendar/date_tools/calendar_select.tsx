@@ -10,6 +10,7 @@ interface CalendarSelectProps {
 export const CalendarSelect = ({ value, onChange }: CalendarSelectProps) => (
   <Select<CalendarSystem>
     label={text("calendar_type")}
+    look="beside"
     options={[
       { value: "Shamsi", label: text("solar_hijri") },
       { value: "Gregorian", label: text("gregorian") },

@@ -61,4 +61,8 @@ test("each period has what comes in it and what is over in it", () => {
       ["this morning", "Saturday"],
     ],
   });
+
+  // Not tomorrow's time, when it rings again.
+  const rung = remindersOfPeriod(reminders, "today").past.find(({ title }) => title.includes("has rung"));
+  expect(rung?.time).toBe(at(8, 5, 6));
 });

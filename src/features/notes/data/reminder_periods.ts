@@ -11,13 +11,13 @@ export const periodLabel = (period: ReminderPeriod): string =>
   ({ today: text("today"), week: text("this_week"), month: text("this_month"), all: text("all") })[period];
 
 export interface TimedReminder extends Reminder {
-  /** When it comes next; nothing when it is over. */
-  readonly next?: number;
+  /** When it comes next, or came in the period that it is shown for; nothing when it is over. */
+  readonly time?: number;
 }
 
 export const addNextTimes = (reminders: readonly Reminder[]): TimedReminder[] => {
   const now = Date.now();
-  return reminders.map((reminder) => ({ ...reminder, next: nextReminderTime(reminder, now) }));
+  return reminders.map((reminder) => ({ ...reminder, time: nextReminderTime(reminder, now) }));
 };
 
 /** The reminders that come in a period, the nearest first, and those of it that are over, the latest first. */
@@ -25,14 +25,14 @@ export function remindersOfPeriod(reminders: readonly TimedReminder[], period: R
   const [start, end] = boundsOf(period);
   const isInside = (time: number | undefined): time is number =>
     time !== undefined && time >= start && time <= end;
-  const upcoming = reminders.filter(({ next }) => isInside(next));
+  const upcoming = reminders.filter(({ time }) => isInside(time));
   const past = reminders
-    .filter(({ next }) => !isInside(next))
-    .map((reminder) => ({ reminder, time: nextReminderTime(reminder, start - 1) }))
+    .filter(({ time }) => !isInside(time))
+    .map((reminder) => ({ ...reminder, time: nextReminderTime(reminder, start - 1) }))
     .filter(({ time }) => isInside(time));
   return {
-    upcoming: upcoming.sort((one, other) => one.next! - other.next!),
-    past: past.sort((one, other) => other.time! - one.time!).map(({ reminder }) => reminder),
+    upcoming: upcoming.sort((one, other) => one.time! - other.time!),
+    past: past.sort((one, other) => other.time! - one.time!),
   };
 }
 

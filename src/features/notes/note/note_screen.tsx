@@ -16,6 +16,7 @@ import { showToastMessage } from "../../../ui/feedback/toast";
 import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { useReturn } from "../../../ui/screen/use_return";
 import { askForPermissions } from "../ask_for_permissions";
 import { formatNoteTime } from "../notes_list/note_card";
 import { longestNoteText, longestNoteTitle, type Note } from "../records/note";
@@ -150,6 +151,10 @@ function useSaving(holder: NoteHolder, isKnown: boolean): () => Promise<void> {
     };
     document.addEventListener("visibilitychange", leave);
     return () => document.removeEventListener("visibilitychange", leave);
+  });
+  // What could not be saved then.
+  useReturn(() => {
+    if (isKnown && holder.isUnsaved && holder.missing) showToastMessage(holder.missing);
   });
   return save;
 }

@@ -12,11 +12,11 @@ import { categoryLabel } from "../records/reminder_choices";
 import { confirmReminderDeletion } from "../reminder/confirm_reminder_deletion";
 import styles from "./reminder_card.module.css";
 
-function timeLine({ next, reminderTime }: TimedReminder, period: ReminderPeriod): string {
-  const write = (time: number, pattern: string) =>
-    formatCalendarDatePattern(dateTimeToDefaultCalendar(new Date(time)), pattern);
-  if (next === undefined || next === reminderTime) return write(reminderTime, "d MMMM H:mm");
-  return `${text("repeat_on")} ${write(next, period === "week" ? "EEEE H:mm" : "d MMMM H:mm")}`;
+function timeLine({ time, reminderTime }: TimedReminder, period: ReminderPeriod): string {
+  const write = (moment: number, pattern: string) =>
+    formatCalendarDatePattern(dateTimeToDefaultCalendar(new Date(moment)), pattern);
+  if (time === undefined || time === reminderTime) return write(reminderTime, "d MMMM H:mm");
+  return `${text("repeat_on")} ${write(time, period === "week" ? "EEEE H:mm" : "d MMMM H:mm")}`;
 }
 
 export const ReminderCard = ({

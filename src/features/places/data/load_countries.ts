@@ -1,6 +1,6 @@
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { DataSyncManager } from "../../../core/sync/data_sync_manager";
-import type { Place } from "../../../ui/inputs/location_holder";
+import type { Place, PlaceSource } from "../../../ui/inputs/location_holder";
 import { PlaceRepository } from "./place_repository";
 import { citiesSync } from "./sync_cities";
 
@@ -14,3 +14,7 @@ export async function loadCountries(): Promise<readonly Place[]> {
   if (fetched.length === 0) throw new Error("There are no cities");
   return fetched;
 }
+
+/** For those who choose a city, also on a phone that has none yet. */
+export const placesToChoose = (): PlaceSource =>
+  Object.assign(new PlaceRepository(), { readCountries: loadCountries });

@@ -32,12 +32,13 @@ it.each(["like", "bookmark"] as const)("keeps a %s at the service and takes it a
 });
 
 it.each([
-  [{ kind: "content", id: 512 }, 3, { content_id: 512, contentType_id: 3 }],
-  [{ kind: "dic", id: 40 }, undefined, { dic_id: 40, contentType_id: 1 }],
-  [{ kind: "quranPage", id: 7 }, undefined, { quranPage_id: 7, contentType_id: null }],
-] as const)("bookmarks %o as the service expects it", async (item, contentKindId, body) => {
+  [{ kind: "content", id: 512 }, 3, "getFavorite", { content_id: 512, contentType_id: 3 }],
+  [{ kind: "dic", id: 40 }, undefined, "getFavorite", { dic_id: 40, contentType_id: 1 }],
+  [{ kind: "quranPage", id: 7 }, undefined, "getFavorite/", { quranPage_id: 7, contentType_id: null }],
+] as const)("bookmarks %o as the service expects it", async (item, contentKindId, find, body) => {
   const { requests } = await startSignedInTestSession();
   await hold("bookmark", item).toggle(contentKindId);
+  expect(requests[0]!.url).toContain(`/v1/favorite/favoriteApi/${find}?`);
   expect(await requests.at(-1)!.json()).toEqual(body);
 });
 

@@ -1,7 +1,7 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { buildApiUrl } from "../../../core/api/api_url";
 import { serviceRegistry } from "../../../core/registry/service_registry";
-import { type ItemRef, itemIdEntry } from "../item_ref";
+import { type ItemKind, type ItemRef, itemIdEntry } from "../item_ref";
 
 /** What a user can set on an item and take away again. */
 export type Mark = "like" | "bookmark";
@@ -19,6 +19,9 @@ const paths = {
   },
 } as const satisfies Record<Mark, object>;
 
+/** Of these the service is asked for a mark without a slash at the end of the path. */
+const kindsWithoutSlash: readonly ItemKind[] = ["content", "dic"];
+
 /** The kind of content that words of the dictionary count as. */
 const dictionaryKindId = 1;
 
@@ -31,7 +34,7 @@ export class MarkRepository {
   }
 
   async find(mark: Mark, { kind, id }: ItemRef, signal?: AbortSignal): Promise<string | undefined> {
-    const url = buildApiUrl(paths[mark].find);
+    const url = buildApiUrl(paths[mark].find + (kindsWithoutSlash.includes(kind) ? "" : "/"));
     const { json } = await this.#client.getApiRequest(url, { query: { id, type: kind }, signal });
     return json.record("data").text("_id");
   }
