@@ -11,9 +11,15 @@ function turnCompass(alpha: number) {
 }
 
 /** Opens the qibla finder on a phone in Tehran, whose compass shows so many degrees east of magnetic north. */
-async function openQibla(heading?: number): Promise<Page> {
+async function openQibla(heading?: number, mayLocate = true): Promise<Page> {
   const phone = await openPhone({
-    permissions: ["notifications", "geolocation", "accelerometer", "gyroscope", "magnetometer"],
+    permissions: [
+      "notifications",
+      "accelerometer",
+      "gyroscope",
+      "magnetometer",
+      ...(mayLocate ? ["geolocation"] : []),
+    ],
     geolocation: { latitude: 35.6892, longitude: 51.389 },
   });
   const page = await phone.newPage();
@@ -46,4 +52,11 @@ test("without a compass and a network, the map shows the way from where it is ta
   await pagersRest(page);
   await page.getByRole("region", { name: "روی نقشه" }).tap();
   await page.getByRole("dialog", { name: "قبله" }).waitFor();
+});
+
+test("whoever keeps to himself where he is learns that he can tap the map", async () => {
+  const page = await openQibla(undefined, false);
+  await page.getByRole("tab", { name: "روی نقشه" }).tap();
+  await page.getByRole("button", { name: "لغو" }).tap();
+  await page.getByText("روی نقشه بزنید").waitFor();
 });

@@ -34,20 +34,22 @@ export function MapTab() {
   );
 }
 
-/** Explains why the map wants to know where the user is, unless it may know that already. */
 async function askForPosition(onFound: (position: Position) => void): Promise<void> {
-  const locate = async () => {
-    const loading = showLoadingDialog({ message: "در حال یافتن موقعیت شما" });
-    const position = await findPosition().catch(() => undefined);
-    loading.close();
-    if (position) onFound(position);
-    else showToastMessage(text("your_location_not_found"));
-  };
-  if ((await readPositionPermission()) === "granted") {
-    await locate();
+  if (!(await mayLocate())) {
+    showToastMessage("روی نقشه بزنید تا جهت قبله از همان‌جا نشان داده شود.");
     return;
   }
-  const dialog = showAppDialog(() => (
+  const loading = showLoadingDialog({ message: "در حال یافتن موقعیت شما" });
+  const position = await findPosition().catch(() => undefined);
+  loading.close();
+  if (position) onFound(position);
+  else showToastMessage(text("your_location_not_found"));
+}
+
+/** Explains why the map wants to know where the user is, unless it may know that already. */
+async function mayLocate(): Promise<boolean> {
+  if ((await readPositionPermission()) === "granted") return true;
+  const question = showAppDialog<boolean>((dialog) => (
     <ConfirmDialog
       icon="location"
       iconSize={55}
@@ -55,12 +57,10 @@ async function askForPosition(onFound: (position: Position) => void): Promise<vo
       title={text("enable_location_1")}
       confirmLabel={text("enabled")}
       cancelLabel={text("cancel_1")}
-      onConfirm={async () => {
-        dialog.close();
-        if ((await requestPositionPermission()) === "granted") await locate();
-      }}
+      onConfirm={() => dialog.close(true)}
     >
       {text("enable_location")}
     </ConfirmDialog>
   ));
+  return Boolean(await question.closed) && (await requestPositionPermission()) === "granted";
 }
