@@ -1872,7 +1872,7 @@ export const fa = {
   supplications_and_pilgrimages: "ادعیه و زیارات",
   supplications_and_pilgrimages_of_imam_mahdi: "ادعیه و زیارات امام مهدی (عج)",
   supplications_and_ziyarat_specific_to_imam_mahdi_and_his_reappearance:
-    "ادعیه و زیارات مختص امام زمان و ظهور",
+    "ادعیه و زیارات مختص امام زمان (عج) و ظهور",
   supplications_pilgrimages: "ادعیه و زیارات",
   support: "پشتیبانی",
   support_option: (thousands: TextArgument) => `امکان حمایت : از مبلغ${thousands} هزار تومان`,
