@@ -4,6 +4,7 @@ import { calendarDateMonthName, calendarDateWeekdayName } from "../../dates/cale
 import { formatCalendarDatePattern } from "../../dates/format_calendar_date";
 import { languageCalendarDates } from "../../dates/language_calendar_dates";
 import { text } from "../../l10n/texts";
+import { inkOn } from "../controls/ink_on";
 import { Pressable } from "../controls/pressable";
 import styles from "./dates_card.module.css";
 
@@ -25,7 +26,10 @@ export function DatesCard({ date, colors, onToday }: DatesCardProps) {
     </span>
   );
   return (
-    <section className={styles.card} style={{ "--first": colors[0], "--second": colors[1] } as CSSProperties}>
+    <section
+      className={styles.card}
+      style={{ "--first": colors[0], "--second": colors[1], color: inkOn(...colors) } as CSSProperties}
+    >
       <p>
         {calendarDateWeekdayName(main)}
         <bdi>{formatCalendarDatePattern(second, "d MMMM yyyy")}</bdi>

@@ -18,8 +18,8 @@ import { AzanSound } from "./azan_sound";
 
 /** From the top of the sky to its end, and what the card with the dates is made of. */
 const skies: Record<AzanAlarmType, { sky: [string, string]; card: [string, string]; picture?: string }> = {
-  morningAzan: { sky: ["#3ca3fa", "#3c386d"], card: ["#42cfc6", "#6c72f0"], picture: "azan_morning" },
-  middayAzan: { sky: ["#3c386d", "#3ca3fa"], card: ["#43ccc7", "#6c72f0"], picture: "azan_noon" },
+  morningAzan: { sky: ["#3ca3fa", "#3c386d"], card: ["#42cfc6", "#8f93f7"], picture: "azan_morning" },
+  middayAzan: { sky: ["#3c386d", "#3ca3fa"], card: ["#43ccc7", "#8f93f7"], picture: "azan_noon" },
   nightAzan: { sky: ["#201e3b", "#373462"], card: ["#17938cbf", "#293e88e6"], picture: "azan_night" },
   reminder: { sky: ["#7f4cff", "#3cdbc0"], card: ["#ffffff33", "#ffffff1a"] },
 };

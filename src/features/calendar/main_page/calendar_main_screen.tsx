@@ -74,7 +74,7 @@ export function CalendarMainScreen({ args }: { args: CalendarArguments | undefin
     >
       <div className={styles.page}>
         <div className={styles.dates}>
-          <DatesCard date={holder.day} colors={["#43ccc7", "#6c72f0"]} onToday={() => holder.goTo(today)} />
+          <DatesCard date={holder.day} colors={["#43ccc7", "#8f93f7"]} onToday={() => holder.goTo(today)} />
         </div>
         <MonthView holder={holder} onGoToDate={goToDate} />
         <NarrationsStrip />

@@ -84,7 +84,7 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
         <div className={styles.footer}>
           <GradientButton
             label={text("cancel")}
-            gradient="var(--grey-gradient)"
+            gradient="var(--cancel-gradient)"
             onPress={() => {
               holder.reset();
               route.close();
