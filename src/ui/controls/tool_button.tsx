@@ -1,4 +1,5 @@
 import type { CSSProperties } from "react";
+import { FitText } from "./fit_text";
 import { Icon, type IconName } from "./icon";
 import { Pressable, type PressableProps } from "./pressable";
 import styles from "./tool_button.module.css";
@@ -48,7 +49,6 @@ export function ToolButton({
       style={
         {
           minHeight: height,
-          fontSize,
           fontWeight: weight,
           color: active || disabled ? undefined : color,
           "--tool-active-icon": activeIconColor,
@@ -60,7 +60,9 @@ export function ToolButton({
       aria-busy={busy}
     >
       <Icon name={icon} size={iconSize} color={active || disabled ? undefined : iconColor} />
-      <span className={styles.label}>{label}</span>
+      <FitText size={fontSize} smallest={8} lines={4}>
+        {label}
+      </FitText>
     </Pressable>
   );
 }

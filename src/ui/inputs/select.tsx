@@ -112,7 +112,7 @@ export function Select<Value>({
           ))}
         </select>
         <div className={styles.content} inert={isOff} aria-hidden="true">
-          {look === "beside" && <span>{label}</span>}
+          {look === "beside" && <span className={styles.label}>{label}</span>}
           <span className={styles.chosen}>
             <FitText size={12} smallest={10}>
               {options[chosen]?.label ?? unchosen}

@@ -1,4 +1,5 @@
 import { text } from "../../l10n/texts";
+import { FitText } from "../controls/fit_text";
 import { Icon } from "../controls/icon";
 import { Text } from "../controls/text";
 import { ChoiceTiles } from "../inputs/choice_tiles";
@@ -32,7 +33,9 @@ export const PageViewTypeChoice = ({ title, book, value, onChange }: PageViewTyp
             label: (
               <>
                 <Icon name="more" size={20} />
-                {text("pagination")}
+                <FitText size={12} smallest={9} lines={2} weight={value === "PageByPage" ? 700 : 400}>
+                  {text("pagination")}
+                </FitText>
               </>
             ),
           },
@@ -41,7 +44,9 @@ export const PageViewTypeChoice = ({ title, book, value, onChange }: PageViewTyp
             label: (
               <>
                 <Icon name="scroll" size={20} />
-                {text("scroll")}
+                <FitText size={12} smallest={9} lines={2} weight={value === "Scrollable" ? 700 : 400}>
+                  {text("scroll")}
+                </FitText>
               </>
             ),
           },

@@ -21,7 +21,7 @@ export function HorizonTitle() {
           radius={12}
           onPress={() => openTarget({ screen: "CalendarCityScreen" })}
         >
-          {text("location")} <strong>{city.name}</strong>
+          <span className={styles.label}>{text("location")}</span> <strong>{city.name}</strong>
           <Icon name="arrow_down" size={14} />
         </Pressable>
       )}

@@ -9,8 +9,10 @@ export const BookFact = ({ name, value }: { name: string; value: string }) => (
     {(press) => (
       <Pressable className={styles.fact} radius={12} disabled={!value} {...press}>
         <Icon name="file_2" size={16} color="var(--accent-teal)" />
-        <span className={styles.name}>{`${name}:`}</span>
-        <span className={styles.value}>{value}</span>
+        <span className={styles.texts}>
+          <span>{`${name}:`}</span>
+          <span className={styles.value}>{value}</span>
+        </span>
       </Pressable>
     )}
   </Tip>

@@ -1,6 +1,7 @@
 import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
+import { FitText } from "../../../ui/controls/fit_text";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
@@ -50,7 +51,11 @@ function BookTile({ book, narrow, count, onPress }: BookTileProps) {
   return (
     <Pressable className={styles.tile} radius={20} data-narrow={narrow} onPress={onPress}>
       <span className={styles.text}>
-        <strong className={styles.name}>{text(name)}</strong>
+        <strong className={styles.name}>
+          <FitText size={13} smallest={9} lines={4}>
+            {text(name)}
+          </FitText>
+        </strong>
         {count !== undefined && <span className={styles.count}>{text("a_total_of_items", count)}</span>}
       </span>
       <span className={styles.icon} style={{ background: color }}>
