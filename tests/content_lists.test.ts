@@ -54,7 +54,7 @@ test("the favourites follow what is bookmarked elsewhere, and a folder goes with
   const page = await startApp();
   await signIn(page);
   await tap(page, "علاقه‌مندی‌ها");
-  await page.getByText("ویدیویی در لیست علاقه‌مندی‌های شما وجود ندارد").waitFor();
+  await page.getByText("ویدئویی در لیست علاقه‌مندی‌های شما وجود ندارد").waitFor();
 
   const clip = "ماه در یک ماه";
   await tap(page, "ذره‌بین");
@@ -68,5 +68,5 @@ test("the favourites follow what is bookmarked elsewhere, and a folder goes with
   await page.getByRole("button", { name: "علاقه‌مندی", exact: true, pressed: true }).tap();
   await page.getByRole("button", { name: "علاقه‌مندی", exact: true, pressed: false }).waitFor();
   await page.goBack();
-  await page.getByText("ویدیویی در لیست علاقه‌مندی‌های شما وجود ندارد").waitFor();
+  await page.getByText("ویدئویی در لیست علاقه‌مندی‌های شما وجود ندارد").waitFor();
 });

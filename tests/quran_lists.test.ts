@@ -45,7 +45,7 @@ test("the index goes to any place and back to the last one, and the favourites f
   await heading(page, "سوره بقره قرآن کریم");
   await page.goBack();
   await rows.getByRole("button", { name: "علاقه‌مندی" }).tap();
-  await page.getByText("لیست علاقمندی خالی است.").waitFor();
+  await page.getByText("لیست علاقه‌مندی خالی است.").waitFor();
 });
 
 test("verses are searched by what is typed and by the Quran's words, and open where they stand", async () => {

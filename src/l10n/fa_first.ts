@@ -15,7 +15,7 @@ export const faFirst = {
   loading: "در حال بارگذاری",
   login: "ورود به حساب",
   more: "بیشتر",
-  more_detail: "جزییات بیشتر",
+  more_detail: "جزئیات بیشتر",
   no_access: "عدم دسترسی",
   no_content: "فاقد محتوا",
   no_internet: "خطا در اتصال به سرور",

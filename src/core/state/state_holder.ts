@@ -25,6 +25,11 @@ export class StateHolder<State> {
     return this.#closing.signal;
   }
 
+  /** Does this with the close: mostly what `subscribe` has given back. */
+  protected atClose(end: () => void): void {
+    this.#closing.signal.addEventListener("abort", end);
+  }
+
   /** Shows a new state. Late answers after the close are dropped. */
   protected emit(state: State): void {
     if (this.#closed || Object.is(state, this.#state)) return;

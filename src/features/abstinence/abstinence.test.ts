@@ -110,8 +110,8 @@ it("keeps a list that failed to load again, and asks anew at the next tap", asyn
 it.each([
   [-40, "چله به پایان رسید.", true],
   [-39, "آخرین روز چله", true],
-  [-38, "یک روز باقیمانده", true],
-  [0, "سی و نه روز باقیمانده", true],
+  [-38, "یک روز باقی‌مانده", true],
+  [0, "سی و نه روز باقی‌مانده", true],
   [1, "چله هنوز شروع نشده است", false],
 ])("says how a programme stands that begins in %i days", (days, status, hasStarted) => {
   const today = todayInUserCalendar();

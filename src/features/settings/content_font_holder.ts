@@ -15,10 +15,7 @@ export class ContentFontHolder extends StateHolder<FontSettings> {
 
   constructor() {
     super(loadFontSettings("default", createDefaultFontSettings()));
-    this.closeSignal.addEventListener(
-      "abort",
-      onLanguageChange(() => this.change({ fontFamily: defaultFontFamily() })),
-    );
+    this.atClose(onLanguageChange(() => this.change({ fontFamily: defaultFontFamily() })));
   }
 
   change(changes: Partial<FontSettings>): void {

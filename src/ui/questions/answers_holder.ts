@@ -46,7 +46,7 @@ export class AnswersHolder extends StateHolder<AnswersState> {
     this.#send = send;
     for (const question of lost.keys()) this.#wishes.set(question, { shouldHold: true });
     const sendLost = () => void this.sendLost().catch(handleGlobalException);
-    this.closeSignal.addEventListener("abort", onInternetConnected(sendLost));
+    this.atClose(onInternetConnected(sendLost));
   }
 
   /** Whether an answer may not have arrived yet. */

@@ -28,7 +28,7 @@ export class ProgrammeListHolder extends StateHolder<ProgrammeListState> {
       if (hasJoined) void this.load();
       else this.#remove(programmeId);
     });
-    this.closeSignal.addEventListener("abort", unsubscribe);
+    this.atClose(unsubscribe);
   }
 
   /** `opens` shows what came at once. */

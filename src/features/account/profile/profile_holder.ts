@@ -31,8 +31,8 @@ export class ProfileHolder extends StateHolder<ProfileState> {
       const user = loadSavedUser();
       if (user && this.state.signedIn) this.emit({ ...this.state, user });
     };
-    this.closeSignal.addEventListener("abort", signedInNotifier.subscribe(followSession));
-    this.closeSignal.addEventListener("abort", savedUserNotifier.subscribe(followUser));
+    this.atClose(signedInNotifier.subscribe(followSession));
+    this.atClose(savedUserNotifier.subscribe(followUser));
   }
 
   /** Shows the user as he is known, then he and his points as the service has them, if it answers. */

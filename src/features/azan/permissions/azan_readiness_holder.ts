@@ -6,10 +6,7 @@ import { areAzanPermissionsGranted } from "../../../ui/settings/granted_permissi
 export class AzanReadinessHolder extends StateHolder<boolean> {
   constructor() {
     super(true);
-    this.closeSignal.addEventListener(
-      "abort",
-      devicePermissions.onChange(() => this.refresh()),
-    );
+    this.atClose(devicePermissions.onChange(() => this.refresh()));
     void this.refresh();
   }
 

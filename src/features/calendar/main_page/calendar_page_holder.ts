@@ -34,7 +34,7 @@ export class CalendarPageHolder extends StateHolder<CalendarPageState> {
     this.#loadDay();
     this.#loadHolidays();
     const forget = calendarChanges.subscribe(() => this.refreshToday());
-    this.closeSignal.addEventListener("abort", forget);
+    this.atClose(forget);
   }
 
   get day(): CalendarDate {

@@ -12,10 +12,7 @@ export class YearOccasionsHolder extends StateHolder<LoadState<OccasionMonthGrou
   constructor(year: number) {
     super({ status: "initial" });
     this.#year = year;
-    this.closeSignal.addEventListener(
-      "abort",
-      calendarChanges.subscribe(() => this.load()),
-    );
+    this.atClose(calendarChanges.subscribe(() => this.load()));
   }
 
   async load(): Promise<void> {

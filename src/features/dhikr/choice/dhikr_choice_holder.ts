@@ -28,7 +28,7 @@ export class DhikrChoiceHolder extends StateHolder<ChoiceState> {
   constructor(counter: CounterHolder) {
     super({ isOpen: false, chosen: counter.state.session, saved: [] });
     this.#counter = counter;
-    this.closeSignal.addEventListener("abort", counter.subscribe(this.#followCounter));
+    this.atClose(counter.subscribe(this.#followCounter));
   }
 
   /** While it is closed, it names what is on the counter. */

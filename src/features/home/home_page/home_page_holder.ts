@@ -27,7 +27,7 @@ export class HomePageHolder extends StateHolder<HomePageState> {
       if (!signedInNotifier.value) this.pins.show(this.pins.state.pins.filter((pin) => pin.byOperator));
       void this.refresh();
     };
-    this.closeSignal.addEventListener("abort", signedInNotifier.subscribe(followSession));
+    this.atClose(signedInNotifier.subscribe(followSession));
   }
 
   async refresh(): Promise<void> {

@@ -27,7 +27,7 @@ export class HomeShellHolder extends StateHolder<HomeShellState> {
     const followSession = () => {
       if (!signedInNotifier.value) this.#closeFavorites();
     };
-    this.closeSignal.addEventListener("abort", signedInNotifier.subscribe(followSession));
+    this.atClose(signedInNotifier.subscribe(followSession));
   }
 
   selectTab(tab: HomeTab): void {

@@ -23,7 +23,7 @@ export class AudioItemHolder extends StateHolder<AudioItemState> {
     this.#player = player;
     this.#link = link;
     const unsubscribe = player.subscribe(() => this.#follow());
-    this.closeSignal.addEventListener("abort", unsubscribe);
+    this.atClose(unsubscribe);
     if (this.isCurrent) this.#follow();
     else this.#restore().catch(reportCaughtError);
   }

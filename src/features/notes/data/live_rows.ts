@@ -16,7 +16,7 @@ export class LiveRows<Data> extends StateHolder<LoadState<Data>> {
     super({ status: "initial" });
     this.#read = read;
     this.#readStart = readStart;
-    this.closeSignal.addEventListener("abort", rowChanges.subscribe(this.load));
+    this.atClose(rowChanges.subscribe(this.load));
   }
 
   readonly load = async (): Promise<void> => {

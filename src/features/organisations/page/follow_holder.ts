@@ -27,8 +27,8 @@ export class FollowHolder extends StateHolder<FollowState> {
   constructor({ id, isFollowed, followers }: Pick<Organisation, "id" | "isFollowed" | "followers">) {
     super({ isFollowed, followers });
     this.#id = id;
-    this.closeSignal.addEventListener("abort", followChanges.subscribe(this.#show));
-    this.closeSignal.addEventListener("abort", signedInNotifier.subscribe(this.#readAnew));
+    this.atClose(followChanges.subscribe(this.#show));
+    this.atClose(signedInNotifier.subscribe(this.#readAnew));
   }
 
   /** A user who signs in meanwhile may follow it already. */

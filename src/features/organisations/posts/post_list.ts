@@ -34,13 +34,13 @@ export class PostList extends PagedItems<OrganisationPost> {
       1,
       postKey,
     );
-    this.closeSignal.addEventListener("abort", markChanges.subscribe(this.#followMarks));
-    this.closeSignal.addEventListener("abort", commentChanges.subscribe(this.#followComments));
+    this.atClose(markChanges.subscribe(this.#followMarks));
+    this.atClose(commentChanges.subscribe(this.#followComments));
     // A user who signs in meanwhile has marks of his own.
     const markAnew = () => {
       if (this.state.items.length > 0) void addMarks(this.state.items);
     };
-    this.closeSignal.addEventListener("abort", signedInNotifier.subscribe(markAnew));
+    this.atClose(signedInNotifier.subscribe(markAnew));
   }
 
   readonly #followMarks = (): void => {

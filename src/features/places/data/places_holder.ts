@@ -10,10 +10,7 @@ export class PlacesHolder<Data> extends StateHolder<LoadState<Data>> {
   constructor(read: () => Promise<Data>) {
     super({ status: "initial" });
     this.#read = read;
-    this.closeSignal.addEventListener(
-      "abort",
-      selectedCityChanges.subscribe(() => this.load()),
-    );
+    this.atClose(selectedCityChanges.subscribe(() => this.load()));
   }
 
   async load(): Promise<void> {

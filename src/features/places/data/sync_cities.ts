@@ -23,7 +23,7 @@ export const citiesSync: EntitySyncHandler = {
 async function syncCitiesFromServer(): Promise<void> {
   citySyncStatus.value = "Loading";
   try {
-    const countries = await fetchList("ephemeris/countryApi/getCountries/", ifNamed);
+    const countries = await fetchList("ephemeris/countryApi/getCountries/", namedPlace);
     await keepSelectedCity();
     const provinces = countries.flatMap((country) => inner(country, "province"));
     const cities = provinces.flatMap(([, province]) => inner(province, "city"));
@@ -54,7 +54,7 @@ async function syncCitiesFromServer(): Promise<void> {
 const names = ["name", "enName", "arName", "urName"];
 const coordinates = ["latitude", "longitude", "timezone"];
 
-const ifNamed = (place: JsonRecord) =>
+const namedPlace = (place: JsonRecord) =>
   place.integer("id") === undefined || !place.text("name") ? undefined : place;
 
 const describe = (place: JsonRecord): SqlValue[] => [
@@ -64,4 +64,4 @@ const describe = (place: JsonRecord): SqlValue[] => [
 
 /** The places inside of a larger one, each with the number of that. */
 const inner = (place: JsonRecord, key: string): [number, JsonRecord][] =>
-  place.records(key, (record) => ifNamed(record) && [place.integer("id")!, record]);
+  place.records(key, (record) => namedPlace(record) && [place.integer("id")!, record]);

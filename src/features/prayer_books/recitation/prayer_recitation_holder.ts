@@ -24,7 +24,7 @@ export class PrayerRecitationHolder extends StateHolder<PrayerRecitationState> {
   constructor(id: number) {
     super({ isBarOpen: true });
     this.#id = id;
-    this.closeSignal.addEventListener("abort", audioPlayer().subscribe(this.#follow));
+    this.atClose(audioPlayer().subscribe(this.#follow));
     this.list = new RequestHolder(async (signal) => {
       const recitations = await listPrayerRecitations(id, signal);
       // The reader may open while the prayer is playing.

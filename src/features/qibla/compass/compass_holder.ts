@@ -8,10 +8,7 @@ import { followHeading } from "../../../platform/compass/compass";
 export class CompassHolder extends StateHolder<number> {
   constructor() {
     super(0);
-    this.closeSignal.addEventListener(
-      "abort",
-      followHeading((heading) => this.#turnTo(heading)),
-    );
+    this.atClose(followHeading((heading) => this.#turnTo(heading)));
   }
 
   #turnTo(heading: number): void {

@@ -39,7 +39,7 @@ export class CommentsHolder extends StateHolder<CommentsState> {
       null,
       ({ id }) => id,
     );
-    this.closeSignal.addEventListener("abort", commentChanges.subscribe(this.#follow));
+    this.atClose(commentChanges.subscribe(this.#follow));
   }
 
   isOwn({ authorId }: Comment): boolean {

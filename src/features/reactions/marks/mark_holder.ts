@@ -34,7 +34,7 @@ export class MarkHolder extends StateHolder<MarkState> {
     this.#mark = mark;
     this.#item = item;
     this.#isKnown = isSet !== undefined;
-    this.closeSignal.addEventListener("abort", markChanges.subscribe(this.#follow));
+    this.atClose(markChanges.subscribe(this.#follow));
   }
 
   /** Where it can't be learnt, the item counts as not marked. */

@@ -28,7 +28,7 @@ export class QuranAudioHolder extends StateHolder<QuranAudioState> {
 
   constructor() {
     super({ available: [], repeatMode: "First", isBarOpen: true });
-    this.closeSignal.addEventListener("abort", audioPlayer().subscribe(this.#follow));
+    this.atClose(audioPlayer().subscribe(this.#follow));
   }
 
   /** A page is shown, by its place among those of the text; without one the text scrolls. */
