@@ -1,6 +1,6 @@
 import persianTexts from "emoji-picker-element/i18n/fa";
 import Picker from "emoji-picker-element/picker";
-import { useEffect, useRef } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { currentLanguage } from "../../l10n/language";
 import styles from "./emoji_panel.module.css";
 
@@ -12,8 +12,7 @@ export interface EmojiPanelProps {
 /** All emojis by their kinds, with a search for their names. Its code and its data load when it is first opened. */
 export function EmojiPanel({ height, onPick }: EmojiPanelProps) {
   const box = useRef<HTMLDivElement>(null);
-  const pick = useRef(onPick);
-  pick.current = onPick;
+  const pick = useEffectEvent(onPick);
   useEffect(() => {
     const picker = new Picker({
       dataSource: import.meta.env.EMOJIS_URL,
@@ -21,7 +20,7 @@ export function EmojiPanel({ height, onPick }: EmojiPanelProps) {
       i18n: currentLanguage().code === "fa" ? persianTexts : undefined,
     });
     picker.addEventListener("emoji-click", ({ detail }) => {
-      if (detail.unicode) pick.current(detail.unicode);
+      if (detail.unicode) pick(detail.unicode);
     });
     box.current!.append(picker);
     return () => picker.remove();

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { formatCountdownClock } from "./format_countdown_clock";
 
 interface CountdownProps {
@@ -11,8 +11,7 @@ interface CountdownProps {
 /** Counts down in the text around it from the moment it is first shown. Another `key` starts it anew. */
 export function Countdown({ seconds, onEnd, format = formatCountdownClock }: CountdownProps) {
   const [left, setLeft] = useState(Math.max(0, Math.trunc(seconds)));
-  const latestEnd = useRef(onEnd);
-  latestEnd.current = onEnd;
+  const end = useEffectEvent(() => onEnd?.());
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it runs once, from the seconds of the beginning
   useEffect(() => {
@@ -28,7 +27,7 @@ export function Countdown({ seconds, onEnd, format = formatCountdownClock }: Cou
       setLeft(Math.max(0, Math.round(rest / 1000)));
       if (rest >= 500) return;
       stop();
-      latestEnd.current?.();
+      end();
     };
     const timer = setInterval(look, 1000);
     document.addEventListener("visibilitychange", look);

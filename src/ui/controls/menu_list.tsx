@@ -1,5 +1,5 @@
 import { DropdownMenu } from "radix-ui";
-import { type FocusEvent, type RefObject, useCallback, useEffect, useRef, useState } from "react";
+import { type FocusEvent, type RefObject, useEffect, useEffectEvent, useRef, useState } from "react";
 import { flushSync } from "react-dom";
 import { appNavigator } from "../../core/navigation/navigation";
 import { currentLanguage } from "../../l10n/language";
@@ -30,25 +30,25 @@ interface MenuListProps {
 /** The open menu. Its code loads when the first menu opens. */
 export function MenuList({ entries, background, button, inPassing, closesAfter, onClose }: MenuListProps) {
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const latestClose = useRef(onClose);
-  latestClose.current = onClose;
-  const startTimer = useCallback(() => {
+  const startTimer = () => {
     clearTimeout(closing.current);
-    if (closesAfter !== undefined) closing.current = setTimeout(() => latestClose.current(), closesAfter);
-  }, [closesAfter]);
+    if (closesAfter !== undefined) closing.current = setTimeout(onClose, closesAfter);
+  };
+  const startAtOpening = useEffectEvent(startTimer);
+  const close = useEffectEvent(onClose);
   useEffect(() => {
-    startTimer();
+    startAtOpening();
     return () => clearTimeout(closing.current);
-  }, [startTimer]);
+  }, []);
   // It would lie over whatever opens by itself, such as an azan.
-  useEffect(() => appNavigator().subscribe(() => latestClose.current()), []);
+  useEffect(() => appNavigator().subscribe(() => close()), []);
 
   // What lies around it may carry the button away.
   useEffect(() => {
     if (!inPassing) return;
-    const close = ({ target }: Event) => (target as Node).contains(button.current) && latestClose.current();
-    addEventListener("scroll", close, true);
-    return () => removeEventListener("scroll", close, true);
+    const follow = ({ target }: Event) => (target as Node).contains(button.current) && close();
+    addEventListener("scroll", follow, true);
+    return () => removeEventListener("scroll", follow, true);
   }, [inPassing, button]);
 
   // Screen readers find nothing else meanwhile; so must the keyboard.

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { text as translate } from "../../l10n/texts";
 import { IconButton } from "../controls/icon_button";
 import { Pressable } from "../controls/pressable";
@@ -44,22 +44,13 @@ export function SearchField({
 }: SearchFieldProps) {
   const [ownText, setOwnText] = useState("");
   const text = givenText ?? ownText;
-  const latest = useRef({ text, onChange });
-  latest.current = { text, onChange };
   const input = useRef<HTMLInputElement>(null);
 
-  const [reporter] = useState(
-    () =>
-      new SearchReporter({
-        readText: () => latest.current.text,
-        onChange: (changed) => latest.current.onChange?.(changed),
-        delay,
-      }),
-  );
-  useEffect(() => () => reporter.close(), [reporter]);
+  const [reporter] = useState(() => new SearchReporter(delay));
+  const tell = useEffectEvent((changed: string) => onChange?.(changed));
+  useEffect(() => reporter.follow((changed) => tell(changed)), [reporter]);
 
   const change = (changed: string) => {
-    latest.current.text = changed;
     setOwnText(changed);
     onTextChange?.(changed);
   };
@@ -95,7 +86,7 @@ export function SearchField({
         autoFocus={autoFocus}
         onChange={(event) => {
           change(event.target.value);
-          reporter.typed();
+          reporter.typed(event.target.value);
         }}
         onKeyDown={(event) => {
           if (event.key === "Enter" && !event.nativeEvent.isComposing) submit();

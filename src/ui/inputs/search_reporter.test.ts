@@ -6,17 +6,13 @@ afterEach(() => void vi.useRealTimers());
 
 function makeField(delay?: number) {
   const reported: string[] = [];
-  let text = "";
-  const reporter = new SearchReporter({ readText: () => text, onChange: (t) => reported.push(t), delay });
-  const type = (typed: string) => {
-    text = typed;
-    reporter.typed();
+  const reporter = new SearchReporter(delay);
+  reporter.follow((text) => reported.push(text));
+  return {
+    reported,
+    type: (text: string) => reporter.typed(text),
+    clear: () => reporter.cleared(),
   };
-  const clear = () => {
-    text = "";
-    reporter.cleared();
-  };
-  return { reported, type, clear };
 }
 
 test("a burst of typing is reported once, 800 ms after its last letter", () => {

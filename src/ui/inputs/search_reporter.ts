@@ -1,29 +1,26 @@
 import { Throttle } from "./throttle";
 
-interface SearchReporterOptions {
-  /** What the field holds now. */
-  readText: () => string;
-  /** Told of each real change, without the blanks around the text. */
-  onChange: (text: string) => void;
-  /** Wait for a pause of this many milliseconds in the typing. */
-  delay?: number;
-}
-
 /** Decides when a search field tells its screen of a changed text. */
 export class SearchReporter {
-  readonly #options: SearchReporterOptions;
   readonly #throttle: Throttle | undefined;
+  #onChange: ((text: string) => void) | undefined;
   #lastReported = "";
 
-  constructor(options: SearchReporterOptions) {
-    this.#options = options;
-    this.#throttle = options.delay ? new Throttle(options.delay) : undefined;
+  /** With a delay it waits for a pause of so many milliseconds in the typing. */
+  constructor(delay?: number) {
+    this.#throttle = delay ? new Throttle(delay) : undefined;
   }
 
-  /** Called after each change of the field by typing. */
-  typed(): void {
-    if (this.#throttle) this.#throttle.debounce(() => this.#report());
-    else this.#report();
+  /** Tells each real change, without the blanks around the text. Gives back what ends that. */
+  follow(onChange: (text: string) => void): () => void {
+    this.#onChange = onChange;
+    return () => this.#throttle?.cancel();
+  }
+
+  /** Called with what the field holds after each change by typing. */
+  typed(text: string): void {
+    if (this.#throttle) this.#throttle.debounce(() => this.#report(text));
+    else this.#report(text);
   }
 
   /** Called when the field was emptied by its button: no search that was typed before may follow. */
@@ -32,14 +29,9 @@ export class SearchReporter {
     this.#lastReported = "";
   }
 
-  close(): void {
-    this.#throttle?.cancel();
-  }
-
-  #report(): void {
-    const text = this.#options.readText();
+  #report(text: string): void {
     if (text === this.#lastReported && text.trim() !== "") return;
     this.#lastReported = text;
-    this.#options.onChange(text.trim());
+    this.#onChange?.(text.trim());
   }
 }

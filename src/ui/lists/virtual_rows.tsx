@@ -7,6 +7,7 @@ import {
   type Ref,
   type RefObject,
   useEffect,
+  useEffectEvent,
   useImperativeHandle,
   useLayoutEffect,
   useRef,
@@ -166,8 +167,7 @@ export function VirtualRows<Item>({
     return () => observer.disconnect();
   }, [fromEnd, scroller]);
 
-  const askForMore = useRef(onNearEnd);
-  askForMore.current = onNearEnd;
+  const askForMore = useEffectEvent((isScrolling: boolean) => onNearEnd?.(isScrolling));
   // Observed anew for each new page, so that rows that still do not fill the view ask again.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the items decide when to look again
   useEffect(() => {
@@ -176,12 +176,12 @@ export function VirtualRows<Item>({
     const observer = new IntersectionObserver(
       ([entry]) => {
         isNearEnd = entry!.isIntersecting;
-        if (isNearEnd) askForMore.current?.(false);
+        if (isNearEnd) askForMore(false);
       },
       { root: scroller, rootMargin: "0px 0px 92px 0px" },
     );
     const onScroll = () => {
-      if (isNearEnd && virtualizer.scrollDirection === "forward") askForMore.current?.(true);
+      if (isNearEnd && virtualizer.scrollDirection === "forward") askForMore(true);
     };
     observer.observe(end.current!);
     scroller.addEventListener("scroll", onScroll, { passive: true });

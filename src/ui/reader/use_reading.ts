@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
 import { appNavigator } from "../../core/navigation/navigation";
 import { useKeepScreenOn } from "../media/use_keep_screen_on";
 import { useRoute } from "../screen/route_context";
@@ -20,8 +20,7 @@ export function useReading(
 ): ReadingHolder {
   const route = useRoute();
   const last = useRef<ReadingHolder>(undefined);
-  const latest = useRef(keepPlace);
-  latest.current = keepPlace;
+  const tellPlace = useEffectEvent(keepPlace);
   const [firstPlace] = useState(start);
   const reading = useMemo(() => {
     const rowCounts = pages.map(({ length }) => length);
@@ -34,7 +33,7 @@ export function useReading(
     const keep = () => {
       if (reading.closed) return;
       kept = reading.place;
-      latest.current(kept);
+      tellPlace(kept);
     };
     const keeping = setInterval(() => reading.place === kept || keep(), keepingInterval);
     const leave = () => {

@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useRef } from "react";
+import { createContext, useContext, useEffect, useEffectEvent } from "react";
 import type { Route } from "../../core/navigation/navigator";
 
 export const RouteContext = createContext<Route | undefined>(undefined);
@@ -13,12 +13,11 @@ export function useRoute<Result = unknown>(): Route<Result> {
 /** While `active`, the system's back runs `onBack` in place of closing the screen. */
 export function useBackGuard(active: boolean, onBack: () => void): void {
   const route = useRoute();
-  const latest = useRef(onBack);
-  latest.current = onBack;
+  const goBack = useEffectEvent(onBack);
   useEffect(() => {
     if (!active) return;
     return route.addBackGuard(() => {
-      latest.current();
+      goBack();
       return false;
     });
   }, [active, route]);

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useSyncExternalStore } from "react";
+import { useEffect, useEffectEvent, useSyncExternalStore } from "react";
 import { appNavigator } from "../../core/navigation/navigation";
 import { useRoute } from "./route_context";
 
@@ -8,10 +8,9 @@ import { useRoute } from "./route_context";
  */
 export function useInView(action: () => unknown, isShown = true): void {
   const route = useRoute();
-  const latest = useRef(action);
-  latest.current = action;
+  const act = useEffectEvent(action);
   const isInView = useSyncExternalStore(appNavigator().subscribe, () => route.isOnTop) && isShown;
   useEffect(() => {
-    if (isInView) void latest.current();
+    if (isInView) void act();
   }, [isInView]);
 }

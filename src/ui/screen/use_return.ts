@@ -1,17 +1,16 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useEffectEvent } from "react";
 
 /**
  * Calls the listener when the user comes back to this window, from another app or from another window of this one, where
  * he may have changed what it shows. Two windows side by side are both in view, so the focus tells it too.
  */
 export function useReturn(listener: () => unknown): void {
-  const latest = useRef(listener);
-  latest.current = listener;
+  const tell = useEffectEvent(listener);
   useEffect(() => {
     let isAway = false;
     const look = ({ type }: Event) => {
       const hasLeft = document.hidden || type === "blur";
-      if (isAway && !hasLeft) latest.current();
+      if (isAway && !hasLeft) tell();
       isAway = hasLeft;
     };
     document.addEventListener("visibilitychange", look);

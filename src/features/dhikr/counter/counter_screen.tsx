@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
@@ -43,9 +43,9 @@ export function CounterScreen() {
     if (isFinished(session)) showDhikrEndDialog(session);
     return !isFinished(session);
   };
-  const countNow = useRef(count);
-  countNow.current = count;
-  const recording = useHolder(() => new DhikrRecording(() => countNow.current()));
+  const recording = useHolder(() => new DhikrRecording());
+  const countHeard = useEffectEvent(count);
+  useEffect(() => recording.follow(() => countHeard()), [recording]);
 
   const tap = () => {
     // One that plays over and over counts by itself.

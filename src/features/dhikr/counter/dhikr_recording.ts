@@ -10,17 +10,23 @@ export class DhikrRecording extends StateHolder<"silent" | "once" | "again"> {
   #path: string | undefined;
   #clip: Blob | undefined;
 
-  /** `count` counts one and tells whether the run goes on. */
-  constructor(count: () => boolean) {
+  #count: () => boolean = () => false;
+
+  constructor() {
     super("silent");
     const audio = new Audio();
     this.#player = new ClipPlayer(audio, () => this.#fail());
     // The end of a recording is told as a pause first.
     audio.addEventListener("pause", () => !audio.ended && this.emit("silent"));
     audio.addEventListener("ended", () => {
-      if (this.state === "again" && count()) this.#play("again");
+      if (this.state === "again" && this.#count()) this.#play("again");
       else this.emit("silent");
     });
+  }
+
+  /** `count` counts one that was heard, and tells whether the run goes on. */
+  follow(count: () => boolean): void {
+    this.#count = count;
   }
 
   get path(): string | undefined {

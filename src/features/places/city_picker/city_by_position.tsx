@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
@@ -19,10 +19,9 @@ interface CityByPositionProps {
 export function CityByPosition({ onSearch, onFound }: CityByPositionProps) {
   const holder = useHolder(() => new RequestHolder(locateCity));
   const state = useHolderState(holder);
-  const latest = useRef(onFound);
-  latest.current = onFound;
+  const tellCity = useEffectEvent(onFound);
   useEffect(() => {
-    if (state.status === "success") latest.current(state.data);
+    if (state.status === "success") tellCity(state.data);
   }, [state]);
   return (
     <section className={styles.byPosition}>
