@@ -1,4 +1,5 @@
 import type { CSSProperties, ReactNode } from "react";
+import { latinLang } from "../../l10n/latin_lang";
 import styles from "./text.module.css";
 
 interface TextProps {
@@ -39,7 +40,11 @@ export function Text({
   };
   const cut = lines === 1 ? styles.line : lines && styles.lines;
   return (
-    <Element className={cut ? `${styles.text} ${cut}` : styles.text} style={style}>
+    <Element
+      className={cut ? `${styles.text} ${cut}` : styles.text}
+      style={style}
+      lang={typeof children === "string" ? latinLang(children) : undefined}
+    >
       {children}
     </Element>
   );

@@ -1,3 +1,4 @@
+import { latinLang } from "../../l10n/latin_lang";
 import { text } from "../../l10n/texts";
 import { pickFile } from "../../platform/files/pick_file";
 import { Icon } from "../controls/icon";
@@ -33,7 +34,9 @@ export function FileField({ label, fileName, endings, onPick, onRemove }: FileFi
     <div className={styles.field}>
       <Pressable className={styles.attach} radius={15} onPress={pick}>
         <Icon name="paper_clip" size={20} color="var(--accent-teal)" />
-        <span className={styles.name}>{fileName ?? label}</span>
+        <span className={styles.name} lang={latinLang(fileName ?? label)}>
+          {fileName ?? label}
+        </span>
       </Pressable>
       {fileName !== undefined && (
         <LabelButton

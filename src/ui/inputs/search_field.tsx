@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { latinLang } from "../../l10n/latin_lang";
 import { text as translate } from "../../l10n/texts";
 import { IconButton } from "../controls/icon_button";
 import { Pressable } from "../controls/pressable";
@@ -82,6 +83,7 @@ export function SearchField({
         aria-label={hint}
         placeholder={hint}
         value={text}
+        lang={latinLang(text)}
         // biome-ignore lint/a11y/noAutofocus: for screens that the user opens in order to type
         autoFocus={autoFocus}
         onChange={(event) => {

@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactNode, useId } from "react";
 import { toLatinDigits } from "../../l10n/digits";
+import { latinLang } from "../../l10n/latin_lang";
 import styles from "./text_field.module.css";
 
 interface TextFieldProps
@@ -55,6 +56,7 @@ export function TextField({
     className: styles.input,
     value,
     placeholder: " ",
+    lang: latinLang(value),
     dir: leftToRight ? "ltr" : undefined,
     "aria-invalid": Boolean(error),
     "aria-describedby": error ? `${id}-error` : undefined,

@@ -1,3 +1,4 @@
+import { latinLang } from "../../l10n/latin_lang";
 import { Icon } from "../controls/icon";
 import { Pressable } from "../controls/pressable";
 import { WaitingDots } from "../controls/waiting_dots";
@@ -28,7 +29,9 @@ export function FileTile({ file, compact, background = "var(--file-fill)", onPre
   const content = (
     <>
       <span className={styles.text}>
-        <span className={styles.title}>{file.title}</span>
+        <span className={styles.title} lang={latinLang(file.title)}>
+          {file.title}
+        </span>
         {size !== "unknown" && (
           <span className={styles.size}>{size === "asking" ? <WaitingDots /> : formatFileSize(size)}</span>
         )}

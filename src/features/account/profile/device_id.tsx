@@ -23,6 +23,7 @@ export function DeviceId() {
       <Pressable
         className={styles.id}
         radius={12}
+        lang="en"
         onPress={async () => setCopied(await copyText(getDeviceId()))}
       >
         <Icon name={copied ? "check" : "copy"} size={16} color="var(--accent-teal)" />

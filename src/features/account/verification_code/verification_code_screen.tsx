@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { latinLang } from "../../../l10n/latin_lang";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Icon } from "../../../ui/controls/icon";
@@ -48,7 +49,9 @@ export function VerificationCodeScreen({ args: contact }: { args: Contact }) {
         </Text>
         <Text>
           {text(`verification_code_subtitle_${contact.kind}_prefix`)}
-          <bdi className={styles.contact}>{contact.value}</bdi>
+          <bdi className={styles.contact} lang={latinLang(contact.value)}>
+            {contact.value}
+          </bdi>
           {text(`verification_code_subtitle_${contact.kind}_suffix`)}
         </Text>
         <FormError message={error} />

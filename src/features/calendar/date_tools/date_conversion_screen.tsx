@@ -55,7 +55,9 @@ function ConvertedDate({ date }: { date: CalendarDate }) {
   return (
     <div className={styles.result}>
       <Text size={14} weight={700} color="title">
-        <bdi>{year > 0 ? formatCalendarDatePattern(date, pattern) : text("incalculable")}</bdi>
+        <bdi lang={system === "Gregorian" ? "en" : undefined}>
+          {year > 0 ? formatCalendarDatePattern(date, pattern) : text("incalculable")}
+        </bdi>
       </Text>
       {year > 0 && calendars[system].isLeapYear(year) && <Text size={11}>{text("leap_year")}</Text>}
     </div>

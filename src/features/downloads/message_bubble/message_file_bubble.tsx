@@ -1,5 +1,6 @@
 import type { CalendarDate } from "../../../dates/calendar_date";
 import { relativeTimeText } from "../../../dates/relative_time_text";
+import { latinLang } from "../../../l10n/latin_lang";
 import { text } from "../../../l10n/texts";
 import { WaitingDots } from "../../../ui/controls/waiting_dots";
 import { formatFileSize } from "../../../ui/media/file_size";
@@ -46,7 +47,7 @@ export function MessageFileBubble({ message, conversation }: MessageFileBubblePr
             </span>
             <Size link={link} download={download} />
           </div>
-          <p className={styles.name} dir="ltr">
+          <p className={styles.name} dir="ltr" lang={latinLang(fileName ?? "")}>
             {fileName}
           </p>
         </div>

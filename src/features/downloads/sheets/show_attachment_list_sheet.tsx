@@ -1,4 +1,5 @@
 import { type CSSProperties, useState } from "react";
+import { latinLang } from "../../../l10n/latin_lang";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { inkOn } from "../../../ui/controls/ink_on";
@@ -83,7 +84,9 @@ function FileChoice({ file, chosen, disabled, onChoose }: FileChoiceProps) {
           {name}
         </span>
       </span>
-      <span className={styles.title}>{file.title}</span>
+      <span className={styles.title} lang={latinLang(file.title)}>
+        {file.title}
+      </span>
     </Pressable>
   );
 }

@@ -31,7 +31,7 @@ export function ReminderFacts({ reminder }: { reminder: Reminder }) {
       )}
       {link && (
         <Fact icon="link" label={text("link")}>
-          <Pressable className={styles.link} dir="ltr" onPress={() => open(link)}>
+          <Pressable className={styles.link} dir="ltr" lang="en" onPress={() => open(link)}>
             {link}
           </Pressable>
         </Fact>

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef } from "react";
 import { formatDurationClockText } from "../../../dates/duration_clock_text";
 import { relativeTimeText } from "../../../dates/relative_time_text";
+import { latinLang } from "../../../l10n/latin_lang";
 import { text } from "../../../l10n/texts";
 import { pickFile } from "../../../platform/files/pick_file";
 import { pickPhoto } from "../../../platform/photos/pick_photo";
@@ -141,7 +142,9 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
 
   const chosen = file && (
     <span className={styles.file}>
-      <span className={styles.name}>{file.name}</span>
+      <span className={styles.name} lang={latinLang(file.name)}>
+        {file.name}
+      </span>
       <span className={styles.size}>{formatFileSize(file.size)}</span>
     </span>
   );
