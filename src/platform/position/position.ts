@@ -7,15 +7,36 @@ export interface Position {
 /** Milliseconds. Indoors a phone may never find out where it is. */
 const timeLimit = 30_000;
 
+/** So long, in milliseconds, the position that an answer came with is good for whoever wants one next. */
+const freshness = 60_000;
+
+let answered: { readonly position: Promise<Position>; readonly time: number } | undefined;
+/** The user has said yes; perhaps for this time only, and then some browsers go on to say "prompt". */
+let isAllowed = false;
+
 /**
  * Where the phone is, to about a street. Asks the user, unless he has decided already. Throws the browser's own error
  * when that can't be had.
  */
 export function readPosition(): Promise<Position> {
+  // A browser that was answered for this time only may ask again for the next one.
+  const { position, time = 0 } = answered ?? {};
+  answered = undefined;
+  return position && Date.now() - time < freshness ? position : askBrowser();
+}
+
+function askBrowser(): Promise<Position> {
   return new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(
-      ({ coords: { latitude, longitude } }) => resolve({ latitude, longitude }),
-      reject,
+      ({ coords: { latitude, longitude } }) => {
+        isAllowed = true;
+        resolve({ latitude, longitude });
+      },
+      (error) => {
+        // Whatever else goes wrong does so after his answer.
+        isAllowed = !isPositionRefused(error);
+        reject(error);
+      },
       { timeout: timeLimit },
     ),
   );
@@ -27,19 +48,24 @@ export const isPositionRefused = (error: unknown): boolean =>
   (error as Partial<GeolocationPositionError> | undefined)?.code === 1;
 
 /** Whether the app may know where the phone is. Never asks the user. */
-export const readPositionPermission = async (): Promise<PermissionState> => (await queryPermission()).state;
+export const readPositionPermission = async (): Promise<PermissionState> => stateOf(await queryPermission());
 
 /** Asks the user, unless he has decided already, and gives what holds then: "prompt" when he has not answered. */
 export async function requestPositionPermission(): Promise<PermissionState> {
   const permission = await queryPermission();
-  if (permission.state === "prompt") {
+  if (stateOf(permission) === "prompt") {
     // Browsers ask only when the position itself is wanted. The answer is there long before that.
+    const position = askBrowser();
+    answered = { position, time: Date.now() };
     await new Promise<unknown>((resolve) => {
       permission.addEventListener("change", resolve, { once: true });
-      readPosition().then(resolve, resolve);
+      position.then(resolve, resolve);
     });
   }
-  return permission.state;
+  return stateOf(permission);
 }
+
+const stateOf = ({ state }: PermissionStatus): PermissionState =>
+  state === "prompt" && isAllowed ? "granted" : state;
 
 const queryPermission = () => navigator.permissions.query({ name: "geolocation" });
