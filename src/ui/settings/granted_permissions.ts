@@ -16,7 +16,9 @@ export const azanPermissions: readonly ShownPermission[] = [
 
 export const areAppPermissionsGranted = (): Promise<boolean> => areAllGranted(reminderPermissions);
 
-export const areAzanPermissionsGranted = (): Promise<boolean> => areAllGranted(azanPermissions);
+/** Without what can't be granted here the azan still rings while the app is open. */
+export const areAzanPermissionsGranted = (): Promise<boolean> =>
+  areAllGranted(azanPermissions.filter((permission) => devicePermissions.canBeGranted(permission)));
 
 async function areAllGranted(permissions: readonly Permission[]): Promise<boolean> {
   const answers = await Promise.all(permissions.map((permission) => devicePermissions.isGranted(permission)));

@@ -85,11 +85,7 @@ export function PermissionsPage({ description, required, needsAll = false }: Per
             />
           )}
         </div>
-        <GradientButton
-          label={text("done")}
-          disabled={needsAll && granted.size < required.length}
-          onPress={leave}
-        />
+        <GradientButton label={text("done")} disabled={needsAll && !holder.isComplete} onPress={leave} />
       </div>
     </Screen>
   );

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { DevicePermissions } from "../../platform/permissions/device_permissions";
-import { reminderPermissions } from "./granted_permissions";
+import { areAzanPermissionsGranted, reminderPermissions } from "./granted_permissions";
 import { RequiredPermissionsHolder } from "./required_permissions_holder";
 
 /** What the browser answers for notifications. */
@@ -28,11 +28,13 @@ test("the screen may be left once both permissions are granted, or after it was 
   expect(await holder.mayLeave()).toBe(true);
 });
 
-test("what can't be granted in this browser keeps nobody on the screen", async () => {
+test("what can't be granted in this browser keeps nobody on the screen, nor from the azan", async () => {
+  expect(await areAzanPermissionsGranted()).toBe(false);
   Reflect.deleteProperty(globalThis, "Notification");
   const holder = new RequiredPermissionsHolder(reminderPermissions, new DevicePermissions());
   await holder.open();
   expect(await holder.mayLeave()).toBe(true);
+  expect(await areAzanPermissionsGranted()).toBe(true);
 });
 
 test("half a second after the user comes back the rows show what he has changed", async () => {

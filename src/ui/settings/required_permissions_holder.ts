@@ -50,11 +50,15 @@ export class RequiredPermissionsHolder extends StateHolder<ReadonlySet<Permissio
     return this.#device.canBeGranted(permission);
   }
 
+  /** Whether all is granted that can be. */
+  get isComplete(): boolean {
+    return this.#required.every((permission) => this.state.has(permission) || !this.canBeGranted(permission));
+  }
+
   /** Whether the page may close without a question. */
   async mayLeave(): Promise<boolean> {
     await this.refresh();
-    const missing = this.#required.filter((permission) => !this.state.has(permission));
-    return this.#mayLeave || !missing.some((permission) => this.canBeGranted(permission));
+    return this.#mayLeave || this.isComplete;
   }
 
   /** The user was asked and stays: the next time he may leave at once. */
