@@ -17,42 +17,52 @@ const findOwners = (page: Page) =>
     return names.map((name) => held.find((lock) => lock.name === name)?.clientId);
   });
 
-/** What the browser tells a window before it freezes it. This one goes on, so that it can be looked into. */
-const tell = (page: Page, event: "freeze" | "resume") =>
-  page.evaluate((name) => void document.dispatchEvent(new Event(name)), event);
+/** What the browser tells a window before and after it stands still. This one goes on, so that it can be looked into. */
+const tell = (page: Page, event: string) =>
+  page.evaluate((name) => {
+    if (name.startsWith("page")) dispatchEvent(new PageTransitionEvent(name, { persisted: true }));
+    else document.dispatchEvent(new Event(name));
+  }, event);
 
-test("a window that the browser freezes holds up none of the others", async () => {
-  const frozen = await startApp();
-  await openCounter(frozen);
-  await frozen.getByRole("button", { name: "تعداد", exact: true }).tap();
-  await expect.poll(() => findOwners(frozen)).not.toContain(undefined);
-  const page = await frozen.context().newPage();
-  await page.goto("/");
-  await openCounter(page);
-  await expect.poll(() => counted(page).textContent()).toBe("1");
+test.each([
+  { window: "that the browser freezes", sleep: "freeze", wake: "resume" },
+  { window: "whose user has gone on to another site", sleep: "pagehide", wake: "pageshow" },
+])(
+  "a window $window holds up none of the others",
+  async ({ sleep, wake }) => {
+    const frozen = await startApp();
+    await openCounter(frozen);
+    await frozen.getByRole("button", { name: "تعداد", exact: true }).tap();
+    await expect.poll(() => findOwners(frozen)).not.toContain(undefined);
+    const page = await frozen.context().newPage();
+    await page.goto("/");
+    await openCounter(page);
+    await expect.poll(() => counted(page).textContent()).toBe("1");
 
-  const before = await findOwners(page);
-  await tell(frozen, "freeze");
-  await expect
-    .poll(async () => (await findOwners(page)).filter((owner) => owner && !before.includes(owner)).length)
-    .toBe(3);
+    const before = await findOwners(page);
+    await tell(frozen, sleep);
+    await expect
+      .poll(async () => (await findOwners(page)).filter((owner) => owner && !before.includes(owner)).length)
+      .toBe(3);
 
-  // What it began to read now would never end, and keep the others from writing.
-  const setting = "theme_mode";
-  await frozen.evaluate(() => {
-    const keys: unknown[] = [];
-    const { get } = IDBObjectStore.prototype;
-    IDBObjectStore.prototype.get = function (key) {
-      keys.push(key);
-      return get.call(this, key);
-    };
-    Reflect.set(window, "keysRead", keys);
-  });
-  const findRead = () => frozen.evaluate(() => Reflect.get(window, "keysRead") as unknown[]);
-  await page.evaluate((key) => new BroadcastChannel("settings").postMessage(key), setting);
-  await page.getByRole("button", { name: "تعداد", exact: true }).tap();
-  await expect.poll(() => counted(page).textContent()).toBe("2");
-  expect(await findRead()).not.toContain(setting);
-  await tell(frozen, "resume");
-  await expect.poll(findRead).toContain(setting);
-}, 60_000);
+    // What it began to read now would never end, and keep the others from writing.
+    const setting = "theme_mode";
+    await frozen.evaluate(() => {
+      const keys: unknown[] = [];
+      const { get } = IDBObjectStore.prototype;
+      IDBObjectStore.prototype.get = function (key) {
+        keys.push(key);
+        return get.call(this, key);
+      };
+      Reflect.set(window, "keysRead", keys);
+    });
+    const findRead = () => frozen.evaluate(() => Reflect.get(window, "keysRead") as unknown[]);
+    await page.evaluate((key) => new BroadcastChannel("settings").postMessage(key), setting);
+    await page.getByRole("button", { name: "تعداد", exact: true }).tap();
+    await expect.poll(() => counted(page).textContent()).toBe("2");
+    expect(await findRead()).not.toContain(setting);
+    await tell(frozen, wake);
+    await expect.poll(findRead).toContain(setting);
+  },
+  60_000,
+);

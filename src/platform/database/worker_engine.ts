@@ -1,3 +1,4 @@
+import { onSleep } from "../window_sleep/window_sleep";
 import { DatabaseError } from "./database";
 import { type DatabaseEngine, type EngineMethod, remoteEngine } from "./database_engine";
 
@@ -11,6 +12,7 @@ export type WorkerAnswer =
   { readonly id: number; readonly value: unknown } | { readonly id: number; readonly error: string };
 
 interface Waiting {
+  readonly call: WorkerCall;
   readonly resolve: (value: unknown) => void;
   readonly reject: (error: DatabaseError) => void;
 }
@@ -24,30 +26,35 @@ export function openWorkerEngine(create: () => Worker = createWorker): DatabaseE
   let unsent: WorkerCall[] = [];
   let lastId = 0;
   let worker: Worker | undefined;
+  let isAsleep = false;
 
   const settle = (answer: WorkerAnswer) => {
-    const call = waiting.get(answer.id);
+    const waited = waiting.get(answer.id);
     waiting.delete(answer.id);
-    if ("error" in answer) call?.reject(new DatabaseError(answer.error));
-    else call?.resolve(answer.value);
+    if ("error" in answer) waited?.reject(new DatabaseError(answer.error));
+    else waited?.resolve(answer.value);
   };
 
-  const end = (error: string) => {
+  const endWorker = () => {
     worker?.terminate();
     worker = undefined;
-    for (const id of [...waiting.keys()]) settle({ id, error });
   };
 
   const startWorker = () => {
     const started = create();
     started.onmessage = ({ data: answers }: MessageEvent<WorkerAnswer[]>) => answers.forEach(settle);
-    started.onerror = ({ message }) => end(message || "the database worker did not start");
+    started.onerror = ({ message }) => {
+      endWorker();
+      for (const id of [...waiting.keys()])
+        settle({ id, error: message || "the database worker did not start" });
+    };
     // Asks the browser not to clear the files when space runs short.
     void navigator.storage?.persist?.();
     return started;
   };
 
   const send = () => {
+    if (isAsleep) return;
     const calls = unsent;
     unsent = [];
     try {
@@ -58,15 +65,28 @@ export function openWorkerEngine(create: () => Worker = createWorker): DatabaseE
     }
   };
 
-  // A window that is long out of sight stands still, worker and all. The others need the files that it owns.
-  globalThis.document?.addEventListener("freeze", () => end("the window was frozen"));
+  // The worker would stand still with its window, and keep the files that it owns from the others.
+  onSleep(async (awake) => {
+    isAsleep = true;
+    endWorker();
+    for (const [id, { call }] of [...waiting]) {
+      // Whether a write came through is unknown; a second one could double it.
+      if (call.method !== "run" || unsent.includes(call)) continue;
+      settle({ id, error: "the window was left while it wrote to the database" });
+    }
+    unsent = [...waiting.values()].map(({ call }) => call);
+    await awake;
+    isAsleep = false;
+    if (unsent.length > 0) send();
+  });
 
   return remoteEngine(
     (method, values) =>
       new Promise((resolve, reject) => {
         lastId += 1;
-        waiting.set(lastId, { resolve, reject });
-        unsent.push({ id: lastId, method, values });
+        const call = { id: lastId, method, values };
+        waiting.set(lastId, { call, resolve, reject });
+        unsent.push(call);
         if (unsent.length === 1) queueMicrotask(send);
       }),
   );

@@ -1,3 +1,5 @@
+import { onSleep } from "../window_sleep/window_sleep";
+
 const last = new Map<string, Promise<unknown>>();
 
 /**
@@ -12,15 +14,17 @@ export async function runExclusively<T>(name: string, work: () => Promise<T>): P
 }
 
 /**
- * A browser freezes a window that is long out of sight, with all its locks. It leaves its turn to the others, which
- * would otherwise stand still as well, and ends its work when it is back.
+ * A window that the browser lets stand still would keep its locks. It leaves its turn to the others, which would
+ * otherwise stand still as well, and ends its work when it is back.
  */
 async function runLocked<T>(name: string, work: () => Promise<T>): Promise<T> {
-  const freezing = new AbortController();
-  const { signal } = freezing;
-  const turn: { result?: Promise<T> } = {};
-  const freeze = () => freezing.abort();
-  globalThis.document?.addEventListener("freeze", freeze);
+  const sleeping = new AbortController();
+  const { signal } = sleeping;
+  const turn: { result?: Promise<T>; next?: Promise<void> } = {};
+  const stopListening = onSleep((awake) => {
+    turn.next = awake;
+    sleeping.abort();
+  });
   try {
     await navigator.locks.request(name, { signal }, () => {
       turn.result = work();
@@ -29,9 +33,9 @@ async function runLocked<T>(name: string, work: () => Promise<T>): Promise<T> {
   } catch (error) {
     if (!signal.aborted) throw error;
   } finally {
-    globalThis.document?.removeEventListener("freeze", freeze);
+    stopListening();
   }
   if (turn.result) return turn.result;
-  await new Promise((resume) => document.addEventListener("resume", resume, { once: true }));
+  await turn.next;
   return runLocked(name, work);
 }

@@ -1,9 +1,11 @@
+import { onSleep } from "../window_sleep/window_sleep";
 import type { SettingsChange, SettingsStorage, SettingsValue } from "./settings_storage";
 
 const databaseName = "settings";
 const valuesStore = "values";
 const keysStore = "keys";
 const cipher = "AES-GCM";
+const strict: IDBTransactionOptions = { durability: "strict" };
 
 interface Encrypted {
   readonly nonce: Uint8Array<ArrayBuffer>;
@@ -31,10 +33,9 @@ export class BrowserSettingsStorage implements SettingsStorage {
       // Making the database takes its time, for which a first start needn't wait.
       const databases = await indexedDB.databases?.();
       if (databases && !databases.some(({ name }) => name === databaseName)) return new Map();
-      const store = (await this.#open()).transaction(valuesStore).objectStore(valuesStore);
-      const [keys, values] = await Promise.all([finished(store.getAllKeys()), finished(store.getAll())]);
-      const read = keys.map(async (key, place) => {
-        const value = await this.#decrypt(String(key), values[place]);
+      const [keys, values] = await this.#read(valuesStore, (store) => [store.getAllKeys(), store.getAll()]);
+      const read = keys!.map(async (key, place) => {
+        const value = await this.#decrypt(String(key), values![place]);
         return value === undefined ? [] : [[String(key), value] as const];
       });
       return new Map((await Promise.all(read)).flat());
@@ -43,8 +44,8 @@ export class BrowserSettingsStorage implements SettingsStorage {
 
   read(key: string): Promise<SettingsValue | undefined> {
     return this.#inOrder(async () => {
-      const store = (await this.#open()).transaction(valuesStore).objectStore(valuesStore);
-      return this.#unstored.get(key) ?? this.#decrypt(key, await finished(store.get(key)));
+      const [stored] = await this.#read(valuesStore, (store) => [store.get(key)]);
+      return this.#unstored.get(key) ?? this.#decrypt(key, stored);
     });
   }
 
@@ -56,50 +57,38 @@ export class BrowserSettingsStorage implements SettingsStorage {
         return;
       }
       const stored = secret ? await this.#encrypt(key, value) : value;
-      await this.#change(key, (store) => {
-        store.put(stored, key);
-        store.transaction.commit();
-      });
+      await this.#write(valuesStore, (store) => store.put(stored, key));
+      this.#channel.postMessage(key);
     });
   }
 
   update(key: string, change: SettingsChange): Promise<SettingsValue> {
     return this.#inOrder(async () => {
-      let value: SettingsValue = "";
-      await this.#change(key, (store) => {
-        const request = store.get(key);
-        request.onsuccess = () => {
-          value = change(request.result);
-          store.put(value, key);
-          store.transaction.commit();
-        };
-      });
+      const value = await this.#replace(valuesStore, key, change);
+      this.#channel.postMessage(key);
       return value;
     });
   }
 
   remove(key: string): Promise<void> {
-    return this.#inOrder(() => {
+    return this.#inOrder(async () => {
       this.#unstored.delete(key);
-      return this.#change(key, (store) => {
-        store.delete(key);
-        store.transaction.commit();
-      });
+      await this.#write(valuesStore, (store) => store.delete(key));
+      this.#channel.postMessage(key);
     });
   }
 
   /**
-   * A window that the browser has frozen, long out of sight, still gets messages. What it would read then never ends and
-   * keeps the others from writing, so it waits until the window is back.
+   * A window that stands still may get messages all the same. What it would read then never ends and keeps the others
+   * from writing, so it waits until the window is back.
    */
   onChangedElsewhere(listener: (key: string) => void): void {
     let missed: Set<string> | undefined;
     this.#channel.onmessage = ({ data: key }) => (missed ? missed.add(key) : listener(key));
-    document.addEventListener("freeze", () => {
-      missed = new Set();
-    });
-    document.addEventListener("resume", () => {
-      const keys = missed ?? [];
+    onSleep(async (awake) => {
+      const keys = new Set<string>();
+      missed = keys;
+      await awake;
       missed = undefined;
       for (const key of keys) listener(key);
     });
@@ -112,12 +101,56 @@ export class BrowserSettingsStorage implements SettingsStorage {
     return result;
   }
 
-  /** The change ends with a commit, so that it also holds when the page ends now. */
-  async #change(key: string, change: (store: IDBObjectStore) => void): Promise<void> {
-    const transaction = (await this.#open()).transaction(valuesStore, "readwrite", { durability: "strict" });
-    change(transaction.objectStore(valuesStore));
+  /**
+   * All transactions end with a commit. One that waits for its page would do so for ever once the user has left that,
+   * and keep every other window from opening.
+   */
+  async #read<Result>(from: string, ask: (store: IDBObjectStore) => IDBRequest<Result>[]): Promise<Result[]> {
+    const transaction = (await this.#open()).transaction(from);
+    const requests = ask(transaction.objectStore(from));
+    transaction.commit();
+    return Promise.all(requests.map(finished));
+  }
+
+  async #write(to: string, change: (store: IDBObjectStore) => void): Promise<void> {
+    const transaction = (await this.#open()).transaction(to, "readwrite", strict);
+    change(transaction.objectStore(to));
+    transaction.commit();
     await committed(transaction);
-    this.#channel.postMessage(key);
+  }
+
+  /** Puts into a value's place what `change` makes of it. A page that is left meanwhile does it when it is back. */
+  async #replace<Stored, Value>(
+    within: string,
+    key: string,
+    change: (stored: Stored | undefined) => Value,
+  ): Promise<Value> {
+    const transaction = (await this.#open()).transaction(within, "readwrite", strict);
+    const store = transaction.objectStore(within);
+    let value: Value;
+    let back: Promise<void> | undefined;
+    const stopListening = onSleep((awake) => {
+      stopListening();
+      back = awake;
+      transaction.abort();
+    });
+    const request = store.get(key);
+    request.onsuccess = () => {
+      stopListening();
+      value = change(request.result);
+      store.put(value, key);
+      transaction.commit();
+    };
+    try {
+      await committed(transaction);
+      return value!;
+    } catch (error) {
+      if (!back) throw error;
+    } finally {
+      stopListening();
+    }
+    await back;
+    return this.#replace(within, key, change);
   }
 
   #open(): Promise<IDBDatabase> {
@@ -150,20 +183,14 @@ export class BrowserSettingsStorage implements SettingsStorage {
   }
 
   async #loadSecretKey(): Promise<CryptoKey> {
-    const database = await this.#open();
-    const stored = await finished(database.transaction(keysStore).objectStore(keysStore).get(cipher));
+    const [stored] = await this.#read<CryptoKey | undefined>(keysStore, (store) => [store.get(cipher)]);
     if (stored) return stored;
     const made = await crypto.subtle.generateKey({ name: cipher, length: 256 }, false, [
       "encrypt",
       "decrypt",
     ]);
     // Another window may have stored its own meanwhile: the first one stays.
-    const transaction = database.transaction(keysStore, "readwrite", { durability: "strict" });
-    const store = transaction.objectStore(keysStore);
-    const earlier = await finished(store.get(cipher));
-    if (!earlier) store.put(made, cipher);
-    await committed(transaction);
-    return earlier ?? made;
+    return this.#replace<CryptoKey, CryptoKey>(keysStore, cipher, (earlier) => earlier ?? made);
   }
 
   async #encrypt(key: string, value: SettingsValue): Promise<Encrypted> {
