@@ -1,5 +1,6 @@
 import { startTransition, useEffect, useState } from "react";
 import { text } from "../../../l10n/first_texts";
+import { repeatEarlyTap } from "../../../platform/first_picture/repeat_early_tap";
 import { untilIdle } from "../../../platform/idle/until_idle";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ErrorView } from "../../../ui/feedback/error_view";
@@ -31,7 +32,13 @@ export function HomeSectionsPage() {
 
   useEffect(() => void nextPaint().then(() => holder.refresh()), [holder]);
   const isShown = state.status !== "loading";
-  useEffect(() => void (isShown && nextPaint().then(tellHomePageShown)), [isShown]);
+  useEffect(() => {
+    if (!isShown) return;
+    void nextPaint().then(() => {
+      repeatEarlyTap();
+      return tellHomePageShown();
+    });
+  }, [isShown]);
 
   return (
     <Screen topBar={<HomeHeader />}>
