@@ -83,7 +83,7 @@ export default defineConfig(({ mode }) => ({
         // letters under all the signs. The others are kept once they were used.
         globPatterns: [
           "**/*.{html,js,css,svg,wasm,m4a,mp3,webmanifest}",
-          "built/{Persian,Vazirmatn-FD}-*.woff2",
+          "built/{Persian,Vazirmatn-FD}-{Regular,Bold}-*.woff2",
           "built/amiri-*-400-*.woff2",
         ],
         // Other ways to run the database, which the app doesn't take.

@@ -22,12 +22,11 @@ const nastaliq = "@fontsource/noto-nastaliq-urdu/files/noto-nastaliq-urdu-arabic
 
 const made: readonly MadeFont[] = [
   // Its own measures would put digits and words without a tail above the middle of their line.
-  ...["Regular", "Bold"].flatMap((weight) => {
+  ...["Light", "Regular", "Bold"].flatMap((weight) => {
     const font = { source: `${vazirmatn}-${weight}.woff2`, line: [1.1, 0.44] as const };
-    return [
-      { ...font, name: `Vazirmatn-FD-${weight}` },
-      { ...font, name: `Persian-${weight}`, isSmall: true },
-    ];
+    const whole = { ...font, name: `Vazirmatn-FD-${weight}` };
+    // Only texts whose reader wants them so are light: a first start has none.
+    return weight === "Light" ? whole : [whole, { ...font, name: `Persian-${weight}`, isSmall: true }];
   }),
   ...[400, 700].map((weight) => ({
     name: `Nastaliq-low-${weight}`,

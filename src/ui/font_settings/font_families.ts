@@ -45,4 +45,10 @@ export const availableFontFamilies = (): FontFamilyNames => appFamilies[currentL
 /** The families offered for the Quran and for prayers. */
 export const arabicTextFontFamilies = (): FontFamilyNames => arabicTextFamilies[currentLanguage().code];
 
+/** Whether thin letters of a family differ from its normal ones. */
+export const hasThinLetters = (family: string): boolean =>
+  [...document.fonts].some(
+    (face) => face.family.replaceAll('"', "") === family && Number.parseFloat(face.weight) <= 300,
+  );
+
 export const defaultFontFamily = (): string => defaultFamilies[currentLanguage().code];

@@ -3,7 +3,7 @@ import { ChoiceTiles } from "../inputs/choice_tiles";
 import { Select } from "../inputs/select";
 import { SizeSlider } from "../inputs/size_slider";
 import { SliderHead } from "../inputs/slider_head";
-import type { FontFamilyNames } from "./font_families";
+import { type FontFamilyNames, hasThinLetters } from "./font_families";
 import styles from "./font_fields.module.css";
 import type { FontSettings } from "./font_settings";
 import { fontSizeWord } from "./font_size_scale";
@@ -56,7 +56,11 @@ export function FontFields({
         label={text("fontThickness")}
         height={weightHeight}
         choices={[
-          { value: 300, label: text("font_weight_light") },
+          {
+            value: 300,
+            label: text("font_weight_light"),
+            disabled: !hasThinLetters(settings.fontFamily),
+          },
           { value: 400, label: text("font_weight_normal") },
           { value: 700, label: text("font_weight_bold") },
         ]}
