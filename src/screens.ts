@@ -55,7 +55,7 @@ import type { PrayerFavoritesArguments } from "./features/prayer_books/favorites
 import type { BookCategoryArguments } from "./features/prayer_books/mafatih/mafatih_category_screen";
 import type { NahjolChapterArguments } from "./features/prayer_books/nahjol/nahjol_chapter_screen";
 import type { PrayerReaderArguments } from "./features/prayer_books/reader/prayer_reader_holder";
-import type { SearchedTexts } from "./features/prayer_books/sources/search_service";
+import type { SearchedTexts } from "./features/prayer_books/sources/searched_texts";
 import type { QuranFavoritesArguments } from "./features/quran/favorites/quran_favorites_tabs_screen";
 import type { QuranReaderArguments } from "./features/quran/reader/quran_reader_holder";
 import type { QuranSettingsArguments } from "./features/quran/reader/settings/quran_settings_screen";

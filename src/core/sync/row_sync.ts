@@ -1,7 +1,7 @@
 import type { SqlValue, Statement } from "../../platform/database/database";
 import { ApiClient } from "../api/api_client";
 import { buildApiUrl } from "../api/api_url";
-import type { JsonRecord } from "../api/json_record";
+import { JsonRecord } from "../api/json_record";
 import { readAnswerItem } from "../api/read_answer";
 import { upsertRows } from "../database/insert_rows";
 import { openPrebuiltDatabase } from "../database/open_databases";
@@ -35,6 +35,12 @@ interface RowSyncOptions {
   readonly tables: readonly SyncedTable[];
 }
 
+/** What a row must be like, with the value for the question mark where there is one. */
+export type RowCondition = readonly [sql: string, value?: SqlValue];
+
+/** How many rows make a page. */
+const pageSize = 10;
+
 /** More at once would keep readers of the tables waiting. */
 const rowsAtOnce = 1000;
 
@@ -63,10 +69,35 @@ export class RowSync implements EntitySyncHandler {
     return this.#running;
   }
 
+  /** What lies on the phone. */
+  async query(sql: string, values: readonly SqlValue[] = []): Promise<JsonRecord[]> {
+    const database = await openPrebuiltDatabase(this.#options.database);
+    return (await database.query(sql, values)).map((row) => new JsonRecord(row));
+  }
+
+  /**
+   * The next rows of a table after one of them, from the newest on; the first ones after 0. `select` may take in other
+   * tables.
+   */
+  async listNewest(
+    table: string,
+    select: string,
+    after: number,
+    conditions: readonly RowCondition[],
+  ): Promise<JsonRecord[]> {
+    await this.fill(table);
+    const id = `${table}.id`;
+    const all = after ? [...conditions, [`${id} < ?`, after] as const] : conditions;
+    const where = all.length > 0 ? `WHERE ${all.map(([sql]) => sql).join(" AND ")}` : "";
+    return this.query(
+      `${select} ${where} ORDER BY ${id} DESC LIMIT ${pageSize}`,
+      all.flatMap(([, value]) => value ?? []),
+    );
+  }
+
   /** Runs as long as the table has no rows: on a new phone. */
   async fill(table: string): Promise<void> {
-    const database = await openPrebuiltDatabase(this.#options.database);
-    if ((await database.query(`SELECT 1 FROM ${table} LIMIT 1`)).length === 0) await this.run();
+    if ((await this.query(`SELECT 1 FROM ${table} LIMIT 1`)).length === 0) await this.run();
   }
 
   async sync({ since }: SyncRun): Promise<void> {

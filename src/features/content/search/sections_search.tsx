@@ -1,6 +1,3 @@
-import { ApiClient } from "../../../core/api/api_client";
-import { buildApiUrl } from "../../../core/api/api_url";
-import { serviceRegistry } from "../../../core/registry/service_registry";
 import { text } from "../../../l10n/texts";
 import { NothingFound } from "../../../ui/feedback/nothing_found";
 import { createNumberedList } from "../../../ui/lists/numbered_list";
@@ -8,7 +5,7 @@ import { PagedList } from "../../../ui/lists/paged_list";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { BookGrid } from "../../library";
-import { SectionHits } from "../../search";
+import { askSection, SectionHits } from "../../search";
 import { SectionChoice } from "../section_choice";
 import { readDoubtItem, readIdeaItem } from "../section_item";
 
@@ -38,24 +35,17 @@ export const SectionsSearch = ({ query }: { query: string }) => (
   </SectionChoice>
 );
 
-const searched = {
-  doubts: { path: "doubt/doubtApi/getDoubts/", readItem: readDoubtItem },
-  ideas: { path: "idea/ideaApi/getIdeas/", readItem: readIdeaItem },
-};
+const readers = { doubts: readDoubtItem, ideas: readIdeaItem };
 
 const pageSize = 30;
 
-function FoundCards({ section, query }: { section: keyof typeof searched; query: string }) {
-  const { path, readItem } = searched[section];
+function FoundCards({ section, query }: { section: keyof typeof readers; query: string }) {
   const pages = useHolder(() =>
     createNumberedList(
       async (page, signal) => {
-        const { json } = await serviceRegistry.get(ApiClient).getApiRequest(buildApiUrl(path), {
-          query: { queryString: query, count: pageSize, page: page || undefined },
-          signal,
-        });
+        const answer = await askSection(section, { query, count: pageSize, page, signal });
         // Where nothing is found, no list comes.
-        return json.records("data", readItem);
+        return answer.records("data", readers[section]);
       },
       pageSize,
       ({ id }) => id,

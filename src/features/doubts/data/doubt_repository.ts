@@ -1,12 +1,10 @@
 import { ApiClient, type ApiRequestOptions } from "../../../core/api/api_client";
 import { buildApiUrl } from "../../../core/api/api_url";
-import { JsonRecord } from "../../../core/api/json_record";
+import type { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../../core/api/read_answer";
-import { assetDatabases } from "../../../core/database/asset_databases";
-import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
+import type { RowCondition } from "../../../core/sync/row_sync";
 import { toPersianLetters } from "../../../l10n/persian_letters";
-import type { Row, SqlValue } from "../../../platform/database/database";
 import type { ListSort } from "../../../ui/lists/list_sort";
 import {
   type Doubt,
@@ -23,14 +21,6 @@ export interface DoubtFilter {
   readonly categoryId?: number;
   /** What the question contains. */
   readonly words?: string;
-}
-
-/** How many questions of the phone make a page. */
-const pageSize = 10;
-
-async function query(sql: string, values: readonly SqlValue[] = []): Promise<JsonRecord[]> {
-  const database = await openPrebuiltDatabase(assetDatabases.doubt);
-  return (await database.query<Row>(sql, values)).map((row) => new JsonRecord(row));
 }
 
 async function ask(path: string, options: ApiRequestOptions = {}): Promise<JsonRecord> {
@@ -68,27 +58,21 @@ export async function listDoubts(
   return json.records("data", readDoubt);
 }
 
-/** A phone that has no questions yet fetches them first. */
 async function listStoredDoubts(
   { answers, categoryId, words }: DoubtFilter,
   after: number,
 ): Promise<DoubtItem[]> {
-  await doubtSync.fill("doubts");
-  const conditions: [sql: string, value?: SqlValue][] = [];
-  if (after) conditions.push(["id < ?", after]);
+  const conditions: RowCondition[] = [];
   if (categoryId !== undefined) conditions.push(["category_id = ?", categoryId]);
   if (answers) conditions.push([`answerVoice IS ${answers === "voice" ? "NOT " : ""}NULL`]);
   if (words) conditions.push(["instr(lower(questionText), lower(?)) > 0", toPersianLetters(words)]);
-  const where = conditions.length > 0 ? `WHERE ${conditions.map(([sql]) => sql).join(" AND ")}` : "";
-  const rows = await query(`SELECT * FROM doubts ${where} ORDER BY id DESC LIMIT ${pageSize}`, [
-    ...conditions.flatMap(([, value]) => value ?? []),
-  ]);
+  const rows = await doubtSync.listNewest("doubts", "SELECT * FROM doubts", after, conditions);
   const categories = new Map((await readStoredCategories()).map((category) => [category.id, category]));
   return rows.flatMap((row) => readStoredDoubt(row, categories) ?? []);
 }
 
 const readStoredCategories = async (): Promise<DoubtCategory[]> =>
-  (await query("SELECT * FROM doubt_categories")).flatMap((row) => readDoubtCategory(row) ?? []);
+  (await doubtSync.query("SELECT * FROM doubt_categories")).flatMap((row) => readDoubtCategory(row) ?? []);
 
 function readStoredDoubt(row: JsonRecord, categories: ReadonlyMap<number, DoubtCategory>): Doubt | undefined {
   const doubt = readDoubt(row);
@@ -97,7 +81,7 @@ function readStoredDoubt(row: JsonRecord, categories: ReadonlyMap<number, DoubtC
 
 /** The phone's copy. */
 export async function findStoredDoubt(id: number): Promise<Doubt | undefined> {
-  const [row] = await query("SELECT * FROM doubts WHERE id = ?", [id]);
+  const [row] = await doubtSync.query("SELECT * FROM doubts WHERE id = ?", [id]);
   if (!row) return undefined;
   const categories = await readStoredCategories();
   return readStoredDoubt(row, new Map(categories.map((category) => [category.id, category])));

@@ -1,14 +1,12 @@
 import { ApiClient, type ApiRequestOptions } from "../../../core/api/api_client";
 import { buildApiUrl } from "../../../core/api/api_url";
-import { JsonRecord } from "../../../core/api/json_record";
+import type { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../../core/api/read_answer";
-import { assetDatabases } from "../../../core/database/asset_databases";
-import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
+import type { RowCondition } from "../../../core/sync/row_sync";
 import { currentLanguage } from "../../../l10n/language";
 import { localizedMapValue } from "../../../l10n/localized_map_value";
 import { toPersianLetters } from "../../../l10n/persian_letters";
-import type { Row, SqlValue } from "../../../platform/database/database";
 import type { ListSort } from "../../../ui/lists/list_sort";
 import { type Idea, type IdeaTopic, readIdea, readStoredIdea } from "../records/idea";
 import { ideaSync } from "./idea_sync";
@@ -20,25 +18,11 @@ export interface IdeaFilter {
   readonly words?: string;
 }
 
-/** How many ideas of the phone make a page. */
-const pageSize = 10;
-
-async function query(sql: string, values: readonly SqlValue[] = []): Promise<JsonRecord[]> {
-  const database = await openPrebuiltDatabase(assetDatabases.idea);
-  return (await database.query<Row>(sql, values)).map((row) => new JsonRecord(row));
-}
-
-/** The ideas of the phone that fit some conditions, with what belongs to them. The rest of the statement follows. */
-const queryIdeas = async (end: string, values: readonly SqlValue[]): Promise<Idea[]> =>
-  (
-    await query(
-      `SELECT ideas.*, users.name, userName, avatar, idea_categories.name AS categoryName,
-        enName AS enCategoryName, arName AS arCategoryName, urName AS urCategoryName
-        FROM ideas LEFT JOIN users ON users.id = user_id
-        LEFT JOIN idea_categories ON idea_categories.id = category_id ${end}`,
-      values,
-    )
-  ).map(readStoredIdea);
+/** The ideas of the phone with what belongs to them. */
+const selectIdeas = `SELECT ideas.*, users.name, userName, avatar, idea_categories.name AS categoryName,
+  enName AS enCategoryName, arName AS arCategoryName, urName AS urCategoryName
+  FROM ideas LEFT JOIN users ON users.id = user_id
+  LEFT JOIN idea_categories ON idea_categories.id = category_id`;
 
 export const ideaAddress = (path: string): string => buildApiUrl(`idea/ideaApi/${path}/`);
 
@@ -74,10 +58,8 @@ export async function listIdeas(
 }
 
 async function listStoredIdeas({ categoryId, words }: IdeaFilter, after: number): Promise<Idea[]> {
-  await ideaSync.fill("ideas");
   const { code } = currentLanguage();
-  const conditions: [sql: string, value: SqlValue][] = [];
-  if (after) conditions.push(["ideas.id < ?", after]);
+  const conditions: RowCondition[] = [];
   if (categoryId !== undefined) conditions.push(["category_id = ?", categoryId]);
   if (words) {
     const column = code === "fa" ? "description" : `${code}Description`;
@@ -86,23 +68,19 @@ async function listStoredIdeas({ categoryId, words }: IdeaFilter, after: number)
       code === "fa" ? toPersianLetters(words) : words,
     ]);
   }
-  const where = conditions.length > 0 ? `WHERE ${conditions.map(([sql]) => sql).join(" AND ")}` : "";
-  return queryIdeas(
-    `${where} ORDER BY ideas.id DESC LIMIT ${pageSize}`,
-    conditions.map(([, value]) => value),
-  );
+  return (await ideaSync.listNewest("ideas", selectIdeas, after, conditions)).map(readStoredIdea);
 }
 
 /** The phone's copy, or the service's where there is none. */
 export async function loadIdea(id: number, signal: AbortSignal): Promise<Idea> {
-  const [stored] = await queryIdeas("WHERE ideas.id = ?", [id]);
-  if (stored) return stored;
+  const [stored] = await ideaSync.query(`${selectIdeas} WHERE ideas.id = ?`, [id]);
+  if (stored) return readStoredIdea(stored);
   return readAnswerItem(await askForIdeas("getIdea", { query: { id }, signal }), readIdea);
 }
 
 /** The number of the idea that was published after another one, or before it. */
 export async function findNeighbour(id: number, side: "next" | "previous"): Promise<number | undefined> {
-  const [found] = await query(
+  const [found] = await ideaSync.query(
     side === "next"
       ? "SELECT id FROM ideas WHERE id > ? ORDER BY id LIMIT 1"
       : "SELECT id FROM ideas WHERE id < ? ORDER BY id DESC LIMIT 1",
@@ -113,7 +91,7 @@ export async function findNeighbour(id: number, side: "next" | "previous"): Prom
 
 export async function listIdeaTopics(): Promise<IdeaTopic[]> {
   await ideaSync.fill("idea_categories");
-  const topics = await query(
+  const topics = await ideaSync.query(
     `SELECT idea_categories.*, count(ideas.id) AS ideaCount FROM idea_categories
       LEFT JOIN ideas ON category_id = idea_categories.id GROUP BY idea_categories.id ORDER BY idea_categories.id`,
   );

@@ -10,7 +10,7 @@ import { useFreshFavorites } from "../favorites/use_prayer_favorite";
 import { OfflinePackageInstallButton } from "../packages/offline_package_install_button";
 import type { PrayerKind } from "../records/prayer_kind";
 import { showTitlesSizeDialog } from "../settings/show_titles_size_dialog";
-import { bookOf, type SearchedTexts } from "../sources/search_service";
+import { bookOf, type SearchedTexts } from "../sources/searched_texts";
 import { FavoritesBar } from "./favorites_bar";
 
 interface BookPageProps {

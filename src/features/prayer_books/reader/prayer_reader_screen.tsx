@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from "react";
-import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Banner } from "../../../ui/controls/banner";
@@ -22,7 +21,7 @@ import { useFreshFavorites, usePrayerFavorite } from "../favorites/use_prayer_fa
 import { PrayerRecitationHolder } from "../recitation/prayer_recitation_holder";
 import { showReciterSheet } from "../recitation/show_reciter_sheet";
 import { bookLooks } from "../records/book_looks";
-import type { PrayerKind } from "../records/prayer_kind";
+import { booksOfKinds, type PrayerKind } from "../records/prayer_kind";
 import { type PrayerLook, prayerFontSections, readPrayerLook } from "./prayer_look";
 import {
   type PrayerReaderArguments,
@@ -32,19 +31,17 @@ import {
 import { PrayerRows } from "./prayer_rows";
 
 interface Reader {
-  /** Whose colour and fonts it has. The collections of prayers share their fonts, each has a colour of its own. */
-  readonly book: PrayerBookDatabase;
   /** The path of a shared link. */
   readonly path: string;
   readonly hasExegesis?: boolean;
 }
 
 const readers: Readonly<Record<PrayerKind, Reader>> = {
-  pray: { book: "imamZamanSpecial", path: "prayer" },
-  mafatih: { book: "mafatih", path: "mafatih" },
-  sahifeh: { book: "sahifeSajadiye", path: "sahifeh" },
-  nahjol: { book: "nahjolbalagheh", path: "nahjolbalaghe", hasExegesis: true },
-  sahifehKamel: { book: "sahifeSajadiye", path: "sahifehKamel", hasExegesis: true },
+  pray: { path: "prayer" },
+  mafatih: { path: "mafatih" },
+  sahifeh: { path: "sahifeh" },
+  nahjol: { path: "nahjolbalaghe", hasExegesis: true },
+  sahifehKamel: { path: "sahifehKamel", hasExegesis: true },
 };
 
 interface ScreenProps {
@@ -53,7 +50,9 @@ interface ScreenProps {
 
 /** A text of one of the prayer books. */
 function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) {
-  const { book, path } = readers[kind];
+  const { path } = readers[kind];
+  // The collections of prayers share their fonts, each has a colour of its own.
+  const book = kind === "pray" ? "imamZamanSpecial" : booksOfKinds[kind];
   const { color } = bookLooks[args.book ?? book];
   const hasRecitations = kind === "pray";
   const holder = useHolder(

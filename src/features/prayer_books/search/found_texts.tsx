@@ -9,7 +9,7 @@ import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { PrayerRow, prayerKey } from "../lists/prayer_row";
 import type { PrayerListItem } from "../records/book_part";
 import { searchTitles } from "../sources/search_book";
-import type { SearchedTexts } from "../sources/search_service";
+import type { SearchedTexts } from "../sources/searched_texts";
 
 interface FoundTextsProps {
   texts: SearchedTexts;

@@ -8,7 +8,7 @@ import { useFreshFavorites } from "../favorites/use_prayer_favorite";
 import { TitlesSizeButton } from "../lists/book_page";
 import { OfflinePackageInstallButton } from "../packages/offline_package_install_button";
 import { bookLooks } from "../records/book_looks";
-import { bookOf, type SearchedTexts } from "../sources/search_service";
+import { bookOf, type SearchedTexts } from "../sources/searched_texts";
 import { FoundTexts } from "./found_texts";
 
 /** With fewer letters nothing is searched. */

@@ -1,17 +1,14 @@
 import { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerList } from "../../../core/api/read_answer";
-import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import type { Database } from "../../../platform/database/database";
 import { prayerCollections } from "../records/prayer_collection";
-import type { PrayerKind } from "../records/prayer_kind";
+import { booksOfKinds, type PrayerKind } from "../records/prayer_kind";
 import { type PrayerRecitation, readPrayerRecitation } from "../records/prayer_recitation";
 import { type PrayerText, readPrayerText } from "../records/prayer_text";
 import { askService, openInstalledBook, queryBook } from "./ask_book";
 
 interface TextSource {
-  /** The packages that may hold a text of this kind. */
-  readonly books: readonly PrayerBookDatabase[];
   readonly path: string;
   /** In a package: the table of the texts, that of their passages, and the column that joins them. */
   readonly tables: readonly [texts: string, passages: string, key: string];
@@ -22,23 +19,19 @@ const nahjolTables = ["nahjolPray", "nahjolText", "nahjolPray_id"] as const;
 
 const sources: Readonly<Record<PrayerKind, TextSource>> = {
   pray: {
-    // A prayer is known by its number alone, whichever collection it is in.
-    books: prayerCollections,
     path: "pray/prayApi/getPray/",
     tables: ["prays", "praytexts", "pray_id"],
   },
   mafatih: {
-    books: ["mafatih"],
     path: "mafatih/mafatihPrayingApi/getMafatihPraying/",
     tables: ["mafatihPraying", "mafatihText", "mafatihPraying_id"],
   },
   sahifeh: {
-    books: ["sahifeSajadiye"],
     path: "sahife/sahifePrayApi/getSahifePray/",
     tables: ["sahifePray", "sahifeText", "sahifePray_id"],
   },
-  nahjol: { books: ["nahjolbalagheh"], path: nahjolPath, tables: nahjolTables },
-  sahifehKamel: { books: ["sahifeSajadiye"], path: nahjolPath, tables: nahjolTables },
+  nahjol: { path: nahjolPath, tables: nahjolTables },
+  sahifehKamel: { path: nahjolPath, tables: nahjolTables },
 };
 
 /** From an installed package that has it, else from the service. */
@@ -55,7 +48,9 @@ async function findInPackages<Found>(
   kind: PrayerKind,
   find: (book: Database) => Promise<Found | undefined>,
 ): Promise<Found | undefined> {
-  for (const name of sources[kind].books) {
+  // A prayer is known by its number alone, whichever collection it is in.
+  const books = kind === "pray" ? prayerCollections : [booksOfKinds[kind]];
+  for (const name of books) {
     try {
       const book = await openInstalledBook(name);
       const found = book && (await find(book));

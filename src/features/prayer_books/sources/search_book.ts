@@ -4,7 +4,7 @@ import type { Page } from "../../../ui/lists/paged_items";
 import { type PrayerListItem, readPrayerListItem } from "../records/book_part";
 import { openInstalledBook, queryBook } from "./ask_book";
 import { completeSahifehType, titleColumns } from "./book_indexes";
-import { bookOf, type SearchedTexts, searchInService } from "./search_service";
+import { bookOf, type SearchedTexts, searchInService } from "./searched_texts";
 
 interface TitleSearch {
   /** How many hits the service puts on a page, where these aren't as many as elsewhere. */

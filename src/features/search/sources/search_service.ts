@@ -94,10 +94,10 @@ const sources: Readonly<Record<ServiceSection, ServiceSource>> = {
   },
 };
 
-/** Searches a section whose texts lie with the service. */
-export async function searchService(section: ServiceSection, request: SearchRequest): Promise<SearchHit[]> {
+/** What the service answers to a search in one of its sections. */
+export async function askSection(section: ServiceSection, request: SearchRequest): Promise<JsonRecord> {
   const { query, filter, count, page, signal } = request;
-  const { path, isWhole, readHits } = sources[section];
+  const { path, isWhole } = sources[section];
   const range = isWhole ? { count: count * (page + 1) } : { count, page: page || undefined };
   const narrowed = filterParameters(filter);
   const answer = await serviceRegistry.get(ApiClient).getApiRequest(buildApiUrl(path), {
@@ -105,8 +105,12 @@ export async function searchService(section: ServiceSection, request: SearchRequ
     query: { queryString: query, ...range, ...narrowed, portal_id: narrowed.potal_id },
     signal,
   });
-  return readHits(answer.json);
+  return answer.json;
 }
+
+/** Searches a section whose texts lie with the service. */
+export const searchService = async (section: ServiceSection, request: SearchRequest): Promise<SearchHit[]> =>
+  sources[section].readHits(await askSection(section, request));
 
 function readName(json: JsonRecord, titleKey: string) {
   const key = json.integer("id");

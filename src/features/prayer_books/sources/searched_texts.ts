@@ -4,7 +4,7 @@ import type { JsonRecord } from "../../../core/api/json_record";
 import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { type PrayerCollection, prayerCollectionTypes } from "../records/prayer_collection";
-import type { PrayerKind } from "../records/prayer_kind";
+import { booksOfKinds, type PrayerKind } from "../records/prayer_kind";
 import { completeSahifehType, nahjolTypes } from "./book_indexes";
 
 /** What is searched: the texts of a kind, those of one collection, or of some chapters of Nahj al-Balagha. */
@@ -13,16 +13,9 @@ export type SearchedTexts =
   | { readonly kind: "nahjol"; readonly types?: readonly number[] }
   | { readonly kind: "pray"; readonly collection: PrayerCollection };
 
-const books = {
-  mafatih: "mafatih",
-  sahifeh: "sahifeSajadiye",
-  sahifehKamel: "sahifeSajadiye",
-  nahjol: "nahjolbalagheh",
-} as const;
-
 /** The book that these texts belong to. */
 export const bookOf = (texts: SearchedTexts): PrayerBookDatabase =>
-  texts.kind === "pray" ? texts.collection : books[texts.kind];
+  texts.kind === "pray" ? texts.collection : booksOfKinds[texts.kind];
 
 const paths: Readonly<Record<PrayerKind, string>> = {
   pray: "search/search/pray",
