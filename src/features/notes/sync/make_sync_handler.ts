@@ -60,84 +60,82 @@ async function exchange(synced: SyncedTable, run: SyncRun): Promise<void> {
   await takeOver(synced, run, database, news, { edited, deleted });
 }
 
+/** Brings what the service has told into the table, in one step. */
 async function takeOver(
-  { table, createdKey, read, readNew, alike, reschedule }: SyncedTable,
-  { since, startedAt }: SyncRun,
+  synced: SyncedTable,
+  run: SyncRun,
   database: Database,
-  data: JsonRecord,
+  news: JsonRecord,
   sent: Readonly<Record<"edited" | "deleted", readonly Row[]>>,
 ): Promise<void> {
-  const links = data.records(createdKey, (item): Statement | undefined => {
-    const [id, localId] = [item.integer("id"), item.integer("mobile_id")];
-    if (id === undefined || localId === undefined) return undefined;
-    return { sql: `UPDATE ${table} SET idInServer = ? WHERE id = ?`, values: [id, localId] };
-  });
+  const { table, createdKey, reschedule } = synced;
+  const created = news.records(createdKey, (item) => item);
   // Of what has just been edited here, the service may still tell the version before.
   const editedIds = new Set(sent.edited.map((row) => row.idInServer));
-  const changed = [
-    ...data.records("serverCreates", (item) => item),
-    ...data.records("serverUpdates", (item) => item),
-  ].filter((item) => !editedIds.has(item.integer("id") ?? null));
-  const writes = changed.flatMap((item): Statement[] => {
-    const id = item.integer("id");
-    const values = read(item);
-    if (id === undefined || !values) return [];
-    // A clock that is ahead of this one must not make a change of the user's own of it.
-    const readTime = (key: string) => Math.min(readServerTime(item, key) ?? startedAt, startedAt);
-    const createdAt = readTime("createdAtObj");
-    const all = { ...values, ...readNew(item), createdAt, updatedAt: createdAt, idInServer: id };
-    const columns = Object.keys(values).join(", ");
-    const places = Object.keys(values)
-      .map(() => "?")
-      .join(", ");
-    const likeness = alike.map((column) => `${column} = ?`).join(" AND ");
-    return [
-      {
-        // What the user has changed since the run began is newer.
-        sql: `UPDATE ${table} SET (${columns}, updatedAt) = (${places}, ?)
-              WHERE idInServer = ? AND coalesce(updatedAt, 0) <= ? AND (${columns}) IS NOT (${places})`,
-        values: [
-          ...Object.values(values),
-          readTime("modifiedAtObj"),
-          id,
-          startedAt,
-          ...Object.values(values),
-        ],
-      },
-      {
-        sql: `INSERT INTO ${table} (${Object.keys(all).join(", ")}) SELECT ${Object.keys(all)
-          .map(() => "?")
-          .join(", ")}
-              WHERE NOT EXISTS (SELECT 1 FROM ${table} WHERE idInServer = ? OR (deletedAt IS NULL AND ${likeness}))`,
-        values: [...Object.values(all), id, ...alike.map((column) => values[column]!)],
-      },
-    ];
-  });
-  const deletedIds = data.records("serverDeletes", (item) => item.integer("id"));
-  const serverIds = [...changed.map((item) => item.integer("id")), ...deletedIds];
+  const changed = ["serverCreates", "serverUpdates"]
+    .flatMap((key) => news.records(key, (item) => item))
+    .filter((item) => !editedIds.has(item.integer("id") ?? null));
+  const deletedIds = news.records("serverDeletes", (item) => item.integer("id"));
+
+  const changedIds = changed.map((item) => item.integer("id")).filter((id) => id !== undefined);
   const findTouched = () =>
     database.query<{ id: number }>(
       `SELECT id FROM ${table} WHERE deletedAt IS NULL AND idInServer IN (SELECT value FROM json_each(?))`,
-      [JSON.stringify(serverIds.filter((id) => id !== undefined))],
+      [JSON.stringify([...changedIds, ...deletedIds])],
     );
-
-  const touched = await findTouched();
+  const before = await findTouched();
   await database.transaction([
-    ...links,
-    ...writes,
-    ...deletedIds.flatMap((id): Statement[] => [
-      // Deleted elsewhere, but written on here since the last run: it goes on as a new one.
-      {
-        sql: `UPDATE ${table} SET idInServer = NULL WHERE idInServer = ? AND deletedAt IS NULL AND updatedAt > ?`,
-        values: [id, since],
-      },
-      { sql: `DELETE FROM ${table} WHERE idInServer = ?`, values: [id] },
-    ]),
-    ...sent.deleted.map(
-      ({ id }): Statement => ({ sql: `DELETE FROM ${table} WHERE id = ?`, values: [id as number] }),
-    ),
+    ...created.flatMap((item) => linkRow(table, item)),
+    ...changed.flatMap((item) => writeRow(synced, run, item)),
+    ...deletedIds.flatMap((id) => deleteRow(table, run, id)),
+    ...sent.deleted.map(({ id }) => ({ sql: `DELETE FROM ${table} WHERE id = ?`, values: [id!] })),
   ]);
-  touched.push(...(await findTouched()));
+  const touched = [...before, ...(await findTouched())];
   for (const id of new Set(touched.map((row) => row.id))) await reschedule(id);
-  if (links.length + serverIds.length > 0) tellRowChange();
+  if (created.length + changed.length + deletedIds.length > 0) tellRowChange();
 }
+
+/** A row that was new to the service gets the number that it has there. */
+function linkRow(table: string, item: JsonRecord): Statement[] {
+  const [id, localId] = [item.integer("id"), item.integer("mobile_id")];
+  if (id === undefined || localId === undefined) return [];
+  return [{ sql: `UPDATE ${table} SET idInServer = ? WHERE id = ?`, values: [id, localId] }];
+}
+
+/** Changes the item's row, or adds one where there is none. Items that can't be read are left out. */
+function writeRow(synced: SyncedTable, { startedAt }: SyncRun, item: JsonRecord): Statement[] {
+  const { table, read, readNew, alike } = synced;
+  const id = item.integer("id");
+  const values = read(item);
+  if (id === undefined || !values) return [];
+  // A clock that is ahead of this one must not make a change of the user's own of it.
+  const readTime = (key: string) => Math.min(readServerTime(item, key) ?? startedAt, startedAt);
+  const list = (names: readonly string[]) => names.join(", ");
+  const marks = (row: object) => list(Object.keys(row).map(() => "?"));
+
+  const columns = list(Object.keys(values));
+  const update = {
+    // What the user has changed since the run began is newer.
+    sql: `UPDATE ${table} SET (${columns}, updatedAt) = (${marks(values)}, ?)
+          WHERE idInServer = ? AND coalesce(updatedAt, 0) <= ? AND (${columns}) IS NOT (${marks(values)})`,
+    values: [...Object.values(values), readTime("modifiedAtObj"), id, startedAt, ...Object.values(values)],
+  };
+  const createdAt = readTime("createdAtObj");
+  const row = { ...values, ...readNew(item), createdAt, updatedAt: createdAt, idInServer: id };
+  const isAlike = alike.map((column) => `${column} = ?`).join(" AND ");
+  const insert = {
+    sql: `INSERT INTO ${table} (${list(Object.keys(row))}) SELECT ${marks(row)}
+          WHERE NOT EXISTS (SELECT 1 FROM ${table} WHERE idInServer = ? OR (deletedAt IS NULL AND ${isAlike}))`,
+    values: [...Object.values(row), id, ...alike.map((column) => values[column]!)],
+  };
+  return [update, insert];
+}
+
+/** Deleted elsewhere. A row that was written on here since the last run goes on as a new one. */
+const deleteRow = (table: string, { since }: SyncRun, id: number): Statement[] => [
+  {
+    sql: `UPDATE ${table} SET idInServer = NULL WHERE idInServer = ? AND deletedAt IS NULL AND updatedAt > ?`,
+    values: [id, since],
+  },
+  { sql: `DELETE FROM ${table} WHERE idInServer = ?`, values: [id] },
+];
