@@ -4,6 +4,7 @@ import { FitText } from "../controls/fit_text";
 import { Icon, type IconName } from "../controls/icon";
 import { IconButton } from "../controls/icon_button";
 import { Spinner } from "../controls/spinner";
+import { Text } from "../controls/text";
 import styles from "./select.module.css";
 
 interface SelectOption<Value> {
@@ -69,7 +70,8 @@ export function Select<Value>({
 }: SelectProps<Value>) {
   const errorId = useId();
   const isEmpty = options.length === 0;
-  const unchosen = (isEmpty && !busy && emptyText) || (look === "filled" ? label : hint);
+  const notice = isEmpty && !busy ? emptyText : undefined;
+  const unchosen = notice ?? (look === "filled" ? label : hint);
   const isOff = disabled || busy || isEmpty;
   // What can be loaded again isn't off.
   const faded = isOff && !busy && !onRefresh;
@@ -114,9 +116,15 @@ export function Select<Value>({
         <div className={styles.content} inert={isOff} aria-hidden="true">
           {look === "beside" && <span className={styles.label}>{label}</span>}
           <span className={styles.chosen}>
-            <FitText size={12} smallest={10}>
-              {options[chosen]?.label ?? unchosen}
-            </FitText>
+            {notice ? (
+              <Text as="span" size={11} lines={2} color="title">
+                {notice}
+              </Text>
+            ) : (
+              <FitText size={12} smallest={10}>
+                {options[chosen]?.label ?? unchosen}
+              </FitText>
+            )}
           </span>
         </div>
         {look === "outlined" && (
