@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { startSignedInTestSession } from "../../../service/start_test_session";
+import { startSignedInTestSession, startTestSession } from "../../../service/start_test_session";
+import type { SettingsValue } from "../../platform/settings_storage/settings_storage";
 import { serviceRegistry } from "../registry/service_registry";
 import { clearLocalSession } from "../session/clear_local_session";
 import { loadSavedUser, saveUser } from "../session/saved_user";
@@ -29,7 +30,16 @@ function write(text: string): LetterHolder {
 }
 const readText = () => new LetterHolder().state.form.text;
 
-beforeEach(() => startSignedInTestSession());
+let settings: Map<string, SettingsValue>;
+beforeEach(async () => {
+  ({ settings } = await startSignedInTestSession());
+});
+
+/** With what has been stored until now. */
+async function restart(): Promise<void> {
+  await new Promise((resolve) => setTimeout(resolve));
+  ({ settings } = await startTestSession(Object.fromEntries(settings)));
+}
 
 test("what was written stands there again until it has been sent", async () => {
   write("سلام");
@@ -49,6 +59,17 @@ test("what was written stands there again until it has been sent", async () => {
   write("دوباره");
   new LetterHolder().reset();
   expect(readText()).toBe("");
+});
+
+test("an attached file is there again after the next start, beside what is written at once", async () => {
+  write("سلام");
+  await restart();
+  const letter = new LetterHolder();
+  letter.change({ text: "سلام!" });
+  await expect.poll(() => letter.state.form).toMatchObject({ text: "سلام!", file: { name: "a.pdf" } });
+  await letter.submit();
+  await restart();
+  expect(new LetterHolder().state.form).toEqual({ text: "", file: undefined });
 });
 
 test("whoever comes back while it is being sent sees what becomes of it, and can write the next one", async () => {
