@@ -75,6 +75,11 @@ function DateTimePicker({ title, initial }: { title: string; initial: CalendarDa
       <Text weight={700} color="title">
         {moment ? formatLongDateTime(moment) : "\u00a0"}
       </Text>
+      {moment && isPast() && (
+        <Text size={11} color="var(--error-text)">
+          {text("reminder_date_invalid")}
+        </Text>
+      )}
       <GradientButton
         label={text("save_reminder")}
         disabled={isPast()}
