@@ -372,7 +372,7 @@ export const screens = {
   // Downloads
   DownloadManagementScreen: screen(
     async () =>
-      (await import("./features/downloads/management/download_management_screen")).DownloadManagementScreen,
+      (await import("./features/files/management/download_management_screen")).DownloadManagementScreen,
   ),
 
   // Videos

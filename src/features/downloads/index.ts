@@ -1,13 +1,12 @@
 export type { DownloadState } from "./manager/download_manager";
-export { downloadManager, findDownloadedFile, findPlayableFile } from "./manager/open_download_manager";
-export { MessageFileBubble } from "./message_bubble/message_file_bubble";
-export { detectAttachmentKind } from "./opening/attachment_kind";
-export { openDownloadedFile } from "./opening/open_downloaded_file";
-export type { DownloadBundle, DownloadFileEntry } from "./records/download_bundle";
-export type { HashAlgorithm } from "./records/download_options";
+export {
+  downloadManager,
+  findDownloadedFile,
+  findPlayableFile,
+  readDownloadedFile,
+} from "./manager/open_download_manager";
+export type { DownloadOptions, HashAlgorithm } from "./records/download_options";
+export type { DownloadRecord } from "./records/download_record";
 export type { DownloadFolder, DownloadRequest } from "./records/download_request";
-export { DownloadCard, isUnderWay } from "./sheets/download_card";
-export { showAttachmentListSheet } from "./sheets/show_attachment_list_sheet";
-export { showDownloadSheet } from "./sheets/show_download_sheet";
 export { downloadErrorCode } from "./transfer/download_failure";
-export { useDownload } from "./use_download";
+export { type Download, useDownload } from "./use_download";

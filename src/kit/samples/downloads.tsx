@@ -4,8 +4,8 @@ import {
   MessageFileBubble,
   showAttachmentListSheet,
   showDownloadSheet,
-} from "../../features/downloads";
-import { DownloadManagementScreen } from "../../features/downloads/management/download_management_screen";
+} from "../../features/files";
+import { DownloadManagementScreen } from "../../features/files/management/download_management_screen";
 import { LabelButton } from "../../ui/controls/label_button";
 import { showToastMessage } from "../../ui/feedback/toast";
 import type { FileItem } from "../../ui/media/file_tile";

@@ -1,7 +1,7 @@
 import { BlockTitle } from "../../../ui/media/block_title";
 import { FileGroup } from "../../../ui/media/file_group";
 import { FileTile } from "../../../ui/media/file_tile";
-import { showAttachmentListSheet } from "../../downloads/index";
+import { showAttachmentListSheet } from "../../files";
 import type { FileBlock as Files } from "../records/content_block";
 
 /** Files to download, alone or as a group. */

@@ -5,7 +5,7 @@ import { showBottomSheet } from "../../../ui/feedback/bottom_sheet";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { Row } from "../../../ui/lists/row";
 import { fileKinds } from "../../../ui/media/file_kinds";
-import { type DownloadBundle, showAttachmentListSheet, showDownloadSheet } from "../../downloads/index";
+import { type DownloadBundle, showAttachmentListSheet, showDownloadSheet } from "../../files";
 import type { ContentBlock } from "../records/content_block";
 import type { ContentDetails } from "../records/content_details";
 import styles from "./show_content_downloads.module.css";

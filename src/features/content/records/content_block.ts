@@ -2,7 +2,7 @@ import { JsonRecord } from "../../../core/api/json_record";
 import { text } from "../../../l10n/texts";
 import type { FileKind } from "../../../ui/media/file_kinds";
 import type { FileItem } from "../../../ui/media/file_tile";
-import type { DownloadFileEntry } from "../../downloads/index";
+import type { DownloadFileEntry } from "../../files";
 
 /** A picture, a sound or a video. */
 export interface MediaEntry {

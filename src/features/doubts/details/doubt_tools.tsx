@@ -4,7 +4,7 @@ import { ToolBar } from "../../../ui/controls/tool_bar";
 import { ToolButton } from "../../../ui/controls/tool_button";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { FontTool } from "../../../ui/font_settings/font_tool";
-import { showDownloadSheet } from "../../downloads/index";
+import { showDownloadSheet } from "../../files";
 import { MarkTool, useMark } from "../../reactions";
 import { QuestionCard } from "../list/doubt_card";
 import type { Doubt } from "../records/doubt";

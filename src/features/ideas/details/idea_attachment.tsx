@@ -3,7 +3,7 @@ import { Pressable } from "../../../ui/controls/pressable";
 import { FileTile } from "../../../ui/media/file_tile";
 import { showGallery } from "../../../ui/media/gallery";
 import { Picture } from "../../../ui/media/picture";
-import { detectAttachmentKind, showAttachmentListSheet } from "../../downloads/index";
+import { detectAttachmentKind, showAttachmentListSheet } from "../../files";
 import { InlineVideoPlayer, MediaItemPlayerView } from "../../media/index";
 import type { Idea } from "../records/idea";
 

@@ -13,7 +13,7 @@ import { Skeleton } from "../../../ui/lists/skeleton";
 import { buildAppShareLink } from "../../../ui/media/app_share_link";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { showAttachmentListSheet } from "../../downloads/index";
+import { showAttachmentListSheet } from "../../files";
 import { sendAddView } from "../../reactions";
 import { BookStrip } from "../book_strip";
 import { BookCover } from "../book_tile";

@@ -8,7 +8,7 @@ import { RecitationChoiceRow } from "../../../ui/reader/recitation_choice_row";
 import { RecitationGroup } from "../../../ui/reader/recitation_group";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolderState } from "../../../ui/screen/use_holder";
-import { showDownloadSheet } from "../../downloads";
+import { showDownloadSheet } from "../../files";
 import type { PrayerRecitation } from "../records/prayer_recitation";
 import type { PrayerRecitationHolder } from "./prayer_recitation_holder";
 

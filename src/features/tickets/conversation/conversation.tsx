@@ -19,7 +19,7 @@ import { formatFileSize } from "../../../ui/media/file_size";
 import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { useReturn } from "../../../ui/screen/use_return";
-import { MessageFileBubble } from "../../downloads";
+import { MessageFileBubble } from "../../files";
 import type { Message } from "../records/ticket";
 import styles from "./conversation.module.css";
 import type { ConversationHolder } from "./conversation_holder";

@@ -4,7 +4,7 @@ import { showToastMessage } from "../../../../ui/feedback/toast";
 import { RecitationChoiceRow } from "../../../../ui/reader/recitation_choice_row";
 import { RecitationGroup } from "../../../../ui/reader/recitation_group";
 import { useRoute } from "../../../../ui/screen/route_context";
-import { showDownloadSheet } from "../../../downloads";
+import { showDownloadSheet } from "../../../files";
 import { type QuranLocationKind, quranPlaceNames } from "../../records/quran_location";
 import type { QuranAudioKind, QuranRecitation } from "../../records/quran_recitation";
 import type { QuranAudioHolder } from "./quran_audio_holder";

@@ -7,9 +7,8 @@ import { Pressable } from "../../../ui/controls/pressable";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { fileKinds } from "../../../ui/media/file_kinds";
 import type { FileItem } from "../../../ui/media/file_tile";
+import { type DownloadFolder, useDownload } from "../../downloads";
 import { openDownloadedFile } from "../opening/open_downloaded_file";
-import type { DownloadFolder } from "../records/download_request";
-import { useDownload } from "../use_download";
 import { DownloadCard, isUnderWay } from "./download_card";
 import styles from "./show_attachment_list_sheet.module.css";
 

@@ -1,7 +1,7 @@
 import { Icon } from "../../../ui/controls/icon";
-import type { DownloadState } from "../manager/download_manager";
-import { downloadErrorText } from "../records/download_error_text";
+import type { DownloadState } from "../../downloads";
 import styles from "./download_error.module.css";
+import { downloadErrorText } from "./download_error_text";
 
 /** Says why a download failed, once it has. */
 export function DownloadError({ download: { status, errorCode } }: { download: DownloadState }) {

@@ -2,8 +2,8 @@ import { text } from "../../../l10n/texts";
 import { Icon, type IconName } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Spinner } from "../../../ui/controls/spinner";
+import type { Download } from "../../downloads";
 import { openDownloadedFile } from "../opening/open_downloaded_file";
-import type { Download } from "../use_download";
 import styles from "./bubble_button.module.css";
 import type { MessageFileKind } from "./message_file_kind";
 

@@ -10,7 +10,7 @@ import { DialogCard } from "../../../ui/feedback/dialog_card";
 import { formatFileSize } from "../../../ui/media/file_size";
 import { ProgressBar } from "../../../ui/media/progress_bar";
 import { useFileSize } from "../../../ui/media/use_file_size";
-import type { DownloadState } from "../manager/download_manager";
+import type { DownloadState } from "../../downloads";
 import styles from "./download_card.module.css";
 import { DownloadError } from "./download_error";
 

@@ -9,8 +9,7 @@ import { PagedItems } from "../../../ui/lists/paged_items";
 import { PagedList } from "../../../ui/lists/paged_list";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
-import { downloadManager } from "../manager/open_download_manager";
-import type { DownloadRecord } from "../records/download_record";
+import { type DownloadRecord, downloadManager } from "../../downloads";
 import { DownloadedFileCard } from "./downloaded_file_card";
 
 /** All files that the user has downloaded, to open and to delete. */

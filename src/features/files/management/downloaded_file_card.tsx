@@ -3,10 +3,9 @@ import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { LabelButton } from "../../../ui/controls/label_button";
 import { Text } from "../../../ui/controls/text";
-import { readDownloadedFile } from "../manager/open_download_manager";
+import { type DownloadRecord, readDownloadedFile } from "../../downloads";
 import { detectAttachmentKind } from "../opening/attachment_kind";
 import { openDownloadedFile } from "../opening/open_downloaded_file";
-import type { DownloadRecord } from "../records/download_record";
 import styles from "./downloaded_file_card.module.css";
 
 interface DownloadedFileCardProps {

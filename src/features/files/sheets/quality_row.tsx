@@ -2,7 +2,7 @@ import type { CSSProperties } from "react";
 import { text } from "../../../l10n/texts";
 import { Icon, type IconName } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
-import type { DownloadBundle, DownloadFileEntry, DownloadMediaKind } from "../records/download_bundle";
+import type { DownloadBundle, DownloadFileEntry, DownloadMediaKind } from "./download_bundle";
 import styles from "./quality_row.module.css";
 
 interface QualityOption {

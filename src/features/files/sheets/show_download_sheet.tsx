@@ -3,11 +3,9 @@ import { text } from "../../../l10n/texts";
 import { Excerpt } from "../../../ui/controls/excerpt";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { useRoute } from "../../../ui/screen/route_context";
-import { findDownloadedFile } from "../manager/open_download_manager";
+import { type DownloadFolder, findDownloadedFile, useDownload } from "../../downloads";
 import { openDownloadedFile } from "../opening/open_downloaded_file";
-import type { DownloadBundle, DownloadFileEntry } from "../records/download_bundle";
-import type { DownloadFolder } from "../records/download_request";
-import { useDownload } from "../use_download";
+import type { DownloadBundle, DownloadFileEntry } from "./download_bundle";
 import { DownloadCard, isUnderWay } from "./download_card";
 import { QualityRow } from "./quality_row";
 

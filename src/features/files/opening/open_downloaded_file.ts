@@ -4,7 +4,8 @@ import { text } from "../../../l10n/texts";
 import { openFile, shownType } from "../../../platform/files/open_file";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { showGallery } from "../../../ui/media/gallery";
-import { findDownloadedFile } from "../manager/open_download_manager";
+import { findDownloadedFile } from "../../downloads";
+import { audioPlayer } from "../../media";
 
 interface Downloaded {
   readonly link: string;
@@ -40,8 +41,6 @@ export async function openDownloadedFile(
 }
 
 async function playSound(link: string, title: string): Promise<void> {
-  // The player looks among the downloads itself, so it comes after them.
-  const { audioPlayer } = await import("../../media");
   const player = audioPlayer();
   if (player.state.item?.link === link) return player.play();
   const { name, content } = appNavigator().topScreen!;
