@@ -259,7 +259,7 @@ export const iconSources = {
   volume_down: "volume-slash",
   volume_up: "volume-high",
   warranty: "personalcard",
-  week: "calendar-date",
+  week: "week.svg",
   youtube: "youtube",
   zoom_in: "maximize-4",
   zoom_out: "maximize-3",

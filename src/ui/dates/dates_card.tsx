@@ -1,12 +1,12 @@
 import type { CSSProperties } from "react";
 import type { CalendarDate } from "../../dates/calendar_date";
 import { calendarDateMonthName, calendarDateWeekdayName } from "../../dates/calendar_names";
-import { formatCalendarDatePattern } from "../../dates/format_calendar_date";
 import { languageCalendarDates } from "../../dates/language_calendar_dates";
 import { text } from "../../l10n/texts";
 import { inkOn } from "../controls/ink_on";
 import { Pressable } from "../controls/pressable";
 import styles from "./dates_card.module.css";
+import { WrittenDate } from "./written_date";
 
 interface DatesCardProps {
   date: CalendarDate;
@@ -32,7 +32,7 @@ export function DatesCard({ date, colors, onToday }: DatesCardProps) {
     >
       <p>
         {calendarDateWeekdayName(main)}
-        <bdi>{formatCalendarDatePattern(second, "d MMMM yyyy")}</bdi>
+        <WrittenDate date={second} pattern="d MMMM yyyy" />
       </p>
       {onToday ? (
         <Pressable radius={15} splash="#ffffff3d" title={text("go_today")} onPress={onToday}>
@@ -43,7 +43,7 @@ export function DatesCard({ date, colors, onToday }: DatesCardProps) {
       )}
       <p>
         {calendarDateWeekdayName(third)}
-        <bdi>{formatCalendarDatePattern(third, "d MMMM yyyy")}</bdi>
+        <WrittenDate date={third} pattern="d MMMM yyyy" />
       </p>
     </section>
   );

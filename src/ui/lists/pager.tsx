@@ -106,14 +106,14 @@ export function Pager({
   const placedWidth = useRef(0);
   const fitWidth = useEffectEvent(() => {
     const { clientWidth, style } = track.current!;
-    const isFirst = placedWidth.current === 0;
+    if (placedWidth.current > 0) {
+      // A turn by a finger that still runs would go on to where its page was in the old width.
+      style.overflowX = "hidden";
+      setTimeout(() => {
+        style.overflowX = "";
+      }, longestTurn);
+    }
     placedWidth.current = clientWidth;
-    if (isFirst) return;
-    // A turn by a finger that still runs would go on to where its page was in the old width.
-    style.overflowX = "hidden";
-    setTimeout(() => {
-      style.overflowX = "";
-    }, longestTurn);
     bringIntoPlace();
   });
 

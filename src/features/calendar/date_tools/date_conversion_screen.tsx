@@ -4,11 +4,11 @@ import { todayInCalendarSystem, todayInUserCalendar } from "../../../dates/calen
 import type { CalendarSystem } from "../../../dates/calendar_system";
 import { calendars } from "../../../dates/calendars";
 import { type DateEntry, dateEntryOf, dateOfEntry, nearestDateOfEntry } from "../../../dates/date_entry";
-import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { Text } from "../../../ui/controls/text";
 import { DateField } from "../../../ui/dates/date_field";
+import { WrittenDate } from "../../../ui/dates/written_date";
 import { Screen } from "../../../ui/screen/screen";
 import { lunarYears } from "../go_to_date/lunar_years";
 import { DateLine } from "../go_to_date/show_go_to_date_dialog";
@@ -55,9 +55,7 @@ function ConvertedDate({ date }: { date: CalendarDate }) {
   return (
     <div className={styles.result}>
       <Text size={14} weight={700} color="title">
-        <bdi lang={system === "Gregorian" ? "en" : undefined}>
-          {year > 0 ? formatCalendarDatePattern(date, pattern) : text("incalculable")}
-        </bdi>
+        {year > 0 ? <WrittenDate date={date} pattern={pattern} /> : text("incalculable")}
       </Text>
       {year > 0 && calendars[system].isLeapYear(year) && <Text size={11}>{text("leap_year")}</Text>}
     </div>

@@ -8,6 +8,7 @@ import { Icon, type IconName } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { Pressable } from "../../../ui/controls/pressable";
 import { useToday } from "../../../ui/dates/use_today";
+import { WrittenDate } from "../../../ui/dates/written_date";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { Row } from "../../../ui/lists/row";
 import { Screen } from "../../../ui/screen/screen";
@@ -73,7 +74,7 @@ export function NotesAndRemindersScreen() {
         <p className={styles.date}>
           <Icon name="calendar" size={22} color="var(--accent-teal)" />
           <strong>{formatCalendarDatePattern(main, "EEEE d MMMM")}</strong>
-          <bdi>{formatCalendarDatePattern(second, "EEEE d MMMM")}</bdi>
+          <WrittenDate date={second} pattern="EEEE d MMMM" />
         </p>
         <div className={styles.tiles}>
           {tiles().map(({ period, icon, label }) => (
