@@ -206,13 +206,6 @@ it("deletes earlier versions once the new ones are there", async () => {
   expect(await provider.findEarlierVersion(assetDatabases.quran)).toBe(0);
 });
 
-it("deletes what a killed app left of its checks", async () => {
-  for (const name of ["trial_mafatih.db", "mafatih.v3.db"])
-    await engine.addFile(name, await makeDatabase("verse"));
-  await provider.deleteTrials();
-  expect(await engine.listFiles()).toEqual(["mafatih.v3.db"]);
-});
-
 it("copies the others although one cannot be had", async () => {
   loadAsset.mockRejectedValueOnce(new Error("status 500"));
   await provider.copyAllPrebuiltDatabases();

@@ -17,7 +17,6 @@ import { type PrebuiltDatabase, parseDatabaseFileName, versionedDatabaseFileName
 
 const applicationFile = "application_database.db";
 const downloadFile = "download.db";
-const trialPrefix = "trial_";
 
 /** So many milliseconds may pass before a file of the app begins to come, and before it goes on. */
 const longestSilence = 20_000;
@@ -150,22 +149,16 @@ export class DatabaseProvider {
     tables: readonly string[],
   ): Promise<void> {
     await runExclusively(database.name, async () => {
-      await this.#checkContent(database, content, tables);
+      const found = await this.#engine.inspect(content);
+      const missing = tables.filter((table) => !found.tables.includes(table));
+      if (missing.length > 0) throw new Error(`${database.name} has no table ${missing.join(", ")}`);
+      if (found.isDamaged) throw new Error(`${database.name} is damaged`);
       const file = versionedDatabaseFileName(database, version);
       await this.#engine.removeFile(file);
       await this.#engine.addFile(file, content);
       await this.#settings.write(versionKey(database), version);
       await this.deleteOlderPrebuiltDatabaseVersions(database);
     });
-  }
-
-  /** Deletes what an app left that was killed while it checked a downloaded database. */
-  async deleteTrials(): Promise<void> {
-    for (const file of await this.#engine.listFiles()) {
-      if (!file.startsWith(trialPrefix)) continue;
-      // Another window may be checking one right now.
-      await runExclusively(file.slice(trialPrefix.length), () => this.#engine.removeFile(file));
-    }
   }
 
   async isOfflineDatabaseInstalled(book: PrayerBookDatabase): Promise<boolean> {
@@ -231,22 +224,6 @@ export class DatabaseProvider {
     this.#prepared.set(file, prepared);
     prepared.catch(() => this.#prepared.delete(file));
     return prepared;
-  }
-
-  async #checkContent(database: PrebuiltDatabase, content: Blob, tables: readonly string[]): Promise<void> {
-    const trial = trialPrefix + database.name;
-    try {
-      await this.#engine.removeFile(trial);
-      await this.#engine.addFile(trial, content);
-      const sql = "SELECT name FROM sqlite_schema WHERE type = 'table'";
-      const found = (await this.#engine.query(trial, "read", sql, [])).map(({ name }) => name);
-      const missing = tables.filter((table) => !found.includes(table));
-      if (missing.length > 0) throw new Error(`${database.name} has no table ${missing.join(", ")}`);
-      const [finding] = await this.#engine.query(trial, "read", "PRAGMA quick_check(1)", []);
-      if (finding?.quick_check !== "ok") throw new Error(`${database.name} is damaged`);
-    } finally {
-      await this.#engine.removeFile(trial);
-    }
   }
 }
 

@@ -26,7 +26,6 @@ export async function runDatabaseStartup(moveCalendarCities?: () => Promise<void
   if (appVersionInfo.build % 1000 < databaseResetVersion.build)
     await deleteAllDatabaseFiles(openPrivateFiles());
   await provider.copyAllPrebuiltDatabases();
-  provider.deleteTrials().catch(handleGlobalException);
   refreshHomeScreenWidgets().catch(handleGlobalException);
 }
 

@@ -29,16 +29,11 @@ export async function moveLegacyUserDatabase(
 const backupName = (target: string, number: number): string => target.replace(/\.db$/, `.backup${number}.db`);
 
 async function isDatabase(engine: DatabaseEngine, content: Blob): Promise<boolean> {
-  const trial = "legacy_trial.db";
   try {
-    await engine.removeFile(trial);
-    await engine.addFile(trial, content);
-    await engine.query(trial, "read", "SELECT count(*) FROM sqlite_schema", []);
+    await engine.inspect(content);
     return true;
   } catch (error) {
     handleGlobalException(error);
     return false;
-  } finally {
-    await engine.removeFile(trial);
   }
 }

@@ -3,6 +3,12 @@ import type { Executed, Row, SqlValue, Statement } from "./database";
 /** `create` makes a missing file; `write` and `read` fail without one. */
 export type OpenMode = "create" | "write" | "read";
 
+/** What there is to know of a database before it is stored. */
+export interface Inspected {
+  readonly tables: readonly string[];
+  readonly isDamaged: boolean;
+}
+
 /** Runs SQL on the files of the one databases folder, each named without a path. Calls run in their order. */
 export interface DatabaseEngine {
   query(file: string, mode: OpenMode, sql: string, values: readonly SqlValue[]): Promise<Row[]>;
@@ -12,6 +18,8 @@ export interface DatabaseEngine {
 
   listFiles(): Promise<string[]>;
   readFile(file: string): Promise<Blob>;
+  /** Looks into a whole database without storing it. Fails when it is none. */
+  inspect(content: Blob): Promise<Inspected>;
   /** Stores a whole database under a name that is free. Cut short, it leaves nothing under that name. */
   addFile(file: string, content: Blob): Promise<void>;
   /** Closes the database and removes its file, if there is one. */
@@ -29,6 +37,7 @@ const methods: Record<EngineMethod, true> = {
   close: true,
   listFiles: true,
   readFile: true,
+  inspect: true,
   addFile: true,
   removeFile: true,
   isPersistent: true,

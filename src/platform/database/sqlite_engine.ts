@@ -1,6 +1,7 @@
 import type { PreparedStatement, Sqlite3Static, Database as SqliteDatabase } from "@sqlite.org/sqlite-wasm";
 import { DatabaseError, type Executed, type Row, type SqlValue, type Statement } from "./database";
-import type { DatabaseEngine, OpenMode } from "./database_engine";
+import type { DatabaseEngine, Inspected, OpenMode } from "./database_engine";
+import { MemoryStorage } from "./memory_storage";
 import type { SqliteStorage } from "./sqlite_storage";
 
 /** SQLite itself. It runs in the worker of the window that owns the files, and in tests. */
@@ -46,6 +47,23 @@ export class SqliteEngine implements DatabaseEngine {
     return this.#inOrder(async () => {
       const database = await this.#connect(file, "write");
       return new Blob([this.#sqlite.capi.sqlite3_js_db_export(database) as Uint8Array<ArrayBuffer>]);
+    });
+  }
+
+  /** In memory, where all pages can be read in no time: a browser's private files take long over each. */
+  inspect(content: Blob): Promise<Inspected> {
+    return this.#inOrder(async () => {
+      const storage = new MemoryStorage(this.#sqlite);
+      await storage.add("inspected", content);
+      try {
+        const database = storage.connect("inspected", true);
+        const tables = database.selectValues(
+          "SELECT name FROM sqlite_schema WHERE type = 'table'",
+        ) as string[];
+        return { tables, isDamaged: database.selectValue("PRAGMA quick_check(1)") !== "ok" };
+      } finally {
+        storage.remove("inspected");
+      }
     });
   }
 
