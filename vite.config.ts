@@ -6,7 +6,7 @@ import { VitePWA } from "vite-plugin-pwa";
 import { oldestBrowsers } from "./scripts/supported_browsers.ts";
 import { browserSupport } from "./vite_plugins/browser_support.ts";
 import { contentSecurityPolicy } from "./vite_plugins/content_security_policy.ts";
-import { databaseSizes } from "./vite_plugins/database_sizes.ts";
+import { databaseFiles } from "./vite_plugins/database_files.ts";
 import { emojis } from "./vite_plugins/emojis.ts";
 import { firstLoad } from "./vite_plugins/first_load.ts";
 import { fonts } from "./vite_plugins/fonts.ts";
@@ -61,7 +61,7 @@ export default defineConfig(({ mode }) => ({
     fonts(),
     icons(),
     emojis(),
-    databaseSizes(),
+    databaseFiles(),
     firstLoad(),
     contentSecurityPolicy(),
     supportCheck(mode),

@@ -1,4 +1,4 @@
-import { type AssetDatabase, assetDatabases } from "../src/core/database/asset_databases";
+import { assetDatabases } from "../src/core/database/asset_databases";
 import type { Statement } from "../src/platform/database/database";
 import { openMemoryEngine } from "../src/platform/database/open_memory_engine";
 import { buildCalendar } from "./calendar";
@@ -19,10 +19,17 @@ const contents: Readonly<Record<AssetDatabaseKey, () => Statement[]>> = {
   quranExegesis: buildQuranExegesis,
 };
 
-/** The whole file of a prepared database. */
+/** The whole file of a prepared database. The same rows make the same file. */
 export async function buildDatabase(key: AssetDatabaseKey): Promise<Blob> {
-  const { name, version }: AssetDatabase = assetDatabases[key];
+  const { name } = assetDatabases[key];
   const engine = await openMemoryEngine();
-  await engine.run(name, "create", [...contents[key](), { sql: `PRAGMA user_version = ${version}` }]);
+  await engine.run(name, "create", contents[key]());
   return engine.readFile(name);
+}
+
+/** The same database with the number by which the app knows it, SQLite's `user_version`. */
+export function withVersion(content: Blob, version: number): Blob {
+  const number = new DataView(new ArrayBuffer(4));
+  number.setUint32(0, version);
+  return new Blob([content.slice(0, 60), number, content.slice(64)]);
 }

@@ -1,8 +1,9 @@
-import { existsSync, openAsBlob } from "node:fs";
+import { existsSync, openAsBlob, statSync } from "node:fs";
 import { fileURLToPath } from "node:url";
-import { type AssetDatabaseKey, buildDatabase } from "../data/build_database";
+import { type AssetDatabaseKey, buildDatabase, withVersion } from "../data/build_database";
+import { newestSource } from "../data/newest_source";
 import { assetDatabases } from "../src/core/database/asset_databases";
-import { DatabaseProvider, isWhole } from "../src/core/database/database_provider";
+import { DatabaseProvider } from "../src/core/database/database_provider";
 import { serviceRegistry } from "../src/core/registry/service_registry";
 import { SettingsStore } from "../src/core/settings/settings_store";
 import { openMemoryEngine } from "../src/platform/database/open_memory_engine";
@@ -15,11 +16,12 @@ export async function openTestDatabases(): Promise<DatabaseProvider> {
   return serviceRegistry.registerInstanceIfAbsent(DatabaseProvider, provider);
 }
 
-/** As `data/build.ts` has left it; where it has not run since the last change of version, made here. */
+/** As `data/build.ts` has left it; where it has not run since the last change of its sources, made here. */
 async function build(file: string): Promise<Blob> {
   const keys = Object.keys(assetDatabases) as AssetDatabaseKey[];
   const key = keys.find((key) => assetDatabases[key].name === file)!;
   const built = fileURLToPath(new URL(`../assets/database/${file}`, import.meta.url));
-  const content = existsSync(built) ? await openAsBlob(built) : undefined;
-  return content && (await isWhole(content, assetDatabases[key].version)) ? content : buildDatabase(key);
+  const isBuilt = existsSync(built) && statSync(built).mtimeMs > newestSource();
+  const content = isBuilt ? await openAsBlob(built) : await buildDatabase(key);
+  return withVersion(content, assetDatabases[key].version);
 }

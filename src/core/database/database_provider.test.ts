@@ -191,9 +191,9 @@ it("copies a prepared database once and has its synced rows fetched again", asyn
   expect(Object.fromEntries(settings.values)).toEqual({ IdeaSyncHandler: false });
 });
 
-it("deletes earlier versions once the new ones are there", async () => {
+it("deletes other versions once the new ones are there, whatever their numbers", async () => {
   const old = await makeDatabase("verse");
-  const kept = ["quran_more.v1.db", "quran.v999.db"];
+  const kept = ["quran_more.v1.db"];
   for (const name of ["quran.db", "quran.v9.db", "quran.v32.db", ...kept]) await engine.addFile(name, old);
   expect(await provider.findEarlierVersion(assetDatabases.quran)).toBe(32);
   const earlier = provider.openEarlierDatabase(assetDatabases.quran, 32);

@@ -10,7 +10,7 @@ import { debugPrint } from "../logging/debug_print";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import type { SettingsStore } from "../settings/settings_store";
 import { SyncBookkeeping } from "../sync/sync_bookkeeping";
-import { type AssetDatabase, assetDatabases } from "./asset_databases";
+import { type AssetDatabase, assetDatabases, preparedFiles } from "./asset_databases";
 import { awaitDatabase, noteShare } from "./awaited_database";
 import { type PrayerBookDatabase, prayerBookDatabases } from "./prayer_book_databases";
 import { type PrebuiltDatabase, parseDatabaseFileName, versionedDatabaseFileName } from "./prebuilt_database";
@@ -122,7 +122,7 @@ export class DatabaseProvider {
   }
 
   /**
-   * Also deletes the files of earlier versions, which nothing needs any more. A database that cannot be had keeps
+   * Also deletes the files of other versions, which nothing needs any more. A database that cannot be had keeps
    * none of the others waiting: it is copied when it is first opened, or at the next start.
    */
   async copyAllPrebuiltDatabases(): Promise<void> {
@@ -131,7 +131,7 @@ export class DatabaseProvider {
     const databases = Object.values(assetDatabases);
     const copy = async (database: AssetDatabase) => {
       await this.ensurePrebuiltDatabaseFile(database);
-      await this.deleteOlderPrebuiltDatabaseVersions(database);
+      await this.deleteOtherPrebuiltDatabaseVersions(database);
     };
     await Promise.all(databases.map((database) => copy(database).catch(handleGlobalException)));
     const seconds = (performance.now() - start) / 1000;
@@ -157,7 +157,7 @@ export class DatabaseProvider {
       await this.#engine.removeFile(file);
       await this.#engine.addFile(file, content);
       await this.#settings.write(versionKey(database), version);
-      await this.deleteOlderPrebuiltDatabaseVersions(database);
+      await this.deleteOtherPrebuiltDatabaseVersions(database);
     });
   }
 
@@ -182,20 +182,20 @@ export class DatabaseProvider {
   }
 
   /** A file that cannot be deleted stays until the next time. */
-  async deleteOlderPrebuiltDatabaseVersions(database: PrebuiltDatabase): Promise<void> {
+  async deleteOtherPrebuiltDatabaseVersions(database: PrebuiltDatabase): Promise<void> {
     const current = this.#currentVersion(database);
     for (const file of await this.#engine.listFiles()) {
       const { name, version } = parseDatabaseFileName(file);
-      if (name !== database.name || version >= current) continue;
+      if (name !== database.name || version === current) continue;
       await this.#engine.removeFile(file).catch(handleGlobalException);
     }
   }
 
-  /** The newest version before the current one whose file is still there, 0 when there is none. */
+  /** The version of the file that was there before the current one; 0 when it is gone. */
   async findEarlierVersion(database: PrebuiltDatabase): Promise<number> {
     const current = this.#currentVersion(database);
     const files = (await this.#engine.listFiles()).map(parseDatabaseFileName);
-    const earlier = files.filter(({ name, version }) => name === database.name && version < current);
+    const earlier = files.filter(({ name, version }) => name === database.name && version !== current);
     return Math.max(0, ...earlier.map(({ version }) => version));
   }
 
@@ -232,7 +232,7 @@ const versionKey = ({ name }: PrebuiltDatabase) => `${name}_version` as const;
 const isAsset = (database: PrebuiltDatabase): database is AssetDatabase => database.version !== undefined;
 
 /** A host may answer with a page, with a part of the file, or with the one of another build. The header tells. */
-export async function isWhole(content: Blob, version: number): Promise<boolean> {
+async function isWhole(content: Blob, version: number): Promise<boolean> {
   if (content.size < 100) return false;
   const header = new DataView(await content.slice(0, 100).arrayBuffer());
   const [pageSize, pageCount, ownVersion] = [
@@ -256,7 +256,7 @@ function fetchAsset(name: string): Promise<Blob> {
     request.onprogress = ({ lengthComputable, loaded, total }) => {
       wait();
       // A host that packs the file does not say how long it is.
-      const size = lengthComputable ? total : import.meta.env.DATABASE_SIZES[name];
+      const size = lengthComputable ? total : preparedFiles[name]!.size;
       noteShare(name, Math.min(loaded / size, 1));
     };
     request.onloadend = () => {
