@@ -3,6 +3,7 @@ import { installErrorHook, setUpErrorReporting } from "./core/logging/error_repo
 import { handleGlobalException } from "./core/logging/handle_global_exception";
 import { AzanScreen, azanCallTitle, azanClock } from "./features/azan";
 import { ensureOfficialHijriMonths } from "./features/calendar";
+import { onLinkLaunched } from "./platform/links/launch_link";
 import { registerCoreServices } from "./start/register_core_services";
 import "./ui/theme/global.css";
 
@@ -19,6 +20,7 @@ async function azanActivity(): Promise<void> {
   if (!alarm) return openApp();
   void setUpErrorReporting();
   void ensureOfficialHijriMonths().catch(handleGlobalException);
+  onLinkLaunched((link) => location.replace(`/?link=${encodeURIComponent(link)}`));
   document.title = azanCallTitle(alarm);
 
   const close = () => {

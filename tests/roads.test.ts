@@ -46,6 +46,32 @@ test("each app that the service offers opens something, and back leads to the ma
   }
 });
 
+test("a link that comes into the window of the running app opens on top of what is open there", async () => {
+  const page = await startApp();
+  await page.addInitScript(() => {
+    const launchQueue = { setConsumer: (take: unknown) => Reflect.set(window, "launch", take) };
+    Object.defineProperty(window, "launchQueue", { value: launchQueue });
+  });
+  await page.reload();
+  await page.getByText("ذکرشمار").first().tap();
+  await expect.poll(() => opened(page)).toEqual(["counter_screen"]);
+
+  // The browser hands it to the app, or loads it in the place of that.
+  await page.waitForFunction(() => Reflect.has(window, "launch"));
+  await page.evaluate(() =>
+    Reflect.get(window, "launch")({ targetURL: `${location.origin}/application/idea/40` }),
+  );
+  await expect.poll(() => opened(page)).toEqual(["counter_screen", "IdeaDetailsScreen"]);
+  await page.goBack();
+  await expect.poll(() => opened(page)).toEqual(["counter_screen"]);
+
+  await page.goto("/application/idea/40");
+  await expect.poll(() => opened(page)).toEqual(["counter_screen", "IdeaDetailsScreen"]);
+  await page.goBack();
+  await page.getByRole("button", { name: "تعداد", exact: true }).waitFor();
+  await backToMainPage(page);
+});
+
 test.each([
   ["idea/40", "IdeaDetailsScreen"],
   ["private-campaign/1", "PrivateCampaignScreen"],

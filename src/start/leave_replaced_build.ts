@@ -28,7 +28,7 @@ async function beginAnew(): Promise<void> {
   location.reload();
 }
 
-const isAwaited = ({ kind, name }: Route) =>
+export const isAwaited = ({ kind, name }: Route) =>
   kind === "screen" && screens[name as keyof typeof screens].isAwaited;
 
 async function untilFirstScreen(): Promise<void> {

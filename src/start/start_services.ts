@@ -12,6 +12,7 @@ import {
   waitForInternet,
 } from "../platform/connectivity/connectivity";
 import { keepScale } from "../platform/keyboard/keep_scale";
+import { onLinkLaunched } from "../platform/links/launch_link";
 import { loadIcons } from "../ui/controls/icon";
 import { followSession } from "./follow_session";
 import { intentHandlers } from "./intent_handlers";
@@ -32,6 +33,7 @@ export function startServices(launchLink: string | undefined): void {
     followLunarMonths,
     () => serviceRegistry.get(NotificationManager).start(),
     () => launchLink && openAppLink(launchLink),
+    () => onLinkLaunched(openAppLink),
     () => receiveIntents(intentHandlers),
     offerUpdate,
     resumeDownloads,
