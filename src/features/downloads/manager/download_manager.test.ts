@@ -89,6 +89,21 @@ it("shows a user's downloads to nobody else, and those of the app to all", async
   expect(await rows()).toMatchObject([{ name: "a.pdf" }]);
 });
 
+it("deletes what others have fetched from their conversations, and nothing else", async () => {
+  const { manager, linkTo, rows } = await prepare();
+  const [book, message, own] = [linkTo("a.pdf"), linkTo("b.pdf"), linkTo("c.pdf")];
+  user = 1;
+  await manager.startDownloadTask({ link: book, folder: "Book" });
+  await manager.startDownloadTask({ link: message, folder: "Ticket" });
+  user = 2;
+  await manager.startDownloadTask({ link: own, folder: "Ticket" });
+  await manager.deleteConversationFilesOfOthers();
+  expect(await manager.findDownloadedFile(own)).toBeDefined();
+  user = 1;
+  expect(await rows()).toMatchObject([{ name: "a.pdf" }]);
+  expect(await manager.findDownloadedFile(book)).toBeDefined();
+});
+
 it("goes on in the same row after a lost connection", async () => {
   const { manager, linkTo, rows, behave, requests } = await prepare();
   const link = linkTo("a.pdf");

@@ -9,7 +9,12 @@ import type { Page } from "../../../ui/lists/paged_items";
 import { requestFileSize } from "../../../ui/media/remote_file_size";
 import { defaultDownloadOptions } from "../records/download_options";
 import type { DownloadRecord, DownloadStatus } from "../records/download_record";
-import { type DownloadRequest, downloadPath } from "../records/download_request";
+import {
+  conversationFolders,
+  type DownloadRequest,
+  downloadPath,
+  folderPath,
+} from "../records/download_request";
 import { DownloadFailure, downloadErrorCode, downloadErrors } from "../transfer/download_failure";
 import { longestSilence, type Transfer } from "../transfer/transfer_file";
 import type { DownloadTaskStore } from "./download_task_store";
@@ -126,11 +131,17 @@ export class DownloadManager {
       this.cancelDownloadTask(record.link);
       await this.#running.get(record.link)?.end;
     }
-    await this.#store.deleteDownloadRecord(id);
-    for (const path of [record.filePath, record.tempPath]) {
-      await this.#files.remove(path).catch(handleGlobalException);
-    }
+    await this.#remove(record);
     await this.attachFinishedDownload(record.link);
+  }
+
+  /**
+   * Deletes what earlier users of the phone have fetched from their conversations: it is nobody else's concern, and they
+   * can have it again from there.
+   */
+  async deleteConversationFilesOfOthers(): Promise<void> {
+    const records = await this.#store.listDownloadsOfOthers(conversationFolders.map(folderPath));
+    for (const record of records) await this.#remove(record);
   }
 
   /** Deletes all that was downloaded from a link, such as a package once it is installed. */
@@ -143,6 +154,11 @@ export class DownloadManager {
     for (const { id, link } of await this.#store.listRunningDownloads()) {
       void this.#run(link, (signal) => this.#resume(id, signal), idle);
     }
+  }
+
+  async #remove({ id, filePath, tempPath }: DownloadRecord): Promise<void> {
+    await this.#store.deleteDownloadRecord(id);
+    for (const path of [filePath, tempPath]) await this.#files.remove(path).catch(handleGlobalException);
   }
 
   async #readFirst(records: readonly DownloadRecord[]): Promise<File | undefined> {

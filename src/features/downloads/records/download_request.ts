@@ -1,20 +1,22 @@
 import { downloadFileNameFromLink, safeFileName } from "./download_file_name";
 import type { DownloadOptions } from "./download_options";
 
+/** Where the files lie that users have fetched from their conversations. */
+export const conversationFolders = ["Cource/Messages", "Organization", "Ticket"] as const;
+export type ConversationFolder = (typeof conversationFolders)[number];
+
 /** The folders of the features that download. */
 export type DownloadFolder =
+  | ConversationFolder
   | "azanSounds"
   | "Book"
   | "Content"
-  | "Cource/Messages"
   | "doubts"
   | "ideas"
-  | "Organization"
   | "Prayer"
   | "prayerBooks"
   | "Quran"
-  | "reminderSounds"
-  | "Ticket";
+  | "reminderSounds";
 
 /** What a feature wants to have on the device. */
 export interface DownloadRequest {
@@ -33,7 +35,9 @@ export interface DownloadRequest {
   readonly options?: Partial<DownloadOptions>;
 }
 
+export const folderPath = (folder: DownloadFolder | "others"): string => `downloads/${folder}/`;
+
 export function downloadPath({ link, folder, fileName }: DownloadRequest): string {
   const name = fileName === undefined ? downloadFileNameFromLink(link) : safeFileName(fileName);
-  return `downloads/${folder ?? "others"}/${name}`;
+  return `${folderPath(folder ?? "others")}${name}`;
 }

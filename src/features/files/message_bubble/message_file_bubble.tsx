@@ -5,7 +5,7 @@ import { text } from "../../../l10n/texts";
 import { WaitingDots } from "../../../ui/controls/waiting_dots";
 import { formatFileSize } from "../../../ui/media/file_size";
 import { useFileSize } from "../../../ui/media/use_file_size";
-import { type Download, type DownloadOptions, useDownload } from "../../downloads";
+import { type ConversationFolder, type Download, type DownloadOptions, useDownload } from "../../downloads";
 import { BubbleButton } from "./bubble_button";
 import styles from "./message_file_bubble.module.css";
 import { messageFileKind } from "./message_file_kind";
@@ -23,11 +23,15 @@ interface MessageFile {
 const checked: Partial<DownloadOptions> = { healthCheckStrategy: "checkSize" };
 
 /** What the conversations ask for. Each has a folder of its own. */
-const options = { "Cource/Messages": {}, Ticket: checked, Organization: checked };
+const options: Readonly<Record<ConversationFolder, Partial<DownloadOptions>>> = {
+  "Cource/Messages": {},
+  Ticket: checked,
+  Organization: checked,
+};
 
 interface MessageFileBubbleProps {
   message: MessageFile;
-  conversation: keyof typeof options;
+  conversation: ConversationFolder;
 }
 
 /** A message with a file, which the user downloads and opens in its place. */

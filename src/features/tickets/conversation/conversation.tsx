@@ -19,6 +19,7 @@ import { formatFileSize } from "../../../ui/media/file_size";
 import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { useReturn } from "../../../ui/screen/use_return";
+import type { ConversationFolder } from "../../downloads";
 import { MessageFileBubble } from "../../files";
 import type { Message } from "../records/ticket";
 import styles from "./conversation.module.css";
@@ -27,7 +28,7 @@ import type { ConversationHolder } from "./conversation_holder";
 interface ConversationProps {
   holder: ConversationHolder;
   /** Decides under which kind files are kept. */
-  conversation: "Ticket" | "Organization" | "Cource/Messages";
+  conversation: ConversationFolder;
   /** Stands above the first message. */
   header?: ReactNode;
 }
