@@ -19,7 +19,7 @@ test("a book is put onto the phone, read without the service, and each text open
   await tap(page, /سوره بقره/);
   await page.getByRole("heading", { name: "سوره بقره" }).waitFor();
   await tap(page, "تنظیمات");
-  await page.getByText("صفحه‌بندی", { exact: true }).tap();
+  await page.getByRole("radio", { name: "صفحه‌بندی" }).check();
   await tap(page, "ذخیره تنظیمات");
   await tap(page, "بعدی");
   await page.getByRole("button", { name: "صفحه2/29" }).waitFor();

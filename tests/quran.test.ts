@@ -21,7 +21,7 @@ test("a sura is read in pages, recited from one to the next, and opens on the la
   await page.addLocatorHandler(page.getByRole("button", { name: "انجام شد" }), (done) => done.tap());
   await openSura(page, "بقره");
   await tap(page, "تنظیمات");
-  await page.getByText("صفحه‌بندی", { exact: true }).tap();
+  await page.getByRole("radio", { name: "صفحه‌بندی" }).check();
   await tap(page, "ذخیره تنظیمات");
   await page.getByRole("button", { name: "صفحه1/48" }).waitFor();
 
