@@ -5,7 +5,10 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { initCalendarDate } from "../../../dates/calendar_date";
-import { endOfProgramme } from "../records/programme";
+import { AbstinenceRepository } from "../abstinence_repository";
+import { participationChanges } from "../participation_changes";
+import { endOfProgramme, type Programme } from "../records/programme";
+import { followReminders } from "./follow_reminders";
 import { listReminders } from "./list_reminders";
 import { cancelTodaysPrompt, forgetReminders, isReplanDue, planReminders } from "./plan_reminders";
 
@@ -59,7 +62,7 @@ it.each([
   expect(times).toEqual(expected);
 });
 
-it("plans the two lists beside each other, and leaves out a day that has its score", async () => {
+async function startSignedIn() {
   await startSignedInTestSession();
   signedInNotifier.value = true;
   const store = serviceRegistry.get(SettingsStore);
@@ -67,6 +70,23 @@ it("plans the two lists beside each other, and leaves out a day that has its sco
   const scheduled = (): { content: { title: string; payload: { payload: string } } }[] =>
     JSON.parse(store.readText("SCHEDULED_NOTIFICATIONS") ?? "[]");
   const ids = () => scheduled().map(({ content }) => JSON.parse(content.payload.payload).notificationId);
+  return { scheduled, ids };
+}
+
+it("reminds of a programme from the moment that it is joined, wherever that is done", async () => {
+  const { scheduled } = await startSignedIn();
+  followReminders();
+  await expect.poll(isReplanDue).toBe(false);
+  expect(scheduled()).toEqual([]);
+  const repository = new AbstinenceRepository();
+  const [{ id }] = (await repository.readProgrammes("public")) as [Programme];
+  await repository.join(id);
+  participationChanges.value = { programmeId: id, hasJoined: true };
+  await expect.poll(() => scheduled().length).toBe(7);
+});
+
+it("plans the two lists beside each other, and leaves out a day that has its score", async () => {
+  const { scheduled, ids } = await startSignedIn();
 
   await Promise.all([
     planReminders("private", [programme(57, 1, 1)]),
