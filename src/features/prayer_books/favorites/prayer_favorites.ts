@@ -7,6 +7,7 @@ import { isInternetDisconnected } from "../../../platform/connectivity/connectiv
 import { runExclusively } from "../../../platform/locks/run_exclusively";
 import type { PrayerListItem } from "../records/book_part";
 import type { PrayerKind } from "../records/prayer_kind";
+import { wholeCount } from "../sources/book_indexes";
 import { type FavoriteRow, favoriteRows } from "./favorite_rows";
 import { favoritesService } from "./favorites_service";
 
@@ -72,8 +73,11 @@ export class PrayerFavorites extends StateHolder<Favorites> {
       const listed = await favoritesService.list(kind);
       await favoriteRows.addMissing(kind, listed);
       const ids = new Set(listed.map(({ id }) => id));
+      // What a full list lacks may have been cut off.
+      const isListed = ({ id, isKnown }: FavoriteRow) =>
+        ids.has(id) || (isKnown && listed.length >= wholeCount);
       const rows = (await favoriteRows.list()).filter((row) => row.kind === kind);
-      await Promise.all(rows.map((row) => this.#settle(row, ids.has(row.id)).catch(ignoreRefusal)));
+      await Promise.all(rows.map((row) => this.#settle(row, isListed(row)).catch(ignoreRefusal)));
     });
     await this.load();
   }
