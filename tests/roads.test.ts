@@ -63,12 +63,19 @@ test("a link that comes into the window of the running app opens on top of what 
   );
   await expect.poll(() => opened(page)).toEqual(["counter_screen", "IdeaDetailsScreen"]);
   await page.goBack();
-  await expect.poll(() => opened(page)).toEqual(["counter_screen"]);
+  await backToMainPage(page);
 
+  await page.getByText("پادکست").tap();
+  // The main page below names it too.
+  await page.locator("[data-route]").last().getByText("قنات").first().tap();
+  await page.getByRole("button", { name: "پخش", exact: true }).last().tap();
+  const plays = page.getByRole("button", { name: "توقف" }).first();
+  await plays.waitFor();
   await page.goto("/application/idea/40");
-  await expect.poll(() => opened(page)).toEqual(["counter_screen", "IdeaDetailsScreen"]);
+  await expect.poll(() => opened(page)).toEqual(["content_details", "IdeaDetailsScreen"]);
+  await plays.waitFor();
   await page.goBack();
-  await page.getByRole("button", { name: "تعداد", exact: true }).waitFor();
+  await expect.poll(() => opened(page)).toEqual(["content_details"]);
   await backToMainPage(page);
 });
 

@@ -12,7 +12,7 @@ import { nextPaint } from "../ui/screen/next_paint";
 import { leaveReplacedBuild } from "./leave_replaced_build";
 import { registerCoreServices } from "./register_core_services";
 import { resolveScreen } from "./resolve_screen";
-import { returnToLeftScreen } from "./return_to_left_screen";
+import { returnToLeftPage } from "./return_to_left_page";
 import { showStartFailure } from "./show_start_failure";
 import { tryUntilDone } from "./try_until_done";
 
@@ -26,7 +26,7 @@ export async function startApp(settings: Promise<SettingsStore>): Promise<void> 
   const launchLink = takeLaunchLink();
   appNavigator().resetToScreen("MainPage");
   leaveReplacedBuild();
-  returnToLeftScreen(launchLink);
+  returnToLeftPage(launchLink);
   const root = document.getElementById("root")!;
   createRoot(root, { onCaughtError: reportCaughtError, onUncaughtError: showStartFailure }).render(
     <NavigatorView resolveScreen={resolveScreen} />,

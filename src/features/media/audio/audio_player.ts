@@ -8,6 +8,7 @@ import { playerBar } from "../../../ui/screen/screen";
 import { findPlayableFile } from "../../downloads";
 import { lastSounding } from "../start_sounding";
 import { AudioPlayerService } from "./audio_player_service";
+import { noteCutOffSound } from "./cut_off_sound";
 
 /** The seconds that the buttons beside play go back and forward, in milliseconds. */
 export const skipStep = 10_000;
@@ -43,6 +44,7 @@ function startAudioPlayer(): AudioPlayerService {
   );
   // The last moment that a page has for certain before the phone ends it.
   document.addEventListener("visibilitychange", () => document.hidden && player.savePlace());
+  window.addEventListener("pagehide", () => noteCutOffSound(player.state));
   return player;
 }
 

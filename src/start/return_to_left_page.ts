@@ -1,0 +1,57 @@
+import { reportCaughtError } from "../core/logging/error_reporting";
+import { appNavigator } from "../core/navigation/navigation";
+import type { ScreenTarget } from "../core/navigation/navigator";
+import { homePageLoaded } from "../features/home/start";
+import type { AudioItem } from "../features/media";
+import { takeCutOffSound } from "../features/media/audio/cut_off_sound";
+import { openTarget } from "../ui/screen/open_target";
+import { isAwaited } from "./leave_replaced_build";
+
+interface LeftPage {
+  /** What lay over the main page. */
+  readonly target?: ScreenTarget;
+  readonly time: number;
+}
+
+const key = "left_page";
+
+/** By so many milliseconds the clocks of two pages may differ. */
+const tolerance = 500;
+
+/**
+ * Some browsers load a link that comes from outside in the window where the app runs, which ends all that goes on there.
+ * The screen that the user was on opens again, so that back leads there from what the link opens, and what played goes
+ * on.
+ */
+export function returnToLeftPage(launchLink: string | undefined): void {
+  const left: LeftPage | null = JSON.parse(sessionStorage.getItem(key) ?? "null");
+  sessionStorage.removeItem(key);
+  const sound = takeCutOffSound();
+  window.addEventListener("pagehide", notePage);
+  // A page that was left before this one was asked for had another one in its place meanwhile.
+  if (launchLink === undefined || !left || left.time < performance.timeOrigin - tolerance) return;
+  if (left.target) openTarget(left.target);
+  if (sound) void playOn(sound).catch(reportCaughtError);
+}
+
+async function playOn(sound: AudioItem): Promise<void> {
+  await homePageLoaded();
+  const { audioPlayer } = await import("../features/media");
+  await audioPlayer().toggleAudioItemPlayback(sound);
+}
+
+function notePage(): void {
+  const [, ...others] = appNavigator().state;
+  const screen = others.findLast(
+    (route) => route.kind === "screen" && !isAwaited(route) && isPlain(route.content),
+  );
+  const target = screen && { screen: screen.name, values: screen.content };
+  sessionStorage.setItem(key, JSON.stringify({ target, time: Date.now() }));
+}
+
+/** Whether a text can keep it: what else a screen was opened with, such as a function, ends with the page. */
+function isPlain(value: unknown): boolean {
+  if (typeof value !== "object" || value === null) return typeof value !== "function";
+  const isRecord = [Object.prototype, Array.prototype].includes(Object.getPrototypeOf(value));
+  return isRecord && Object.values(value).every(isPlain);
+}
