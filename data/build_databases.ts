@@ -1,0 +1,41 @@
+import { createHash } from "node:crypto";
+import { existsSync, mkdirSync, readdirSync, renameSync, statSync, writeFileSync } from "node:fs";
+import { fileURLToPath } from "node:url";
+import { assetDatabases } from "../src/core/database/asset_databases";
+import { type AssetDatabaseKey, buildDatabase, withVersion } from "./build_database";
+import { prepareQuranTexts } from "./quran_texts";
+
+const folder = fileURLToPath(new URL("../assets/database/", import.meta.url));
+
+function newestSource(): number {
+  const own = readdirSync(new URL(".", import.meta.url));
+  const others = ["core/database/asset_databases.ts", "l10n/contains_text.ts", "l10n/quran_words.ts"].map(
+    (file) => `../src/${file}`,
+  );
+  const files = [...own, ...others, "../package-lock.json"].map((file) => new URL(file, import.meta.url));
+  return Math.max(...[...files, ...prepareQuranTexts()].map((file) => statSync(file).mtimeMs));
+}
+
+/** A number that another content hardly ever has. */
+async function versionOf(content: Blob): Promise<number> {
+  const digest = createHash("sha256")
+    .update(new Uint8Array(await content.arrayBuffer()))
+    .digest();
+  return digest.readUInt32BE() >>> 1;
+}
+
+/** Builds the prepared databases that are missing or older than their sources. */
+export default async function buildDatabases(): Promise<void> {
+  const newest = newestSource();
+  mkdirSync(folder, { recursive: true });
+  for (const [key, { name }] of Object.entries(assetDatabases)) {
+    const file = folder + name;
+    if (existsSync(file) && statSync(file).mtimeMs > newest) continue;
+    const content = await buildDatabase(key as AssetDatabaseKey);
+    const numbered = withVersion(content, await versionOf(content));
+    const unfinished = `${file}.${process.pid}`;
+    writeFileSync(unfinished, new Uint8Array(await numbered.arrayBuffer()));
+    renameSync(unfinished, file);
+    console.log(`Built ${name}`);
+  }
+}
