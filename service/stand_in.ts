@@ -60,6 +60,11 @@ export class StandIn {
 
   constructor(broker?: Broker) {
     this.broker = broker;
+    this.app.onError((error, context) => {
+      // Nobody is there to hear of it when the page has gone.
+      if (!context.req.raw.signal.aborted) console.error(error);
+      return context.text("Internal Server Error", 500);
+    });
     this.post("stand-in/behaviour", async (context) => {
       this.#behaviour = await context.req.json<Behaviour>();
       if (this.#behaviour.expireAccessTokens) this.accounts.expireAccessTokens();
