@@ -70,7 +70,7 @@ function exchangeTable(
 ): Statement[] {
   const columns = applicationTables[table].map((column) => column.split(" ")[0]!);
   const content = `json_object(${columns.map((column) => `'${column}', ${column}`)})`;
-  const values = columns.map((column) => `content ->> '${column}'`);
+  const values = applicationTables[table].map(keptValue);
   return [
     {
       sql: `INSERT INTO rows_of_others SELECT ?, ?, ${content} FROM ${table} WHERE rowid <= ?`,
@@ -83,4 +83,11 @@ function exchangeTable(
       values: [to, table],
     },
   ];
+}
+
+/** The value that a row was laid aside with. Columns that are newer begin as in the rows that stayed. */
+function keptValue(column: string): string {
+  const [name] = column.split(" ");
+  const [, start = "NULL"] = / DEFAULT (\S+)/.exec(column) ?? [];
+  return `CASE WHEN json_type(content, '$.${name}') IS NULL THEN ${start} ELSE content ->> '${name}' END`;
 }

@@ -39,6 +39,22 @@ test("the data stay when their owner signs out, and the next user gets only what
   expect([await searches(), settings().readText(lastSeen)]).toEqual([["اولی"], "بقره"]);
 });
 
+test("rows that come back have in a newer column what it begins with", async () => {
+  const database = await openApplicationDatabase();
+  await signInAs(first!);
+  await database.execute("INSERT INTO audio (link) VALUES ('a')");
+  await signOut();
+  await signInAs(second!);
+  await database.execute(
+    "UPDATE rows_of_others SET content = json_remove(content, '$.speed', '$.position') WHERE tableName = 'audio'",
+  );
+  await signOut();
+  await signInAs(first!);
+  expect(await database.query("SELECT link, speed, position FROM audio")).toEqual([
+    { link: "a", speed: 1, position: null },
+  ]);
+});
+
 test("another user can sign in when the list of scheduled notifications is damaged", async () => {
   await settings().write("SCHEDULED_NOTIFICATIONS", "[{");
   await signInAs(second!);
