@@ -54,8 +54,15 @@ export async function recordMicrophone(onInterrupted: () => void): Promise<Recor
   }
 }
 
-/** Whether the user has refused the microphone so that the browser no longer asks him. */
+/**
+ * Whether the user has refused the microphone so that the browser no longer asks him. Counts as such where the browser
+ * doesn't tell, as Firefox before 132.
+ */
 export async function isMicrophoneBlocked(): Promise<boolean> {
-  const permission = await navigator.permissions.query({ name: "microphone" });
-  return permission.state === "denied";
+  try {
+    const permission = await navigator.permissions.query({ name: "microphone" });
+    return permission.state === "denied";
+  } catch {
+    return true;
+  }
 }
