@@ -1,3 +1,4 @@
+import { text } from "../../l10n/first_texts";
 import { goFirst } from "../../platform/connectivity/go_first";
 import type { Database } from "../../platform/database/database";
 import type { DatabaseEngine, OpenMode } from "../../platform/database/database_engine";
@@ -5,7 +6,7 @@ import { EngineDatabase } from "../../platform/database/engine_database";
 import { openPrivateFiles } from "../../platform/files/open_private_files";
 import type { PrivateFiles } from "../../platform/files/private_files";
 import { runExclusively } from "../../platform/locks/run_exclusively";
-import { ApiError } from "../api/api_error";
+import { ApiError, ExplainedError } from "../api/api_error";
 import { debugPrint } from "../logging/debug_print";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import type { SettingsStore } from "../settings/settings_store";
@@ -112,7 +113,7 @@ export class DatabaseProvider {
     return this.#prepareOnce(file, async () => {
       if ((await this.#engine.listFiles()).includes(file)) return;
       const content = await this.#loadAsset(database.name);
-      if (!(await isWhole(content, database.version))) throw new Error(`Something else came for ${file}`);
+      if (!(await isWhole(content, database.version))) throw hostFailure(`something else came for ${file}`);
       // First, so that an app killed between the two loses nothing but time.
       const bookkeeping = new SyncBookkeeping(this.#settings);
       for (const name of database.syncedBy) await bookkeeping.forget(name);
@@ -243,6 +244,9 @@ async function isWhole(content: Blob, version: number): Promise<boolean> {
   return ownVersion === version && pageSize * pageCount === content.size;
 }
 
+/** It may go well a moment later. The user is told of the server, as when a screen can't be had. */
+const hostFailure = (cause: string) => new ExplainedError(text("no_internet"), { cause });
+
 /** Past the browser's cache, which may still hold the file of an earlier version. */
 function fetchAsset(name: string): Promise<Blob> {
   return new Promise((resolve, reject) => {
@@ -263,7 +267,7 @@ function fetchAsset(name: string): Promise<Blob> {
       clearTimeout(giveUp);
       if (request.status === 200) resolve(request.response);
       else if (request.status === 0) reject(new ApiError("connectionError"));
-      else reject(new Error(`${name} came with status ${request.status}`));
+      else reject(hostFailure(`${name} came with status ${request.status}`));
     };
     request.open("GET", `/database/${name}`);
     request.setRequestHeader("cache-control", "no-cache");
