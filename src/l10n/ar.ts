@@ -129,6 +129,7 @@ export const ar = {
   all_servants: "جميع الخدّام",
   all_time: "كل الفترات",
   allegiance_of_the_soul: "بيعة الروح",
+  allow_again_in_browser: "يمكنك السماح بذلك من جديد في إعدادات المتصفح لهذا الموقع.",
   alphabet_order: "حسب الترتيب الأبجدي",
   already_downloaded: "تم تنزيله من قبل",
   amount_label: "المبلغ",

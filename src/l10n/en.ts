@@ -130,6 +130,7 @@ export const en = {
   all_servants: "All Servants",
   all_time: "All Time",
   allegiance_of_the_soul: "Allegiance of the Soul",
+  allow_again_in_browser: "You can allow it again in the browser's settings for this site.",
   alphabet_order: "Alphabetical Order",
   already_downloaded: "Already Downloaded",
   amount_label: "Amount",

@@ -128,6 +128,7 @@ export const fa = {
   all_servants: "همه خادمان",
   all_time: "تمام مدت",
   allegiance_of_the_soul: "بیعت جان",
+  allow_again_in_browser: "در تنظیمات مرورگر برای این سایت می‌توانید دوباره اجازه بدهید.",
   alphabet_order: "به ترتیب حروف الفبا",
   already_downloaded: "قبلا دانلود شده است",
   amount_label: "مبلغ",

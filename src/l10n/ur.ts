@@ -130,6 +130,7 @@ export const ur = {
   all_servants: "تمام خادمین",
   all_time: "تمام مدت",
   allegiance_of_the_soul: "روح کی بیعت",
+  allow_again_in_browser: "آپ براؤزر کی ترتیبات میں اس سائٹ کے لیے دوبارہ اجازت دے سکتے ہیں۔",
   alphabet_order: "حروف تہجی کی ترتیب سے",
   already_downloaded: "پہلے ہی ڈاؤن لوڈ ہو چکا ہے",
   amount_label: "رقم",

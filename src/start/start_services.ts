@@ -1,3 +1,4 @@
+import { DatabaseProvider } from "../core/database/database_provider";
 import { runDatabaseStartup } from "../core/database/database_startup";
 import { refreshCalendarWidgets } from "../core/home_screen/widgets";
 import { reportCaughtError, setUpErrorReporting } from "../core/logging/error_reporting";
@@ -14,6 +15,7 @@ import {
 import { keepScale } from "../platform/keyboard/keep_scale";
 import { onLinkLaunched } from "../platform/links/launch_link";
 import { loadIcons } from "../ui/controls/icon";
+import { showToastMessage } from "../ui/feedback/toast";
 import { followSession } from "./follow_session";
 import { intentHandlers } from "./intent_handlers";
 import { loadSyncHandlers } from "./load_sync_handlers";
@@ -30,6 +32,7 @@ export function startServices(launchLink: string | undefined): void {
     setUpErrorReporting,
     followSession,
     startData,
+    tellWhatIsForgotten,
     followLunarMonths,
     () => serviceRegistry.get(NotificationManager).start(),
     () => launchLink && openAppLink(launchLink),
@@ -61,6 +64,12 @@ async function startData(): Promise<void> {
   // What the user writes without a network goes out when it is back.
   const { syncNotesAndReminders } = await import("../features/notes");
   onInternetConnected(syncNotesAndReminders);
+}
+
+/** A private window may say that all is saved, and keep nothing. */
+async function tellWhatIsForgotten(): Promise<void> {
+  if (await serviceRegistry.get(DatabaseProvider).isPersistent()) return;
+  showToastMessage("این پنجرهٔ مرورگر چیزی را نگه نمی‌دارد: هرچه در برنامه ذخیره کنید با بستن آن پاک می‌شود.");
 }
 
 async function followLunarMonths(): Promise<void> {

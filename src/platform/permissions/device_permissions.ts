@@ -31,6 +31,11 @@ export class DevicePermissions {
     return permission !== "notification" || "Notification" in globalThis;
   }
 
+  /** Whether the user has refused it for good: the browser no longer asks him. */
+  isBlocked(permission: Permission): boolean {
+    return permission === "notification" && globalThis.Notification?.permission === "denied";
+  }
+
   /** Asks the user, who may already have decided for good, and gives what holds then. */
   async request(permission: Permission): Promise<boolean> {
     if (permission === "notification") await globalThis.Notification?.requestPermission();

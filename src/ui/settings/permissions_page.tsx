@@ -47,7 +47,9 @@ export function PermissionsPage({ description, required, needsAll = false }: Per
   useBackGuard(true, leave);
 
   const request = async (permission: ShownPermission) => {
-    if (!(await holder.request(permission))) showToastMessage(text("access_denied"), 2000);
+    if (await holder.request(permission)) return;
+    const wayOn = holder.isBlocked(permission) ? `\n${text("allow_again_in_browser")}` : "";
+    showToastMessage(text("access_denied") + wayOn);
   };
   const shown = required.filter(
     (permission) => !ofSomeMakers.includes(permission) || !granted.has(permission),

@@ -50,6 +50,10 @@ export class RequiredPermissionsHolder extends StateHolder<ReadonlySet<Permissio
     return this.#device.canBeGranted(permission);
   }
 
+  isBlocked(permission: Permission): boolean {
+    return this.#device.isBlocked(permission);
+  }
+
   /** Whether all is granted that can be. */
   get isComplete(): boolean {
     return this.#required.every((permission) => this.state.has(permission) || !this.canBeGranted(permission));

@@ -6,6 +6,10 @@ import { showToastMessage } from "../../../ui/feedback/toast";
 export async function ensurePositionPermission(): Promise<boolean> {
   const permission = await requestPositionPermission();
   if (permission === "granted") return true;
-  showToastMessage(permission === "denied" ? text("reject_location") : "لطفا دسترسی مکان را فعال کنید.");
+  showToastMessage(
+    permission === "denied"
+      ? `${text("reject_location")}\n${text("allow_again_in_browser")}`
+      : "لطفا دسترسی مکان را فعال کنید.",
+  );
   return false;
 }
