@@ -50,10 +50,16 @@ function run(row: HTMLElement): () => void {
   let running: Animation | undefined;
   let isTouched = false;
 
+  const cancel = () => {
+    if (!running) return;
+    // The browser keeps an animation that may still call somebody, and with it the row and the whole screen.
+    running.onfinish = null;
+    running.cancel();
+  };
   /** What it has run counts as scrolled from now on. */
   const stop = () => {
     const way = Number.parseFloat(getComputedStyle(row).translate) || 0;
-    running?.cancel();
+    cancel();
     if (way !== 0) strip.scrollLeft -= way;
   };
   const start = () => {
@@ -88,7 +94,6 @@ function run(row: HTMLElement): () => void {
   return () => {
     observer.disconnect();
     listening.abort();
-    // One that never ends would keep the row, and with it the whole screen.
-    running?.cancel();
+    cancel();
   };
 }
