@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
+import type {} from "./screens/open_screens";
 import { startApp } from "./start_app";
 
 const counted = (page: Page) => page.getByRole("status");
@@ -66,3 +67,36 @@ test.each([
   },
   60_000,
 );
+
+test("what a page was writing when its user left it is written once he is back", async () => {
+  const page = await startApp({ serviceWorkers: "block" });
+  await page.goto("/tests/screens/screens.html");
+  await page.getByRole("button", { name: "منو" }).waitFor();
+  await page.evaluate(() => window.screenTester.visit("AskDoubtScreen"));
+  // It is left in the middle: it has asked for the value that it changes.
+  await page.evaluate(() => {
+    const { get } = IDBObjectStore.prototype;
+    IDBObjectStore.prototype.get = function (key) {
+      const request = get.call(this, key);
+      if (this.transaction.mode === "readwrite") {
+        IDBObjectStore.prototype.get = get;
+        dispatchEvent(new PageTransitionEvent("pagehide", { persisted: true }));
+      }
+      return request;
+    };
+  });
+  const isStored = () =>
+    page.evaluate(async () => {
+      const finished = <Result>(request: IDBRequest<Result>) =>
+        new Promise<Result>((resolve) => request.addEventListener("success", () => resolve(request.result)));
+      const database = await finished(indexedDB.open("settings"));
+      const values = await finished(database.transaction("values").objectStore("values").getAll());
+      database.close();
+      return values.some((value) => String(value).includes("چرا آسمان آبی است؟"));
+    });
+  await page.getByRole("textbox").fill("چرا آسمان آبی است؟");
+  await page.waitForTimeout(500);
+  expect(await isStored()).toBe(false);
+  await tell(page, "pageshow");
+  await expect.poll(isStored).toBe(true);
+}, 60_000);

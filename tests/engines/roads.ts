@@ -95,25 +95,6 @@ export function walkMainRoads(engine: BrowserName): void {
       await phone.find("بی‌صدا");
     });
 
-    test("a page that was left in the middle of its reading keeps the app from nothing", async () => {
-      const otherSite = inject("address").replace("localhost", "127.0.0.1");
-      for (let time = 0; time < 3; time += 1) {
-        await phone.start();
-        await phone.tap("منو");
-        await phone.find("حالت شب");
-        // Told that another window has changed a setting, it reads that again.
-        await phone.window.run(() => {
-          const channel = new BroadcastChannel("settings");
-          setInterval(() => channel.postMessage("theme_mode"), 0);
-        });
-        await phone.window.run(() => new Promise((resolve) => setTimeout(resolve, 300)));
-        await phone.window.open(otherSite);
-      }
-      await phone.start();
-      await phone.tap("منو");
-      await phone.find("حالت شب");
-    });
-
     test("the dark look stays", async () => {
       await phone.start();
       await phone.tap("منو");
