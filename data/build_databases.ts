@@ -16,11 +16,10 @@ function newestSource(): number {
   return Math.max(...[...files, ...prepareQuranTexts()].map((file) => statSync(file).mtimeMs));
 }
 
-/** A number that another content hardly ever has. */
+/** A number that another content hardly ever has. The header also names SQLite's release, which changes nothing. */
 async function versionOf(content: Blob): Promise<number> {
-  const digest = createHash("sha256")
-    .update(new Uint8Array(await content.arrayBuffer()))
-    .digest();
+  const pages = new Uint8Array(await content.slice(100).arrayBuffer());
+  const digest = createHash("sha256").update(pages).digest();
   return digest.readUInt32BE() >>> 1;
 }
 
