@@ -21,7 +21,7 @@ export function onLinkLaunched(listener: (link: string) => void): void {
   const { launchQueue } = globalThis as { launchQueue?: LaunchQueue };
   // The launch that has begun the page waits there as well, also after a reload.
   let isWaiting = true;
-  launchQueue?.setConsumer(({ targetURL }) => {
+  launchQueue?.setConsumer?.(({ targetURL }) => {
     const link = !isWaiting && targetURL ? linkOf(targetURL) : undefined;
     if (link !== undefined) listener(link);
   });
