@@ -153,6 +153,8 @@ test("a new build on the server waits until a form has got what the user chooses
   await page.getByRole("button", { name: "ورود به حساب" }).tap();
   const contact = page.getByLabel("ایمیل / شماره همراه");
   await contact.fill("09121234567");
+  // What comes by itself after a start would begin the app anew, if it were gone.
+  await page.waitForLoadState("networkidle");
   update();
   await page.getByRole("button", { name: "سیاست حفظ حریم خصوصی" }).tap();
   await page.getByRole("alert").waitFor();
@@ -179,6 +181,8 @@ test("an update that one window starts also reaches the others, each at its scre
   await other.getByText("ذکرشمار").first().tap();
   const count = other.getByRole("button", { name: "تعداد", exact: true });
   await count.waitFor();
+  // Under the tests' eyes, Chromium lets no other worker take over from one that was busy when it was asked to.
+  for (const each of [first, other]) await each.waitForLoadState("networkidle");
   isUpdated = true;
   const begins = other.waitForEvent("load");
   await first.evaluate(async (message) => {
