@@ -118,16 +118,17 @@ test("an update comes whole or not at all", async () => {
   expect(await update()).toBe("installed");
 });
 
-/** A host that gets a new build, without the files of the one before. */
-async function openUpdatedHost() {
+/** A host that gets a new build, without these files of the one before. */
+async function openUpdatedHost(gone = /./) {
   let folder = "built";
   const address = await openHost(async (path, askServer) => {
     const [, asked, file] = /^\/(built|newer)(\/.*)/.exec(path) ?? [];
-    if (path === "/service_worker.js" || (asked && asked !== folder))
-      return new Response("", { status: 404 });
+    const isGone = asked && asked !== folder && gone.test(path);
+    if (path === "/service_worker.js" || isGone) return new Response("", { status: 404 });
     const answer = await askServer(file && `/built${file}`);
     const isText = /html|javascript|css/.test(answer.headers.get("content-type") ?? "");
-    return isText ? new Response((await answer.text()).replaceAll("built/", `${folder}/`), answer) : answer;
+    const inFolder = async () => (await answer.text()).replaceAll("built/", `${asked ?? folder}/`);
+    return isText ? new Response(await inFolder(), answer) : answer;
   });
   const update = () => {
     folder = "newer";
@@ -147,14 +148,12 @@ test("a new build on the server takes over when a screen of the old one is gone"
 });
 
 test("a new build on the server waits until a form has got what the user chooses for it", async () => {
-  const { address, update } = await openUpdatedHost();
+  const { address, update } = await openUpdatedHost(/privacy_policy/);
   const page = await startApp({ baseURL: address });
   await page.getByRole("button", { name: "پروفایل" }).tap();
   await page.getByRole("button", { name: "ورود به حساب" }).tap();
   const contact = page.getByLabel("ایمیل / شماره همراه");
   await contact.fill("09121234567");
-  // What comes by itself after a start would begin the app anew, if it were gone.
-  await page.waitForLoadState("networkidle");
   update();
   await page.getByRole("button", { name: "سیاست حفظ حریم خصوصی" }).tap();
   await page.getByRole("alert").waitFor();
