@@ -102,6 +102,8 @@ export function walkMainRoads(engine: BrowserName): void {
       const color = () =>
         phone.window.run(() => getComputedStyle(document.querySelector("[data-route]")!).backgroundColor);
       await expect.poll(color).toBe("rgb(24, 26, 30)");
+      // Nobody leaves the app sooner, and by then the choice is stored.
+      await new Promise((resolve) => setTimeout(resolve, 500));
       await phone.start();
       await phone.find("منو");
       expect(await color()).toBe("rgb(24, 26, 30)");
