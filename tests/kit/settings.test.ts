@@ -37,11 +37,12 @@ test("the Ahd reminder gets days and times, and the categories what was tapped",
   await tap("تایید و ذخیره");
   const monday = page.getByRole("button", { name: /^دوشنبه/ });
   await monday.tap();
-  await page.getByRole("spinbutton", { name: "ساعت" }).press("Home");
-  await page.getByRole("spinbutton", { name: "دقیقه" }).press("Home");
-  await expect
-    .poll(() => page.getByRole("spinbutton", { name: "دقیقه" }).getAttribute("aria-valuenow"))
-    .toBe("0");
+  // Each turns through all that lies between.
+  for (const name of ["ساعت", "دقیقه"]) {
+    const wheel = page.getByRole("spinbutton", { name });
+    await wheel.press("Home");
+    await expect.poll(() => wheel.getAttribute("aria-valuenow")).toBe("0");
+  }
   await tap("تایید و ذخیره");
   await expect.poll(() => monday.innerText()).toContain("00:00");
 
