@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { signIn, signInAsAnother, startApp } from "./start_app";
+import { newNumber, signIn, signInAsAnother, startApp } from "./start_app";
 
 const tap = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).last().tap();
 const counted = (page: Page) => page.getByRole("status").last();
@@ -41,7 +41,8 @@ test("the next user of a phone finds nothing of the one before, who finds all of
   timeout: 180_000,
 }, async () => {
   const page = await startApp();
-  await signIn(page, "09121234567");
+  const owner = newNumber();
+  await signIn(page, owner);
   await openNotes(page);
   await tap(page, "یادداشت جدید");
   await page.getByLabel("عنوان یادداشت").fill("خرید");
@@ -74,7 +75,7 @@ test("the next user of a phone finds nothing of the one before, who finds all of
   expect(await notified()).toBeGreaterThan(0);
 
   await signOut(page);
-  await signInAsAnother(page, "09350000001");
+  await signInAsAnother(page, newNumber());
   expect(await player.count()).toBe(0);
   expect(await notified()).toBe(0);
   await expect.poll(() => page.evaluate(listConversationFiles)).toEqual([]);
@@ -86,7 +87,7 @@ test("the next user of a phone finds nothing of the one before, who finds all of
   await backToMainPage(page);
 
   await signOut(page);
-  await signInAsAnother(page, "09121234567");
+  await signInAsAnother(page, owner);
   await openNotes(page);
   await noteList(page).getByText("خرید").waitFor();
   await backToMainPage(page);

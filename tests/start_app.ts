@@ -11,7 +11,7 @@ export async function startApp(options = {}): Promise<Page> {
 }
 
 /** All tests share one stand-in of the service: what one does there must not meet another. */
-const newNumber = () => `0912${Math.floor(Math.random() * 1e7)}`.padEnd(11, "0");
+export const newNumber = () => `0912${Math.floor(Math.random() * 1e7)}`.padEnd(11, "0");
 
 /** Signs in from the main page and returns there. */
 export async function signIn(page: Page, number = newNumber()): Promise<void> {

@@ -1546,7 +1546,6 @@ export const ar = {
   registration_closed: "انتهى التسجيل",
   registration_closed_description: "انتهت مهلة التسجيل في هذه الدورة.",
   registration_date: "تاريخ التسجيل",
-  registration_failed: "لم يتم تسجيلك في الدورة بعنوان المقدمات التكميلية.",
   registration_successful: "تم التسجيل بنجاح",
   reject_from_course: "لقد تم حذفك من الدورة.",
   reject_from_course_2: "للأسف لم تحصل على أقل درجة نجاح بعد 3 محاولات في الاختبار، ولذلك تم حذفك من الدورة.",

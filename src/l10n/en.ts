@@ -1564,7 +1564,6 @@ export const en = {
   registration_closed: "Registration Closed",
   registration_closed_description: "The registration period for this course has ended.",
   registration_date: "Registration Date",
-  registration_failed: "You were not registered for the course titled Advanced Preparatory.",
   registration_successful: "Registration Successful",
   reject_from_course: "You have been removed from the course.",
   reject_from_course_2:

@@ -1542,7 +1542,6 @@ export const fa = {
   registration_closed: "پایان ثبت‌نام",
   registration_closed_description: "مهلت ثبت‌نام در این دوره به پایان رسیده است.",
   registration_date: "تاریخ ثبت‌نام",
-  registration_failed: "ثبت‌نام شما در دوره با عنوان مقدمات تکمیلی انجام نشد.",
   registration_successful: "ثبت‌نام با موفقیت انجام شد",
   reject_from_course: "شما از دوره حذف شده‌اید.",
   reject_from_course_2:

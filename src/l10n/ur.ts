@@ -1559,7 +1559,6 @@ export const ur = {
   registration_closed: "رجسٹریشن ختم",
   registration_closed_description: "اس کورس میں رجسٹریشن کی مدت ختم ہو چکی ہے۔",
   registration_date: "رجسٹریشن کی تاریخ",
-  registration_failed: '"تکمیلی مقدمات" کے عنوان سے کورس میں آپ کی رجسٹریشن نہیں ہو سکی۔',
   registration_successful: "رجسٹریشن کامیاب رہی",
   reject_from_course: "آپ کو کورس سے خارج کر دیا گیا ہے۔",
   reject_from_course_2:
