@@ -149,7 +149,8 @@ test("a newer build can be put off, unless it is required", async () => {
 test("a message of the service shows, and a tap on it opens what it is about", async () => {
   const phone = await openNewPhone();
   const page = await startFirst(phone);
-  await page.evaluate(() => navigator.serviceWorker.ready);
+  // The browser throws away what comes before that.
+  await page.waitForFunction(async () => (await navigator.serviceWorker.ready).active?.state === "activated");
   const devTools = await phone.newCDPSession(page);
   const registered = new Promise<string>((resolve) => {
     devTools.on("ServiceWorker.workerRegistrationUpdated", ({ registrations }) => {

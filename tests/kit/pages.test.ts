@@ -35,6 +35,15 @@ test.each([
   },
 );
 
+test("a quick finger that crosses the whole screen turns one page, too", async () => {
+  const page = await openPage("/kit.html?sample=EndlessPager");
+  await page.getByRole("list").waitFor();
+  for (const pages of ["1", "1 2", "1 2 3"]) {
+    await swipe(page, { ...left, x: 20 }, { ...right, x: 340 });
+    await expect.poll(() => settled(page)).toBe(pages);
+  }
+});
+
 test.each(["tells", "doesn't tell"])(
   "an endless pager goes on in a browser that %s when it rests",
   async (way) => {

@@ -75,6 +75,17 @@ export function Pager({
   const start = isAlone ? selected : first;
   const places = isAlone ? 1 : length;
 
+  /**
+   * The browser looks for the next page from where a finger leaves. A quick one that has crossed the screen may leave
+   * beyond that page, so the pages after it are no places to stop at while the finger turns.
+   */
+  const limitStops = (reachable: number) => {
+    const { children, scrollLeft, scrollWidth } = track.current!;
+    const place = (Math.abs(scrollLeft) * places) / scrollWidth;
+    for (const [index, slot] of [...(children as HTMLCollectionOf<HTMLElement>)].entries())
+      slot.style.scrollSnapAlign = Math.abs(index - place) < reachable ? "" : "none";
+  };
+
   const isTurningItself = useRef(false);
   /** The places among which the page has been brought into view. One alone is there by itself. */
   const placed = useRef({ start: selected, places: 1 });
@@ -88,6 +99,7 @@ export function Pager({
     if (!slot || (isPlaced && distance === 0)) return;
     isTurningItself.current = isPlaced && distance === 1;
     show(selected);
+    limitStops(Infinity);
     track.current!.scrollTo({
       left: slot.offsetLeft,
       behavior: isTurningItself.current ? "auto" : "instant",
@@ -100,6 +112,7 @@ export function Pager({
     const slot = track.current!.children[current.current - start] as HTMLElement | undefined;
     if (!slot || Math.abs(slot.offsetLeft - track.current!.scrollLeft) <= 1) return;
     isTurningItself.current = true;
+    limitStops(Infinity);
     track.current!.scrollTo({ left: slot.offsetLeft, behavior: "instant" });
   };
   /** The width for which the page in view stands in its place. It changes when the phone is turned on its side. */
@@ -131,6 +144,7 @@ export function Pager({
   const settle = useEffectEvent(() => {
     follow();
     isTurningItself.current = false;
+    limitStops(Infinity);
     bringIntoPlace();
     const settled = current.current;
     if (Math.abs(settled - first - reach) > reach / 2) setFirst(firstAround(settled));
@@ -160,6 +174,7 @@ export function Pager({
       // The browser takes the finger over to scroll with it.
       onPointerCancel={() => {
         isTurningItself.current = false;
+        limitStops(1.9);
       }}
     >
       {Array.from({ length: places }, (_, place) => start + place).map((each) => (
