@@ -74,12 +74,15 @@ export async function isAbove(element: Locator, other: Locator): Promise<boolean
  * Waits until no pager turns any more. A tap on something that still moves would scroll to it, and so take the pager
  * to yet another page.
  */
-export const pagersRest = (page: Page) =>
-  page.waitForFunction(() =>
+export async function pagersRest(page: Page): Promise<void> {
+  // What turns it may be a tap, which counts a moment after the finger has left.
+  await page.waitForTimeout(200);
+  await page.waitForFunction(() =>
     [...document.querySelectorAll('[class*="pager"] > [aria-hidden="false"]')].every(
       (slot) => Math.abs(slot.getBoundingClientRect().x - slot.parentElement!.getBoundingClientRect().x) < 1,
     ),
   );
+}
 
 /** Sets the phone's clock forward. */
 export const moveClock = (page: Page, minutes: number) =>
