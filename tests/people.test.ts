@@ -75,7 +75,7 @@ test("the next user of a phone finds nothing of the one before, who finds all of
   expect(await notified()).toBeGreaterThan(0);
 
   await signOut(page);
-  await signInAsAnother(page, newNumber());
+  await signInAsAnother(page);
   expect(await player.count()).toBe(0);
   expect(await notified()).toBe(0);
   await expect.poll(() => page.evaluate(listConversationFiles)).toEqual([]);

@@ -22,7 +22,7 @@ export async function signIn(page: Page, number = newNumber()): Promise<void> {
 }
 
 /** Signs in from the main page of a phone that someone else has used: the app begins anew for that. */
-export async function signInAsAnother(page: Page, number: string): Promise<void> {
+export async function signInAsAnother(page: Page, number = newNumber()): Promise<void> {
   await askForCode(page, number);
   await Promise.all([page.waitForEvent("load"), enterCode(page)]);
   await page.getByRole("button", { name: "منو" }).waitFor();

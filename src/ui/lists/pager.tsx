@@ -75,15 +75,20 @@ export function Pager({
   const start = isAlone ? selected : first;
   const places = isAlone ? 1 : length;
 
+  /** The page in view, with a fraction while it turns. */
+  const pageInView = () => {
+    const { scrollLeft, scrollWidth } = track.current!;
+    return start + (Math.abs(scrollLeft) * places) / scrollWidth;
+  };
   /**
    * The browser looks for the next page from where a finger leaves. A quick one that has crossed the screen may leave
    * beyond that page, so the pages after it are no places to stop at while the finger turns.
    */
-  const limitStops = (reachable: number) => {
-    const { children, scrollLeft, scrollWidth } = track.current!;
-    const place = (Math.abs(scrollLeft) * places) / scrollWidth;
-    for (const [index, slot] of [...(children as HTMLCollectionOf<HTMLElement>)].entries())
-      slot.style.scrollSnapAlign = Math.abs(index - place) < reachable ? "" : "none";
+  const limitStops = (farthest: number) => {
+    const from = pageInView();
+    const slots = track.current!.children as HTMLCollectionOf<HTMLElement>;
+    for (const [index, { style }] of [...slots].entries())
+      style.scrollSnapAlign = Math.abs(start + index - from) < farthest ? "" : "none";
   };
 
   const isTurningItself = useRef(false);
@@ -112,7 +117,6 @@ export function Pager({
     const slot = track.current!.children[current.current - start] as HTMLElement | undefined;
     if (!slot || Math.abs(slot.offsetLeft - track.current!.scrollLeft) <= 1) return;
     isTurningItself.current = true;
-    limitStops(Infinity);
     track.current!.scrollTo({ left: slot.offsetLeft, behavior: "instant" });
   };
   /** The width for which the page in view stands in its place. It changes when the phone is turned on its side. */
@@ -132,9 +136,8 @@ export function Pager({
 
   const follow = () => {
     if (isTurningItself.current) return;
-    const { clientWidth, scrollLeft, scrollWidth } = track.current!;
-    if (clientWidth !== placedWidth.current) return;
-    const place = start + (Math.abs(scrollLeft) * places) / scrollWidth;
+    if (track.current!.clientWidth !== placedWidth.current) return;
+    const place = pageInView();
     const nearest = Math.round(place);
     const isChosen = nearest !== current.current;
     // A fraction of a pixel doesn't bring a page into view.
@@ -174,6 +177,7 @@ export function Pager({
       // The browser takes the finger over to scroll with it.
       onPointerCancel={() => {
         isTurningItself.current = false;
+        // Not quite two: a page at rest may be off by a fraction of a pixel.
         limitStops(1.9);
       }}
     >
