@@ -14,6 +14,16 @@ test("the search field reports the last word of a burst, and nothing after it wa
   expect(await found.textContent()).toBe("");
 });
 
+test("a number that is to be changed takes what is typed at once", async () => {
+  const page = await openPage("/kit.html?sample=PhoneField");
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  await button("ویرایش").tap();
+  await page.keyboard.press("End");
+  await page.keyboard.press("Backspace");
+  await button("تأیید").tap();
+  expect(await page.getByRole("textbox").inputValue()).toBe("912123456");
+});
+
 const chosen = (field: Locator) => field.locator("option:checked").textContent();
 
 test("a drop-down field is chosen from by touch and by keyboard, and Escape only closes its list", async () => {

@@ -17,9 +17,11 @@ interface VerifyButtonProps {
 export function VerifyButton({ editable, onEdit, approved, onVerify }: VerifyButtonProps) {
   const button = useRef<HTMLButtonElement>(null);
   const edit = () => {
+    // The button may be gone by then.
+    const field = button.current?.parentElement;
     // The phone's keyboard comes only for a field that takes typing by then.
     flushSync(onEdit);
-    button.current?.parentElement?.querySelector("input")?.focus();
+    field?.querySelector("input")?.focus();
   };
   if (editable && approved) return <span className={styles.approved}>{text("approved")}</span>;
   return (
