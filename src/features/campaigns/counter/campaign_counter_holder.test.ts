@@ -57,6 +57,16 @@ it("rests after a number was added at once, also when it is opened again", async
   expect(counter.tap()).toBe(true);
 });
 
+it("takes taps at once when the clock that was ahead at the last number is right again", async () => {
+  counter.show(await openCounter(slow));
+  passSeconds(24 * 3600);
+  await counter.addOffline(30);
+  passSeconds(-24 * 3600);
+  expect(counter.tap()).toBe(true);
+  counter.show(await openCounter(slow));
+  expect(counter.tap()).toBe(true);
+});
+
 it("follows the totals of its campaign alone, which never go back", async () => {
   counter.show(await openCounter(free));
   const { totalCount } = counter.state!;

@@ -31,6 +31,9 @@ export async function openCounter(id: number, signal?: AbortSignal): Promise<Ope
 /** How long the circle's ring takes to come and to go, beside the wait itself. */
 const ringMargin = 500;
 
+/** One that begins in the future comes from a clock that was ahead, and could last for days. */
+const isUnderWay = ({ from, until }: CountingWait): boolean => from <= Date.now() && Date.now() < until;
+
 /**
  * Counts for one campaign at a time. Its state is that campaign, whose totals change as others count; none before the
  * first, and when the service no longer has it.
@@ -106,7 +109,7 @@ export class CampaignCounterHolder extends StateHolder<CampaignDetails | undefin
   }
 
   get #isWaiting(): boolean {
-    return (this.wait.value?.until ?? 0) > Date.now();
+    return this.wait.value !== undefined && isUnderWay(this.wait.value);
   }
 
   #add({ id }: CampaignDetails, count: number): void {
@@ -152,14 +155,14 @@ export class CampaignCounterHolder extends StateHolder<CampaignDetails | undefin
   }
 
   #setLock({ lockedAt, unlockAt }: OfflineLock): void {
-    if (unlockAt > Date.now()) this.#setWait({ from: lockedAt, until: unlockAt, isLock: true });
+    const wait = { from: lockedAt, until: unlockAt, isLock: true };
+    if (isUnderWay(wait)) this.#setWait(wait);
   }
 
   #setWait(wait: CountingWait | undefined): void {
-    const isOver = !wait || wait.until <= Date.now();
-    this.wait.value = isOver ? undefined : wait;
-    if (isOver) this.#waitTimer.stop();
-    else this.#waitTimer.set([wait.until]);
+    this.wait.value = wait && isUnderWay(wait) ? wait : undefined;
+    if (this.wait.value) this.#waitTimer.set([this.wait.value.until]);
+    else this.#waitTimer.stop();
   }
 
   #watchEnd(): void {
