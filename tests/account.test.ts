@@ -49,7 +49,23 @@ test("a wrong code is told, and the right one signs in by e-mail", async () => {
   await userName(page).waitFor();
 });
 
-test("the identity form takes photos alone, and keeps its entries over the end of the session", async () => {
+/** All that the settings keep, as anybody could read it who has the phone's files. */
+const readStoredSettings = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<string>((resolve) => {
+        indexedDB.open("settings").onsuccess = ({ target }) => {
+          const database = (target as IDBOpenDBRequest).result;
+          const values = database.transaction("values").objectStore("values").getAll();
+          values.onsuccess = () => {
+            database.close();
+            resolve(JSON.stringify(values.result));
+          };
+        };
+      }),
+  );
+
+test("the identity form takes photos alone, and keeps its entries over the end of the page and of the session", async () => {
   const page = await openSignIn();
   await askForCode(page, "09123456789");
   await code(page).fill("12345");
@@ -72,6 +88,13 @@ test("the identity form takes photos alone, and keeps its entries over the end o
   expect(await photo.count()).toBe(0);
   await choosePhoto(await page.screenshot({ clip: { x: 0, y: 0, width: 90, height: 120 } }));
   await photo.waitFor();
+
+  await page.reload();
+  await tap(page, "پروفایل");
+  await tap(page, "احراز هویت");
+  await photo.waitFor();
+  expect(await page.getByLabel("کد ملی").inputValue()).toBe("0012345678");
+  expect(await readStoredSettings(page)).not.toContain("0012345678");
 
   const session = /editProfile|refreshToken/;
   await page.route(session, (route) => route.fulfill({ status: 401, json: {} }));

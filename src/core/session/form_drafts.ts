@@ -7,13 +7,17 @@ import { loadSavedUser } from "./saved_user";
 
 /** What has been written into forms and not been sent, by user and form. */
 const formDraftsKey = "FORM_DRAFTS";
+/** The same of forms that ask for what the settings encrypt. */
+const secretDraftsKey = "SECRET_FORM_DRAFTS";
+const secretForms: readonly string[] = ["profile", "identity"];
 
 const settings = () => serviceRegistry.get(SettingsStore);
 const nameOf = (form: string) => `${loadSavedUser()?.id ?? ""} ${form}`;
+const keyOf = (form: string) => (secretForms.includes(form) ? secretDraftsKey : formDraftsKey);
 const parseDrafts = (stored: SettingsValue | undefined) =>
   JsonRecord.parse(typeof stored === "string" ? stored : "") ?? new JsonRecord({});
 const readStored = (form: string) =>
-  Object.entries(parseDrafts(settings().read(formDraftsKey)).record(nameOf(form)).members);
+  Object.entries(parseDrafts(settings().read(keyOf(form))).record(nameOf(form)).members);
 
 function draftFiles(): DraftFiles {
   serviceRegistry.registerLazyIfAbsent(DraftFiles, () => new DraftFiles());
@@ -55,9 +59,13 @@ export async function storeFormDraft(form: string, entries?: object): Promise<vo
     if (entries && !draft[entry] && !files.find(path)) draft[entry] = value;
     else work.push(files.drop(path));
   }
-  // Another window may store the draft of another form at the same time.
-  const stored = settings().update(formDraftsKey, (drafts) =>
-    JSON.stringify({ ...parseDrafts(drafts).members, [name]: entries && draft }),
-  );
+  const change = (drafts: SettingsValue | undefined) =>
+    JSON.stringify({ ...parseDrafts(drafts).members, [name]: entries && draft });
+  const key = keyOf(form);
+  const stored =
+    key === secretDraftsKey
+      ? settings().write(key, change(settings().read(key)))
+      : // Another window may store the draft of another form at the same time. It can't do so with what is encrypted.
+        settings().update(key, change);
   await Promise.all([stored, ...work]);
 }

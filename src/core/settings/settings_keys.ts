@@ -63,6 +63,7 @@ type PhoneSetting =
   | `SETTINGS_OF_USER_${number}`
   /** By user and form. */
   | "FORM_DRAFTS"
+  | "SECRET_FORM_DRAFTS"
   | "IS_CALLED__MOVECALENDARCITYFROMCALENDARDATABASETOAPPLICATIONDATABASE"
   | `${string}.db_version`
   | SyncOfAll

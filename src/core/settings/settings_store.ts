@@ -17,6 +17,7 @@ const secretKeys: readonly SettingsKey[] = [
   "landlinePhone",
   "birthday",
   "CAMPAIGN_COUNTER_MQTT_CONFIG",
+  "SECRET_FORM_DRAFTS",
 ];
 
 /** The app's small persistent values. Reads are served from memory; a value of another type counts as absent. */

@@ -4,7 +4,7 @@ import { FormHolder } from "./form_holder";
 import { runRequest } from "./run_request";
 
 /** Forms that are being sent, by their names: whoever comes back to one meanwhile must not send it again. */
-const underWay = new Map<string, Promise<unknown>>();
+const underWay = new Map<string, { readonly sent: object; readonly sending: Promise<unknown> }>();
 
 /**
  * A form that keeps what its user writes and attaches until it is sent: it stands there again when he comes back, also
@@ -12,45 +12,56 @@ const underWay = new Map<string, Promise<unknown>>();
  */
 export abstract class DraftedFormHolder<Form extends object, Result> extends FormHolder<Form, Result> {
   readonly #name: string | undefined;
-  readonly #untouched: Form;
+  /** What stands in the form as long as the user has written nothing. */
+  protected untouched: Form;
 
   /** The name tells the form from others, and without one it keeps nothing; `untouched` is what stands in it at first. */
   constructor(name: string | undefined, untouched: Form) {
     super({ ...untouched, ...(name && readFormDraft(name)) });
     this.#name = name;
-    this.#untouched = untouched;
-    const sending = name && underWay.get(name);
-    if (sending) void this.#follow(sending as Promise<Result>);
+    this.untouched = untouched;
+    const earlier = name && underWay.get(name);
+    if (earlier) void this.#follow(earlier.sent as Form, earlier.sending as Promise<Result>);
     else if (name) this.#loadFiles(name).catch(handleGlobalException);
   }
 
   /** Whether there is anything that the user has written and not sent. */
   get isTouched(): boolean {
-    return (Object.keys(this.#untouched) as (keyof Form)[]).some(
-      (entry) => this.state.form[entry] !== this.#untouched[entry],
-    );
+    return Object.keys(this.changesIn(this.state.form)).length > 0;
+  }
+
+  /** The entries that the user has changed. */
+  protected changesIn(form: Form): Partial<Form> {
+    return findChanges(this.untouched, form);
+  }
+
+  /** What stands in the form at first once this has been sent. By default it is there for the next one. */
+  protected untouchedAfter(_sent: Form): Form {
+    return this.untouched;
   }
 
   override change(entries: Partial<Form>): void {
     super.change(entries);
-    this.#store(this.isTouched ? this.state.form : undefined);
+    this.#store();
   }
 
   /** Throws away what the user has written. */
   reset(): void {
-    this.change(this.#untouched);
+    this.change(this.untouched);
   }
 
   protected override deliver(form: Form): Promise<Result> {
     const name = this.#name;
     const sending = this.send(form)
       .then((result) => {
+        if (result === undefined) return result;
+        this.untouched = this.untouchedAfter(form);
         // What was written after that has not been sent.
-        if (result !== undefined && this.state.form === form) this.#store(undefined);
+        this.#store(this.state.form === form ? {} : undefined);
         return result;
       })
       .finally(() => name && underWay.delete(name));
-    if (name) underWay.set(name, sending);
+    if (name) underWay.set(name, { sent: form, sending });
     return sending;
   }
 
@@ -62,18 +73,32 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
   }
 
   /** Shows what becomes of what was being sent when the user left. */
-  async #follow(sending: Promise<Result>): Promise<void> {
-    const { form } = this.state;
+  async #follow(sent: Form, sending: Promise<Result>): Promise<void> {
     const end = await runRequest(
       () => sending,
       (submission) => this.emit({ ...this.state, submission }),
     );
     if (end.status !== "success" || end.data === undefined) return;
-    this.change(this.state.form === form ? this.#untouched : {});
+    this.untouched = this.untouchedAfter(sent);
+    const isNext = Object.keys(findChanges(sent, this.state.form)).length > 0;
+    this.change(isNext ? {} : this.untouched);
   }
 
-  #store(form: Form | undefined): void {
+  #store(changes = this.changesIn(this.state.form)): void {
+    const isEmpty = Object.keys(changes).length === 0;
     // On a full phone it lasts as long as the app is open.
-    if (this.#name) storeFormDraft(this.#name, form).catch(handleGlobalException);
+    if (this.#name) storeFormDraft(this.#name, isEmpty ? undefined : changes).catch(handleGlobalException);
   }
+}
+
+/** The entries of a form that are no longer what they were. */
+function findChanges<Form extends object>(before: Form, form: Form): Partial<Form> {
+  const changes = (Object.entries(form) as [keyof Form, unknown][]).filter(([name, value]) => {
+    const former = before[name];
+    // One that was stored meanwhile is another object, of a file the same.
+    const isSame =
+      value instanceof File ? value === former : JSON.stringify(value) === JSON.stringify(former);
+    return !isSame;
+  });
+  return Object.fromEntries(changes) as Partial<Form>;
 }

@@ -5,9 +5,14 @@ import { type DateEntry, dateOfEntry } from "../../../dates/date_entry";
 import { type TextKey, text } from "../../../l10n/texts";
 import { type ProfileEntries, ProfileFormHolder } from "../profile_form/profile_form_holder";
 import { type ContactEntry, findContactError, isContactConfirmed } from "../records/contact_entry";
+import type { MyProfile } from "../records/my_profile";
 
 /** The identity data that courses ask for, all of them. */
 export class IdentityFormHolder extends ProfileFormHolder {
+  constructor(profile: MyProfile) {
+    super("identity", profile);
+  }
+
   protected override findErrors(form: ProfileEntries): FormErrors<ProfileEntries> {
     const { nationalCode, landlinePhone } = super.findErrors(form);
     return {

@@ -13,7 +13,7 @@ async function openEditor(changes: Partial<AppUser> = {}) {
   return { ...session, holder };
 }
 
-it("sends what the form holds and stores the service's answer", async () => {
+it("sends what the user has changed, and stores the service's answer", async () => {
   const { holder, requests } = await openEditor();
   const avatar = new File(["picture"], "me.png", { type: "image/png" });
   holder.change({ name: " زهرا ", landlinePhone: "02112345678", avatar });
@@ -21,8 +21,6 @@ it("sends what the form holds and stores the service's answer", async () => {
   expect(Object.fromEntries(await requests[0]!.formData())).toEqual({
     username: "user1",
     name: "زهرا",
-    gender: "0",
-    birthday: "1369-02-31",
     landlinePhone: "02112345678",
     avatarUrl: expect.any(File),
   });
@@ -38,6 +36,19 @@ it("takes out what has been emptied", async () => {
   again.change({ landlinePhone: "" });
   await again.submit();
   expect(loadSavedUser()).toMatchObject({ name: "مریم حسینی", landlinePhone: "" });
+});
+
+it("still has to save what was changed back while it was being sent", async () => {
+  const { holder } = await openEditor();
+  const { name } = holder.state.form;
+  holder.change({ name: "زهرا" });
+  const saving = holder.submit();
+  holder.change({ name });
+  await saving;
+  expect(new ProfileEditorHolder(loadSavedUser()!).state.form.name).toBe(name);
+  expect(holder.isTouched).toBe(true);
+  expect(await holder.submit()).toMatchObject({ name });
+  expect(holder.isTouched).toBe(false);
 });
 
 it("finds all that is wrong at once, and sends nothing", async () => {

@@ -1,3 +1,4 @@
+import type { AppUser } from "../../../core/session/app_user";
 import type { FormErrors } from "../../../core/state/form_holder";
 import { convertDateToCalendarSystem } from "../../../dates/calendar_date";
 import { type DateEntry, dateOfEntry } from "../../../dates/date_entry";
@@ -7,6 +8,10 @@ import { type ContactEntry, findContactError, isContactConfirmed } from "../reco
 
 /** The user's profile in the editor, where all but the birthday may be left out. */
 export class ProfileEditorHolder extends ProfileFormHolder {
+  constructor(user: AppUser) {
+    super("profile", user);
+  }
+
   protected override findErrors(form: ProfileEntries): FormErrors<ProfileEntries> {
     return {
       ...super.findErrors(form),

@@ -2,7 +2,9 @@ import { type ReactNode, useRef } from "react";
 import type { AppUser } from "../../../core/session/app_user";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
+import { LabelButton } from "../../../ui/controls/label_button";
 import { submitForm } from "../../../ui/feedback/submit_form";
+import { showToastMessage } from "../../../ui/feedback/toast";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
 import { scrollToFirstError } from "../../../ui/inputs/scroll_to_first_error";
 import { useRoute } from "../../../ui/screen/route_context";
@@ -25,13 +27,17 @@ export function ProfileForm({ holder, onSaved, children }: ProfileFormProps) {
   const element = useRef<HTMLDivElement>(null);
   const save = async () => {
     const user = await submitForm(holder, route, "تغییرات پروفایل ذخیره نشد. دوباره تلاش کنید.");
-    if (user) await onSaved(user);
-    else scrollToFirstError(element.current);
+    if (!user) scrollToFirstError(element.current);
+    else if (holder.isTouched) showToastMessage("تغییرهای تازه‌تر شما هنوز ذخیره نشده است.", 4000);
+    else await onSaved(user);
   };
   return (
     <div ref={element} className={styles.form}>
       {children}
       <GradientButton label={text("save_changes")} busy={submission.status === "loading"} onPress={save} />
+      {holder.isTouched && (
+        <LabelButton label="بازگشت به اطلاعات ذخیره‌شده" icon="replay" onPress={() => holder.reset()} />
+      )}
     </div>
   );
 }

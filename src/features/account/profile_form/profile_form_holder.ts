@@ -1,12 +1,13 @@
 import type { AppUser, UserCity } from "../../../core/session/app_user";
-import { type FormErrors, FormHolder } from "../../../core/state/form_holder";
+import { DraftedFormHolder } from "../../../core/state/drafted_form_holder";
+import type { FormErrors } from "../../../core/state/form_holder";
 import { convertDateToCalendarSystem } from "../../../dates/calendar_date";
 import { todayInUserCalendar } from "../../../dates/calendar_date_time";
 import { defaultCalendarForLanguage } from "../../../dates/calendar_system";
 import { type DateEntry, dateEntryOf, dateOfEntry } from "../../../dates/date_entry";
 import { text } from "../../../l10n/texts";
 import { AccountRepository } from "../account_repository";
-import { type ContactEntry, contactEntryOf } from "../records/contact_entry";
+import { type ContactEntry, contactEntryOf, isContactConfirmed } from "../records/contact_entry";
 import type { MyProfile } from "../records/my_profile";
 
 /** What can be entered of the user's data. Each form shows a part of it. */
@@ -25,26 +26,51 @@ export interface ProfileEntries {
   readonly officialPhoto?: File;
 }
 
-/** A form of the user's data. `submit` gives the changed user. */
-export class ProfileFormHolder extends FormHolder<ProfileEntries, AppUser> {
-  readonly #repository = new AccountRepository();
-  readonly #known: MyProfile;
+const entriesOf = (profile: MyProfile): ProfileEntries => ({
+  name: profile.name ?? "",
+  nationalCode: profile.nationalCode ?? "",
+  mobile: contactEntryOf("phone", profile.phoneNumber),
+  landlinePhone: profile.landlinePhone ?? "",
+  gender: profile.gender,
+  birthday: dateEntryOf(
+    convertDateToCalendarSystem(profile.birthday ?? todayInUserCalendar(), defaultCalendarForLanguage()),
+  ),
+  city: profile.city,
+  email: contactEntryOf("email", profile.email),
+  address: profile.address ?? "",
+  avatar: undefined,
+  officialPhoto: undefined,
+});
 
-  constructor(profile: MyProfile) {
-    super({
-      name: profile.name ?? "",
-      nationalCode: profile.nationalCode ?? "",
-      mobile: contactEntryOf("phone", profile.phoneNumber),
-      landlinePhone: profile.landlinePhone ?? "",
-      gender: profile.gender,
-      birthday: dateEntryOf(
-        convertDateToCalendarSystem(profile.birthday ?? todayInUserCalendar(), defaultCalendarForLanguage()),
-      ),
-      city: profile.city,
-      email: contactEntryOf("email", profile.email),
-      address: profile.address ?? "",
+/** A form of the user's data. `submit` gives the changed user. */
+export abstract class ProfileFormHolder extends DraftedFormHolder<ProfileEntries, AppUser> {
+  readonly #repository = new AccountRepository();
+
+  constructor(draft: "profile" | "identity", profile: MyProfile) {
+    super(draft, entriesOf(profile));
+    const { form } = this.state;
+    const { mobile, email } = this.untouched;
+    // Which ones are the user's may have changed since they were written.
+    this.emit({
+      ...this.state,
+      form: {
+        ...form,
+        mobile: { ...form.mobile, confirmed: mobile.confirmed },
+        email: { ...form.email, confirmed: email.confirmed },
+      },
     });
-    this.#known = profile;
+  }
+
+  override change(entries: Partial<ProfileEntries>): void {
+    // A new number or address is the user's already once it is confirmed.
+    const { mobile, email } = { ...this.state.form, ...entries };
+    if (isContactConfirmed(mobile)) this.untouched = { ...this.untouched, mobile };
+    if (isContactConfirmed(email)) this.untouched = { ...this.untouched, email };
+    super.change(entries);
+  }
+
+  protected override untouchedAfter(sent: ProfileEntries): ProfileEntries {
+    return sent;
   }
 
   /** What no form takes; an empty entry may be left out here. */
@@ -55,26 +81,19 @@ export class ProfileFormHolder extends FormHolder<ProfileEntries, AppUser> {
     };
   }
 
-  /** A new number or address is the user's already once it is confirmed, so neither is sent. */
+  /** Only what the user has changed here: the rest he may have changed on another phone. */
   protected override send(form: ProfileEntries): Promise<AppUser> {
+    const changes = this.changesIn(form);
     return this.#repository.editProfile({
-      name: this.#textToSend(form, "name"),
-      nationalCode: this.#textToSend(form, "nationalCode"),
-      landlinePhone: this.#textToSend(form, "landlinePhone"),
-      gender: form.gender,
-      birthday: dateOfEntry(form.birthday),
-      city: form.city,
-      address: this.#textToSend(form, "address"),
-      avatar: form.avatar,
-      officialPhoto: form.officialPhoto,
+      name: changes.name?.trim(),
+      nationalCode: changes.nationalCode,
+      landlinePhone: changes.landlinePhone,
+      gender: changes.gender,
+      birthday: changes.birthday && dateOfEntry(changes.birthday),
+      city: changes.city,
+      address: changes.address?.trim(),
+      avatar: changes.avatar,
+      officialPhoto: changes.officialPhoto,
     });
-  }
-
-  /** An empty text takes away what was there; where nothing was, none is sent. */
-  #textToSend(
-    form: ProfileEntries,
-    entry: "name" | "nationalCode" | "landlinePhone" | "address",
-  ): string | undefined {
-    return form[entry].trim() || (this.#known[entry] ? "" : undefined);
   }
 }
