@@ -16,7 +16,7 @@ import styles from "./ahd_reminder_section.module.css";
 /** When the app reminds the user of the Ahd prayer. */
 export function AhdReminderSection() {
   const holder = useHolder(() => new WeeklyReminderHolder(ahdPrayerReminder));
-  const { loading } = useHolderState(holder);
+  const { loading, saving } = useHolderState(holder);
   useEffect(() => void holder.load(), [holder]);
 
   if (loading.status === "error" && loading.statusCode !== 401) {
@@ -51,7 +51,7 @@ export function AhdReminderSection() {
     <SettingsCard>
       <div className={styles.body}>
         <WeeklyScheduleFields holder={holder} title={text("notificationAhad")} />
-        <GradientButton label={text("applyChanges")} onPress={apply} />
+        <GradientButton label={text("applyChanges")} busy={saving.status === "loading"} onPress={apply} />
       </div>
     </SettingsCard>
   );

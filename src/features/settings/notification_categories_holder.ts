@@ -8,6 +8,7 @@ import { serviceRegistry } from "../../core/registry/service_registry";
 import type { LoadState } from "../../core/state/load_state";
 import { runRequest } from "../../core/state/run_request";
 import { StateHolder } from "../../core/state/state_holder";
+import { runExclusively } from "../../platform/locks/run_exclusively";
 
 /** The kinds of messages that the user can switch on the screen, in their order. */
 export const shownCategories = ["doubt", "idea", "competition", "abstinence", "notification"] as const;
@@ -29,6 +30,9 @@ const withAll = (on: boolean): NotificationPreferences => ({
   notification: on,
 });
 
+/** A screen that is opened anew must not overtake what the one before is still sending. */
+const inTurn = <T>(work: () => Promise<T>) => runExclusively("notification categories", work);
+
 /** Which messages of the service the user wants. The service keeps them; the app's own reminders follow. */
 export class NotificationCategoriesHolder extends StateHolder<NotificationCategoriesState> {
   constructor() {
@@ -43,7 +47,7 @@ export class NotificationCategoriesHolder extends StateHolder<NotificationCatego
 
   async load(): Promise<void> {
     await runRequest(
-      () => loadNotificationPreferences(this.closeSignal),
+      () => inTurn(() => loadNotificationPreferences(this.closeSignal)),
       (loading) => {
         const preferences = loading.status === "success" ? loading.data : this.state.preferences;
         this.emit({ ...this.state, preferences, loading });
@@ -62,16 +66,19 @@ export class NotificationCategoriesHolder extends StateHolder<NotificationCatego
     if (selection !== "some") this.emit({ ...this.state, preferences: withAll(!selection) });
   }
 
-  /** Sends the choice, once at a time, and gives what came of it. */
+  /** Sends the choice, once at a time, and gives what came of it. What is changed until then is sent as well. */
   async save(): Promise<LoadState<void>> {
-    const { preferences, saving } = this.state;
+    const { saving } = this.state;
     if (saving.status === "loading") return saving;
+    const send = async () => {
+      const { preferences } = this.state;
+      await saveNotificationPreferences(preferences);
+      const manager = serviceRegistry.get(NotificationManager);
+      await manager.findNotificationProvider("abstinence").setEnabled(preferences.abstinence);
+      if (this.state.preferences !== preferences) await send();
+    };
     return runRequest(
-      async () => {
-        await saveNotificationPreferences(preferences);
-        const manager = serviceRegistry.get(NotificationManager);
-        await manager.findNotificationProvider("abstinence").setEnabled(preferences.abstinence);
-      },
+      () => inTurn(send),
       (saving) => this.emit({ ...this.state, saving }),
     );
   }

@@ -28,7 +28,7 @@ const names = {
 /** Which messages of the service a signed-in user gets. */
 export function NotificationCategoriesSection() {
   const holder = useHolder(() => new NotificationCategoriesHolder());
-  const { preferences, loading } = useHolderState(holder);
+  const { preferences, loading, saving } = useHolderState(holder);
   useEffect(() => void holder.load(), [holder]);
 
   const apply = async () => {
@@ -62,7 +62,7 @@ export function NotificationCategoriesSection() {
               {text(names[category])}
             </CheckBox>
           ))}
-          <GradientButton label={text("applyChanges")} onPress={apply} />
+          <GradientButton label={text("applyChanges")} busy={saving.status === "loading"} onPress={apply} />
         </div>
       )}
       {loading.status === "error" && (

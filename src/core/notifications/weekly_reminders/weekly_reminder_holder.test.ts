@@ -142,6 +142,19 @@ it("leaves the reminders as they are when a change could not be saved, and tells
   expect(scheduled()).toEqual([["prayer", 6]]);
 });
 
+it("sends last what was chosen last, and shows that to whoever comes back meanwhile", async () => {
+  await openPhone();
+  const holder = new WeeklyReminderHolder(ahdPrayerReminder);
+  holder.change(dailySchedule(at(5)));
+  const saving = holder.save();
+  holder.change(dailySchedule(at(6)));
+  holder.close();
+  const next = new WeeklyReminderHolder(ahdPrayerReminder);
+  await next.load();
+  expect(next.state.schedule).toEqual(dailySchedule(at(6)));
+  expect(await saving).toMatchObject({ status: "success" });
+});
+
 it("reads the times as the service writes them", () => {
   const read = (...list: Array<[number, string]>) =>
     weekNotifyScheduleFromJson(list.map(([weekDay, time]) => ({ weekDay, time })));

@@ -1,3 +1,4 @@
+import { runExclusively } from "../../../platform/locks/run_exclusively";
 import { ApiClient } from "../../api/api_client";
 import { buildApiUrl } from "../../api/api_url";
 import { serviceRegistry } from "../../registry/service_registry";
@@ -36,12 +37,13 @@ export class WeeklyReminderHolder extends StateHolder<WeeklyReminderState> {
     const url = buildApiUrl("notification/weekNotifyApi/getWeekNotify/", { lang: true });
     const options = { query: { project_id: this.#reminder.projectId }, signal: this.closeSignal };
     await runRequest(
-      async () => {
-        const answer = await this.#client.getApiRequest(url, options);
-        const schedule = weekNotifyScheduleFromJson(answer.json.list("data"));
-        await rescheduleWeeklyReminder(this.#reminder, schedule);
-        return schedule;
-      },
+      () =>
+        this.#inTurn(async () => {
+          const answer = await this.#client.getApiRequest(url, options);
+          const schedule = weekNotifyScheduleFromJson(answer.json.list("data"));
+          await rescheduleWeeklyReminder(this.#reminder, schedule);
+          return schedule;
+        }),
       (loading) => {
         const schedule = loading.status === "success" ? loading.data : this.state.schedule;
         this.emit({ ...this.state, schedule, loading });
@@ -54,19 +56,30 @@ export class WeeklyReminderHolder extends StateHolder<WeeklyReminderState> {
     this.emit({ ...this.state, schedule });
   }
 
-  /** Sends the schedule, once at a time, and gives what came of it, also when the user leaves meanwhile. */
+  /**
+   * Sends the schedule, once at a time, and gives what came of it, also when the user leaves meanwhile. What he changes
+   * until then is sent as well.
+   */
   async save(): Promise<LoadState<void>> {
-    const { schedule, loading, saving } = this.state;
+    const { loading, saving } = this.state;
     if (loading.status === "loading" || saving.status === "loading") return saving;
     const { projectId, type } = this.#reminder;
     const url = buildApiUrl("notification/weekNotifyApi/addWeekNotify/", { lang: true });
-    const body = { input: weekNotifyScheduleToJson(schedule), project_id: projectId, type };
+    const send = async () => {
+      const { schedule } = this.state;
+      const body = { input: weekNotifyScheduleToJson(schedule), project_id: projectId, type };
+      await this.#client.postApiRequest(url, body);
+      await rescheduleWeeklyReminder(this.#reminder, schedule);
+      if (this.state.schedule !== schedule) await send();
+    };
     return runRequest(
-      async () => {
-        await this.#client.postApiRequest(url, body);
-        await rescheduleWeeklyReminder(this.#reminder, schedule);
-      },
+      () => this.#inTurn(send),
       (step) => this.emit({ ...this.state, saving: step }),
     );
+  }
+
+  /** A screen that is opened anew must not overtake what the one before is still sending. */
+  #inTurn<T>(work: () => Promise<T>): Promise<T> {
+    return runExclusively(`weekly reminder ${this.#reminder.projectId}`, work);
   }
 }

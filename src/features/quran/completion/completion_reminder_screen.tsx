@@ -24,6 +24,7 @@ import { ErrorView } from "../../../ui/feedback/error_view";
 import { LoadingView } from "../../../ui/feedback/loading_view";
 import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { showToastMessage } from "../../../ui/feedback/toast";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
@@ -37,11 +38,13 @@ import styles from "./completion_reminder_screen.module.css";
 export function CompletionReminderScreen() {
   const route = useRoute();
   const holder = useHolder(() => new WeeklyReminderHolder(quranCompletionReminder));
-  const { loading } = useHolderState(holder);
+  const { loading, saving } = useHolderState(holder);
   useEffect(() => void holder.load(), [holder]);
 
   const apply = async () => {
     if (!(await saveWeeklyReminder(holder))) return;
+    // On a slow line the user may be choosing something else by then.
+    if (route.isOpen && !route.isOnTop) return showToastMessage(text("set_reminder"));
     await showAppDialog(() => <NoticeDialog message={text("set_reminder")} />, { dismissible: false }).closed;
     route.close();
   };
@@ -53,7 +56,11 @@ export function CompletionReminderScreen() {
       footer={
         isLoaded && (
           <div className={styles.footer}>
-            <GradientButton label={text("apply_settings")} onPress={apply} />
+            <GradientButton
+              label={text("apply_settings")}
+              busy={saving.status === "loading"}
+              onPress={apply}
+            />
           </div>
         )
       }
