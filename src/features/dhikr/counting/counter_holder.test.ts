@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startTestSession } from "../../../../service/start_test_session";
 import { openApplicationDatabase } from "../../../core/database/open_databases";
@@ -63,7 +63,8 @@ it("keeps every tap, whenever the app is closed", async () => {
   expect((await open()).state.session.counted).toBe(200);
 });
 
-it("keeps the taps whose write is lost with the page", async () => {
+/** A page that can end. */
+function stubPage(): EventTarget {
   const page = new EventTarget();
   const storage = new Map<string, string>();
   vi.stubGlobal("addEventListener", page.addEventListener.bind(page));
@@ -73,6 +74,12 @@ it("keeps the taps whose write is lost with the page", async () => {
     setItem: (key: string, value: string) => storage.set(key, value),
     removeItem: (key: string) => storage.delete(key),
   });
+  return page;
+}
+afterEach(() => vi.unstubAllGlobals());
+
+it("keeps the taps whose write is lost with the page", async () => {
+  const page = stubPage();
   const settings = serviceRegistry.get(SettingsStore);
   await settings.write("DATA_OWNER", 1);
   const counter = await open();
@@ -87,7 +94,25 @@ it("keeps the taps whose write is lost with the page", async () => {
   await settings.write("DATA_OWNER", 1);
   expect((await open()).state.session.counted).toBe(3);
   await expect.poll(async () => (await rows()).map(({ count }) => count)).toEqual([3]);
-  vi.unstubAllGlobals();
+});
+
+it("adds early taps to the last run also when the page ended before that had come", async () => {
+  const page = stubPage();
+  const before = await open();
+  before.start(plainSession("یا نور"));
+  tap(before, 4);
+  await expect.poll(async () => (await stored()).at(-1)).toEqual(["یا نور", 4]);
+  // A page that ends has no database any more.
+  const database = await openApplicationDatabase();
+  await database.execute("ALTER TABLE recitations_history RENAME TO gone");
+  const counter = new CounterHolder();
+  const loading = counter.load();
+  tap(counter, 2);
+  await loading;
+  page.dispatchEvent(new Event("pagehide"));
+  await expect.poll(() => counter.state.isUnsaved).toBe(true);
+  await database.execute("ALTER TABLE gone RENAME TO recitations_history");
+  expect((await open()).state.session).toMatchObject({ text: "یا نور", counted: 6 });
 });
 
 it("ends at its target, and begins a row of its own with each start", async () => {

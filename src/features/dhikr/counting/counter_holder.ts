@@ -68,12 +68,13 @@ export class CounterHolder extends StateHolder<CounterState> {
   /** Goes on with what a page has left behind unwritten, or else with the last run that has a row. */
   #goOn(last: CountingRun | undefined): void {
     const unwritten = takeUnwrittenRun(last?.updatedAt ?? 0);
-    if (unwritten) {
+    if (unwritten && !(last && unwritten.isEarly)) {
       // Its write may have come through all the same.
       const stored = last && last.id === unwritten.id ? last.session.counted : unwritten.stored;
       this.#show({ ...unwritten, stored });
       this.#keep(this.#run.session);
     } else if (last) {
+      this.#earlyTaps += unwritten?.session.counted ?? 0;
       this.#show({ id: last.id, session: last.session, stored: last.session.counted });
     } else {
       const isNewPhone = this.state.isLoading && !this.closed;
@@ -86,7 +87,10 @@ export class CounterHolder extends StateHolder<CounterState> {
     const session = reopened(run.session);
     this.#run = { ...run, session };
     this.emit({ session, isLoading: false, isUnsaved: false });
-    if (this.#earlyTaps > 0) this.#keep(withTaps(session, this.#earlyTaps));
+    if (this.#earlyTaps === 0) return;
+    this.#keep(withTaps(session, this.#earlyTaps));
+    // A page that ends can't read the last run any more.
+    this.#run.isEarly = run.id === undefined;
   }
 
   /** Counts one tap. False when the run has come to its end before. */
@@ -128,6 +132,7 @@ export class CounterHolder extends StateHolder<CounterState> {
     this.#reading = undefined;
     this.#earlyTaps = 0;
     this.#run.session = session;
+    this.#run.isEarly = false;
     this.#unsaved.add(this.#run);
     globalThis.addEventListener?.("pagehide", this.#keepUnwritten);
     this.emit({ ...this.state, session, isLoading: false });
