@@ -35,6 +35,11 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
     return findChanges(this.untouched, form);
   }
 
+  /** What is kept of the form: by default all that stands in it. */
+  protected draftOf(form: Form): Partial<Form> {
+    return form;
+  }
+
   /** What stands in the form at first once this has been sent. By default it is there for the next one. */
   protected untouchedAfter(_sent: Form): Form {
     return this.untouched;
@@ -57,7 +62,7 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
         if (result === undefined) return result;
         this.untouched = this.untouchedAfter(form);
         // What was written after that has not been sent.
-        this.#store(this.state.form === form ? {} : undefined);
+        this.#store(this.state.form !== form && this.isTouched);
         return result;
       })
       .finally(() => name && underWay.delete(name));
@@ -84,10 +89,10 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
     this.change(isNext ? {} : this.untouched);
   }
 
-  #store(changes = this.changesIn(this.state.form)): void {
-    const isEmpty = Object.keys(changes).length === 0;
+  #store(isWanted = this.isTouched): void {
+    const draft = isWanted ? this.draftOf(this.state.form) : undefined;
     // On a full phone it lasts as long as the app is open.
-    if (this.#name) storeFormDraft(this.#name, isEmpty ? undefined : changes).catch(handleGlobalException);
+    if (this.#name) storeFormDraft(this.#name, draft).catch(handleGlobalException);
   }
 }
 

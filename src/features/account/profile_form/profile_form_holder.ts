@@ -69,6 +69,11 @@ export abstract class ProfileFormHolder extends DraftedFormHolder<ProfileEntries
     super.change(entries);
   }
 
+  /** The rest may be changed on another phone before the user is back. */
+  protected override draftOf(form: ProfileEntries): Partial<ProfileEntries> {
+    return this.changesIn(form);
+  }
+
   protected override untouchedAfter(sent: ProfileEntries): ProfileEntries {
     return sent;
   }
