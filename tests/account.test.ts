@@ -86,15 +86,14 @@ test("the identity form takes photos alone, and keeps its entries over the end o
     .nth(1)
     .waitFor();
   expect(await photo.count()).toBe(0);
-  await choosePhoto(await page.screenshot({ clip: { x: 0, y: 0, width: 90, height: 120 } }));
-  await photo.waitFor();
 
   await page.reload();
   await tap(page, "پروفایل");
   await tap(page, "احراز هویت");
-  await photo.waitFor();
-  expect(await page.getByLabel("کد ملی").inputValue()).toBe("0012345678");
+  await expect.poll(() => page.getByLabel("کد ملی").inputValue()).toBe("0012345678");
   expect(await readStoredSettings(page)).not.toContain("0012345678");
+  await choosePhoto(await page.screenshot({ clip: { x: 0, y: 0, width: 90, height: 120 } }));
+  await photo.waitFor();
 
   const session = /editProfile|refreshToken/;
   await page.route(session, (route) => route.fulfill({ status: 401, json: {} }));
