@@ -19,6 +19,8 @@ export interface EngineWindow {
   write(text: string): Promise<void>;
   /** A PNG of what is shown. */
   takePicture(): Promise<Uint8Array>;
+  /** How many windows the browser has open, with those that the page has opened. */
+  countWindows(): Promise<number>;
   close(): Promise<void>;
 }
 

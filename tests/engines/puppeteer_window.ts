@@ -24,6 +24,7 @@ export async function openPuppeteerWindow(name: "chromium" | "firefox"): Promise
     tap: ({ x, y }) => page!.mouse.click(x, y),
     write: (text) => page!.keyboard.type(text),
     takePicture: () => page!.screenshot(),
+    countWindows: async () => (await browser.pages()).length,
     close: () => browser.close(),
   };
 }

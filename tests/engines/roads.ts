@@ -108,5 +108,21 @@ export function walkMainRoads(engine: BrowserName): void {
       await phone.find("منو");
       expect(await color()).toBe("rgb(24, 26, 30)");
     });
+
+    // The last one: the new window covers the app's.
+    test("a donation leads to the page on which it is paid", async () => {
+      await phone.start();
+      await phone.signIn();
+      await phone.tap("منو");
+      await phone.tap("حمایت مالی");
+      await phone.fill("مبلغ", "50000");
+      await phone.tap("پرداخت آنلاین");
+      // It opens nothing by itself once a request was sent, be it right after a tap.
+      if (engine === "webkit") {
+        await phone.see("ادامهٔ کار در صفحه‌ای بیرون از برنامه است.");
+        await phone.tap("پرداخت آنلاین");
+      }
+      await expect.poll(() => phone.window.countWindows()).toBe(2);
+    });
   });
 }

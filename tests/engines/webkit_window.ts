@@ -79,6 +79,7 @@ export async function openWebkitWindow(): Promise<EngineWindow> {
         await ask("POST", "actions", { actions: [{ type: "key", id: "keyboard", actions }] });
       },
       takePicture: async () => Buffer.from(await ask("GET", "screenshot"), "base64"),
+      countWindows: async () => (await ask("GET", "window/handles")).length,
       async close() {
         await ask("DELETE", "").finally(end);
       },

@@ -14,6 +14,16 @@ export function openPage(address: string): boolean {
 }
 
 /**
+ * As `openPage`, for when the tap that asks for the page is over. False when the browser refuses it then, which it would
+ * not tell with "noopener".
+ */
+export function openPageIfAllowed(page: URL): boolean {
+  const opened = window.open(page, "_blank");
+  if (opened) opened.opener = null;
+  return opened !== null;
+}
+
+/**
  * Opens an address that somebody has written, outside of the app. Anyone may have put a file on the host that serves
  * the app too: as a page it would be a part of the app, with all that it may read, so it is saved. What is neither of
  * the web nor for another app of the phone, such as "javascript:", gives false.

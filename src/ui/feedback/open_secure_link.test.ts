@@ -10,9 +10,9 @@ it.each([
   ["", false],
   [undefined, false],
 ])("opens %s: %s", (address, opens) => {
-  const open = vi.fn();
+  const open = vi.fn(() => ({}));
   vi.stubGlobal("window", { open });
   vi.stubGlobal("navigator", { userActivation: { isActive: true } });
   expect(openSecureLink(address)).toBe(opens);
-  expect(open.mock.calls.map(([url]) => String(url))).toEqual(opens ? [address] : []);
+  expect(open.mock.calls.map(([url]: unknown[]) => String(url))).toEqual(opens ? [address] : []);
 });

@@ -1,21 +1,18 @@
 import { parseSecureAddress } from "../../core/links/parse_secure_address";
 import { text } from "../../l10n/texts";
-import { openPage } from "../../platform/links/open_link";
+import { openPage, openPageIfAllowed } from "../../platform/links/open_link";
 import { ConfirmDialog } from "./confirm_dialog";
 import { showAppDialog } from "./show_dialog";
 
 /**
  * Opens a page on which something is paid or installed: over https, or from the service itself. Any other address
- * gives false. A browser opens windows only shortly after a tap, so that where requests took longer, the button of
- * a dialog opens the page.
+ * gives false. A browser opens windows only shortly after a tap, and Safari not even then once a request lies between:
+ * the button of a dialog opens the page instead.
  */
 export function openSecureLink(address: string | undefined, openLabel = text("open")): boolean {
   const url = parseSecureAddress(address);
   if (!url) return false;
-  if (navigator.userActivation?.isActive ?? true) {
-    openPage(url.href);
-    return true;
-  }
+  if ((navigator.userActivation?.isActive ?? true) && openPageIfAllowed(url)) return true;
   const dialog = showAppDialog(() => (
     <ConfirmDialog
       icon="internet"
