@@ -95,6 +95,13 @@ export function walkMainRoads(engine: BrowserName): void {
       await phone.find("بی‌صدا");
     });
 
+    test.runIf(engine === "webkit")("a video that waits for a tap shows its button", async () => {
+      await openScreens();
+      await visit("FullScreenVideoScreen");
+      await phone.tap("پخش");
+      await phone.find("توقف پخش");
+    });
+
     test("the dark look stays", async () => {
       await phone.start();
       await phone.tap("منو");

@@ -35,6 +35,17 @@ test("a video goes on over the whole display, and comes back to its page at the 
   await page.getByRole("button", play).waitFor();
 });
 
+test("in a post nothing stays over a video that plays, even after a slow start", async () => {
+  const page = await openPage("/kit.html?sample=InlineVideoPlayer+inPost");
+  await page.route("**/*.mp4", async (route) => {
+    await page.waitForTimeout(2500);
+    await route.continue();
+  });
+  await page.getByRole("button", play).tap();
+  await page.getByRole("button", pause).waitFor();
+  await page.getByRole("button", pause).waitFor({ state: "hidden" });
+});
+
 test("a video that can't be had says so, and another try plays it", async () => {
   const page = await openPage("/kit.html?sample=InlineVideoPlayer");
   await page.route("**/*.mp4", (route) => route.abort());

@@ -45,24 +45,26 @@ function VideoFrame({ link, cover, autoLoad, inPost }: InlineVideoPlayerProps) {
     if (autoLoad) video.load();
   }, [autoLoad, video]);
 
-  const retry = () => {
-    controls.hold();
-    if (autoLoad) video.load();
-    else video.play();
-  };
   const openFullScreen = async () => {
     video.pause();
     const seconds = await pushScreenRoute("FullScreenVideoScreen", { link, seconds: position / 1000 });
     if (seconds !== undefined) video.seek(seconds * 1000);
   };
   const playPause = () => controls.togglePlayPause();
+  // The bar stays until its own button has started the video; the one button of a post would cover it.
+  const start = inPost ? playPause : video.play;
+  const retry = () => {
+    controls.hold();
+    if (autoLoad) video.load();
+    else start();
+  };
 
   return (
     <div ref={frame} className={styles.frame}>
       {status === "empty" && !autoLoad && (
         <>
           {cover ? <Picture src={cover} height={210} /> : <VideoStill link={link} />}
-          <PlayDisc onPress={() => video.play()} />
+          <PlayDisc onPress={start} />
         </>
       )}
       {status === "loading" && (autoLoad ? <Skeleton ratio={1} opacity={0.5} /> : <Spinner size={50} />)}

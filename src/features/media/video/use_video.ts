@@ -13,7 +13,14 @@ export function useVideo(link: string, makeControls: (video: VideoHolder) => Con
   const controls = useHolder(() => makeControls(video));
   const state = useHolderState(video);
   const controlsShown = useHolderState(controls);
-  useKeepScreenOn(state.playing);
+  const { status, playing } = state;
+  useKeepScreenOn(playing);
+  // It may also stand still or begin without a tap on its controls: a browser that wants a tap first leaves it paused,
+  // and on a slow line it plays long after one.
+  useEffect(() => {
+    if (playing) controls.hideLater();
+    else if (status === "ready") controls.hold();
+  }, [playing, status, controls]);
 
   const route = useRoute();
   useEffect(() => {

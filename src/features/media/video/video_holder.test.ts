@@ -4,6 +4,7 @@ import { VideoHolder } from "./video_holder";
 
 class SilentVideo extends SilentAudio {
   loop = false;
+  playsInline = false;
   readyState = 4;
   seeking = false;
   videoWidth = 640;

@@ -9,7 +9,10 @@ import { webAddress } from "../web_address";
 
 /** What a video needs of the browser's element. */
 export type VideoElement = AudioElement &
-  Pick<HTMLVideoElement, "loop" | "readyState" | "seeking" | "videoHeight" | "videoWidth" | "volume">;
+  Pick<
+    HTMLVideoElement,
+    "loop" | "playsInline" | "readyState" | "seeking" | "videoHeight" | "videoWidth" | "volume"
+  >;
 
 /** Times are milliseconds. */
 export interface VideoState {
@@ -74,6 +77,8 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
     this.element = element;
     element.loop = true;
     element.preload = "metadata";
+    // An iPhone would put its own player over the app.
+    element.playsInline = true;
     element.addEventListener("loadedmetadata", () => this.#become("ready"));
     element.addEventListener("canplay", () => {
       this.#hasAskedAgain = false;
