@@ -12,10 +12,11 @@ interface ReaderSettingsPageProps {
   onSave: () => unknown;
 }
 
-/** The settings of a reader. */
+/** The settings of a reader. A tap on the player's bar would open another one over that which lies below. */
 export const ReaderSettingsPage = ({ title, children, onSave }: ReaderSettingsPageProps) => (
   <Screen
     title={title}
+    hidesPlayer
     footer={
       <div className={styles.footer}>
         <GradientButton label={text("save_settings")} onPress={onSave} />
