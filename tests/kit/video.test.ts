@@ -92,12 +92,17 @@ test("whatever begins to sound pauses the others", async () => {
     .toBe(true);
 });
 
-test("a voice is recorded from the microphone and played back", async () => {
+test("a voice is recorded from the microphone and played back, also when the next one can't begin", async () => {
   const page = await openPage("/kit.html?sample=MicRecordingControl");
   await page.getByRole("button", { name: "ضبط صدا" }).tap();
   await page.getByText("0:02").waitFor();
   await page.getByRole("button", { name: "پایان ضبط" }).tap();
   await page.getByRole("status").filter({ hasText: ".mp3" }).waitFor();
+  await page.evaluate(() => {
+    navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException("", "NotFoundError"));
+  });
+  await page.getByRole("button", { name: "ضبط صدا" }).tap();
+  await page.getByText("خطایی رخ داد").waitFor();
   await page.getByRole("button", play).tap();
   await page.getByRole("button", pause).waitFor();
   await page.getByRole("button", play).waitFor();

@@ -32,11 +32,13 @@ export function MicRecordingControl({ recorded: former, onRecorded, onStart }: M
     setMade(recorded);
     if (recorded) onRecorded(recorded);
   };
-  const record = () => {
+  const record = async () => {
     if (isRecording) return finish();
+    await recorder.startVoiceRecording();
+    // Without a microphone, what was recorded before stays.
+    if (!recorder.isVoiceRecording) return;
     setMade(undefined);
     onStart?.(finish);
-    return recorder.startVoiceRecording();
   };
 
   return (
