@@ -3,7 +3,7 @@ import { appNavigator } from "../core/navigation/navigation";
 import type { ScreenTarget } from "../core/navigation/navigator";
 import { homePageLoaded } from "../features/home/start";
 import type { AudioItem } from "../features/media";
-import { takeCutOffSound } from "../features/media/audio/cut_off_sound";
+import { takeCutOffSound } from "../features/media/start";
 import { openTarget } from "../ui/screen/open_target";
 import { isAwaited } from "./leave_replaced_build";
 

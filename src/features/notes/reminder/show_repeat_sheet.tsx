@@ -88,7 +88,7 @@ function RepeatSheet({ initial }: { initial: RepeatRule }) {
         <Pressable className={styles.end} radius={15} background="var(--field-fill)" onPress={chooseEnd}>
           <Icon name="calendar" size={20} color="var(--accent-teal)" />
           {endsAt
-            ? formatCalendarDatePattern(endsAt, "EEEE yyyy/MM/dd  HH:mm")
+            ? formatCalendarDatePattern(endsAt, "EEEE yyyy/MM/dd  H:mm")
             : text("select_date_and_time1")}
         </Pressable>
       )}

@@ -1,5 +1,6 @@
 import { text } from "../../../l10n/texts";
 import { showBottomSheet } from "../../../ui/feedback/bottom_sheet";
+import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ErrorView } from "../../../ui/feedback/error_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { Repeat } from "../../../ui/lists/repeat";
@@ -31,6 +32,9 @@ function ReciterSheet({ recitations }: { recitations: PrayerRecitationHolder }) 
         onRetry={() => recitations.list.load()}
       />
     );
+  }
+  if (state.status === "success" && state.data.length === 0) {
+    return <EmptyView message={text("no_supplication")} />;
   }
   const download = (recitation: PrayerRecitation) => {
     const { link, reciter = "", qualities } = recitation;

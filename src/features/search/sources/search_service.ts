@@ -133,7 +133,7 @@ function readCompetition(competition: JsonRecord): SearchHit {
   const start = serverDateObjectFromJsonOrNull(competition.record("startDateObj").value);
   return {
     ...readName(competition, "title"),
-    subtitle: start ? formatCalendarDatePattern(start.calendarDate, "d MMMM - HH:mm") : undefined,
+    subtitle: start ? formatCalendarDatePattern(start.calendarDate, "d MMMM - H:mm") : undefined,
     target: { screen: "CompetitionsPage" },
   };
 }
