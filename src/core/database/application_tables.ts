@@ -49,6 +49,7 @@ export const applicationTables = {
     "arNarration TEXT NULLABLE",
     "urNarration TEXT NULLABLE",
   ],
+  /** `localChanges` counts those that the service has still to hear of; rows of earlier versions have none yet. */
   notes: [
     "id integer PRIMARY KEY AUTOINCREMENT",
     "createdAt INTEGER",
@@ -58,6 +59,7 @@ export const applicationTables = {
     "reminderTime INTEGER NULLABLE",
     "deletedAt INTEGER NULLABLE",
     "idInServer INTEGER NULLABLE",
+    "localChanges INTEGER",
   ],
   scheduled_notifications: [
     "id integer PRIMARY KEY AUTOINCREMENT",
@@ -118,6 +120,7 @@ export const applicationTables = {
     "countingMethod VARCHAR(50)",
     "updatedAt BIGINT",
   ],
+  /** `timezoneOffset` is that of the place where the time was set, in the minutes of `Date.getTimezoneOffset`. */
   reminders: [
     "id INTEGER PRIMARY KEY AUTOINCREMENT",
     "title TEXT",
@@ -134,6 +137,8 @@ export const applicationTables = {
     "createdAt INTEGER",
     "updatedAt INTEGER",
     "deletedAt INTEGER NULLABLE",
+    "localChanges INTEGER",
+    "timezoneOffset INTEGER",
   ],
   /** What the user has searched for. */
   history: ["id integer PRIMARY KEY AUTOINCREMENT", "keyword text NOT NULL"],

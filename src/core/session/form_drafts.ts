@@ -24,6 +24,13 @@ function draftFiles(): DraftFiles {
   return serviceRegistry.get(DraftFiles);
 }
 
+/** The names of the user's forms that have a draft. */
+export function listFormDrafts(): string[] {
+  const start = nameOf("");
+  const names = Object.keys(parseDrafts(settings().read(formDraftsKey)).members);
+  return names.filter((name) => name.startsWith(start)).map((name) => name.slice(start.length));
+}
+
 /** What the user has written into a form and not sent yet. Files that this window hasn't had yet are left out. */
 export function readFormDraft(form: string): object {
   const entries = readStored(form).map(([name, value]) => {
@@ -33,8 +40,9 @@ export function readFormDraft(form: string): object {
   return Object.fromEntries(entries.filter(([, value]) => value !== undefined));
 }
 
-/** As `readFormDraft`, with all files: also those of an earlier start of the app. */
+/** As `readFormDraft`, with all files and changes: also those of an earlier start of the app or of another window. */
 export async function loadFormDraft(form: string): Promise<object> {
+  await settings().reload(formDraftsKey);
   for (const [, value] of readStored(form)) await draftFiles().load(value);
   return readFormDraft(form);
 }

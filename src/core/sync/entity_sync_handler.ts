@@ -4,7 +4,7 @@ import type { SyncHandlerName } from "./sync_handler_names";
 export interface SyncRun {
   /** The start of the last run that went well. What changed after it is sent and asked for. */
   readonly since: number;
-  /** Rows that the run itself writes get this as their time of change; what is later, the user has changed. */
+  /** Rows that the run itself writes get no later time of change. */
   readonly startedAt: number;
 }
 

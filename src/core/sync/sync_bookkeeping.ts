@@ -6,8 +6,12 @@ export const timeBeforeFirstSync = 1641042000000;
 
 const day = 24 * 60 * 60 * 1000;
 
-/** Since when the service is asked for news. The phone's clock may be wrong: a day more misses nothing. */
-export const startOfNews = (lastSync: number): number => Math.max(lastSync - day, timeBeforeFirstSync);
+/**
+ * Since when the service is asked for news. The phone's clock may be wrong: a day more misses nothing, and after a last
+ * time that is still to come it is asked for everything.
+ */
+export const startOfNews = (lastSync: number): number =>
+  lastSync > Date.now() ? timeBeforeFirstSync : Math.max(lastSync - day, timeBeforeFirstSync);
 
 /** When each kind of data was last synced, and whether that went well. */
 export class SyncBookkeeping {

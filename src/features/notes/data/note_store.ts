@@ -1,7 +1,9 @@
 import { openApplicationDatabase } from "../../../core/database/open_databases";
 import type { Note, NoteEntries } from "../records/note";
+import { storeNoteDraft } from "./note_drafts";
 import { cancelNotifications, rescheduleNote } from "./notifications";
 import { tellRowChange } from "./row_changes";
+import { writeRow } from "./write_row";
 
 const columns = "id, title, description, reminderTime, coalesce(updatedAt, createdAt, 0) AS updatedAt";
 
@@ -15,30 +17,28 @@ export async function listNotes(searched = "", limit = -1): Promise<Note[]> {
   );
 }
 
-/** Nothing when it has been deleted, here or on another phone. */
-export async function findNote(id: number): Promise<Note | undefined> {
+/** Those whose reminder is still to come. */
+export async function listRingingNotes(): Promise<Note[]> {
   const database = await openApplicationDatabase();
-  return (
-    await database.query<Note>(`SELECT ${columns} FROM notes WHERE deletedAt IS NULL AND id = ?`, [id])
-  )[0];
+  const condition = "deletedAt IS NULL AND reminderTime > ?";
+  return database.query(`SELECT ${columns} FROM notes WHERE ${condition}`, [Date.now()]);
 }
 
-/** Writes a new note, or one anew whose row has gone while it was open. */
-export async function saveNote(entries: NoteEntries, id?: number): Promise<Note> {
+/** By its id or by the name that it was written under. Nothing when it has been deleted, here or on another phone. */
+export async function findNote(id: number | undefined, createdAt?: number): Promise<Note | undefined> {
   const database = await openApplicationDatabase();
-  const now = Date.now();
-  const values = [entries.title, entries.description, entries.reminderTime, now];
-  const note = { ...entries, updatedAt: now };
-  const update = "UPDATE notes SET title = ?, description = ?, reminderTime = ?, updatedAt = ?";
-  const isWritten =
-    id !== undefined &&
-    (await database.execute(`${update} WHERE id = ? AND deletedAt IS NULL`, [...values, id])).changes > 0;
-  const insert =
-    "INSERT INTO notes (title, description, reminderTime, updatedAt, createdAt) VALUES (?, ?, ?, ?, ?)";
-  const saved = {
-    ...note,
-    id: isWritten ? id : (await database.execute(insert, [...values, now])).lastInsertId,
-  };
+  const [note] = await database.query<Note>(
+    `SELECT ${columns} FROM notes WHERE deletedAt IS NULL AND (id = ? OR createdAt = ?) ORDER BY id LIMIT 1`,
+    [id ?? null, createdAt ?? null],
+  );
+  return note;
+}
+
+/** Writes a new note, or one anew whose row has gone while it was open. `createdAt` names a new row. */
+export async function saveNote(entries: NoteEntries, id?: number, createdAt?: number): Promise<Note> {
+  const { title, description, reminderTime } = entries;
+  const values = { title, description, reminderTime, updatedAt: Date.now() };
+  const saved = { ...values, id: (await writeRow("notes", values, { id, createdAt }))! };
   tellRowChange();
   await rescheduleNote(saved);
   return saved;
@@ -48,6 +48,7 @@ export async function saveNote(entries: NoteEntries, id?: number): Promise<Note>
 export async function deleteNote(id: number): Promise<void> {
   const database = await openApplicationDatabase();
   await database.execute("UPDATE notes SET deletedAt = ? WHERE id = ?", [Date.now(), id]);
+  await storeNoteDraft(id);
   tellRowChange();
   await cancelNotifications("note", id);
 }

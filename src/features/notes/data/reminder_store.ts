@@ -5,15 +5,17 @@ import { alertMinutes } from "../records/reminder_choices";
 import { repeatRuleFromText, repeatRuleToText } from "../records/repeat_rule";
 import { cancelNotifications, rescheduleReminder } from "./notifications";
 import { tellRowChange } from "./row_changes";
+import { writeRow } from "./write_row";
 
-interface ReminderRow extends Omit<Reminder, "alerts" | "repeats" | "rule"> {
+export interface ReminderRow extends Omit<Reminder, "alerts" | "repeats" | "rule"> {
   readonly alertEnabled: number | null;
   readonly alertTimes: string | null;
   readonly repeatSettings: string | null;
+  readonly timezoneOffset: number | null;
 }
 
-const columns =
-  "id, title, description, location, link, reminderTime, color, categoryId, alertEnabled, alertTimes, repeatSettings";
+const columns = `id, title, description, location, link, reminderTime, color, categoryId, alertEnabled, alertTimes,
+  repeatSettings, timezoneOffset`;
 
 /** All reminders; with a text, those that hold it. */
 export async function listReminders(searched = ""): Promise<Reminder[]> {
@@ -36,27 +38,16 @@ export async function findReminder(id: number): Promise<Reminder | undefined> {
   return row && readReminder(row);
 }
 
-/** Gives nothing when the reminder that was to be changed is there no more. */
-export async function saveReminder(entries: ReminderEntries, id?: number): Promise<Reminder | undefined> {
-  const database = await openApplicationDatabase();
-  const now = Date.now();
-  const row = { ...writeReminder(entries), updatedAt: now };
-  const names = Object.keys(row);
-  let savedId = id;
-  if (id === undefined) {
-    const { lastInsertId } = await database.execute(
-      `INSERT INTO reminders (${names.join(", ")}, createdAt) VALUES (${names.map(() => "?").join(", ")}, ?)`,
-      [...Object.values(row), now],
-    );
-    savedId = lastInsertId;
-  } else {
-    const { changes } = await database.execute(
-      `UPDATE reminders SET ${names.map((name) => `${name} = ?`).join(", ")} WHERE id = ? AND deletedAt IS NULL`,
-      [...Object.values(row), id],
-    );
-    if (changes === 0) return undefined;
-  }
-  const saved = { ...entries, id: savedId! };
+/** Gives nothing when the reminder that was to be changed is there no more. `createdAt` names a new row. */
+export async function saveReminder(
+  entries: ReminderEntries,
+  id?: number,
+  createdAt?: number,
+): Promise<Reminder | undefined> {
+  const values = { ...writeReminder(entries), updatedAt: Date.now() };
+  const savedId = await writeRow("reminders", values, { id, createdAt }, id !== undefined);
+  if (savedId === undefined) return undefined;
+  const saved = { ...entries, id: savedId };
   tellRowChange();
   await rescheduleReminder(saved);
   return saved;
@@ -70,15 +61,28 @@ export async function deleteReminder(id: number): Promise<void> {
   await cancelNotifications("reminder", id);
 }
 
-function readReminder({ alertEnabled, alertTimes, repeatSettings, ...row }: ReminderRow): Reminder {
+function readReminder(stored: ReminderRow): Reminder {
+  const { alertEnabled, alertTimes, repeatSettings, timezoneOffset, ...row } = stored;
   return {
     ...row,
     title: row.title ?? "",
+    reminderTime: readTime(stored),
     alerts: readAlerts(alertTimes),
     repeats: alertEnabled === 1,
     rule: repeatRuleFromText(repeatSettings),
   };
 }
+
+/** What repeats comes at the hour that was set, also when the user has travelled to another time zone since. */
+export function readTime(
+  row: Pick<ReminderRow, "reminderTime" | "repeatSettings" | "timezoneOffset">,
+): number {
+  const { reminderTime, repeatSettings, timezoneOffset } = row;
+  if (repeatSettings === null || timezoneOffset === null) return reminderTime;
+  return reminderTime + (findTimezoneOffset(reminderTime) - timezoneOffset) * 60_000;
+}
+
+export const findTimezoneOffset = (time: number): number => new Date(time).getTimezoneOffset();
 
 /** A damaged text gives no alerts, an unknown alert is left out. */
 function readAlerts(text: string | null): number[] {
@@ -98,6 +102,7 @@ function writeReminder({ alerts, repeats, rule, ...entries }: ReminderEntries): 
   const { title, description, location, link, reminderTime, color, categoryId } = entries;
   return {
     ...{ title, description, location, link, reminderTime, color, categoryId },
+    timezoneOffset: findTimezoneOffset(reminderTime),
     alertEnabled: Number(repeats),
     alertTimes: writeAlerts(alerts),
     repeatSettings: rule ? repeatRuleToText(rule) : null,

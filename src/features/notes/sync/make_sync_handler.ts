@@ -14,8 +14,13 @@ import type { SyncedTable } from "./synced_table";
 
 const isSignedIn = () => serviceRegistry.get(ApiClient).isAuthorized;
 
+/**
+ * Changed here and not sent yet. The phone's clock doesn't tell: it may have been wrong. Only rows of earlier versions,
+ * which didn't count their changes, go by the last run.
+ */
+const isChanged = "(localChanges > 0 OR (localChanges IS NULL AND updatedAt > ?))";
 const isNew = "idInServer IS NULL AND deletedAt IS NULL";
-const isEdited = "idInServer IS NOT NULL AND deletedAt IS NULL AND updatedAt > ?";
+const isEdited = `idInServer IS NOT NULL AND deletedAt IS NULL AND ${isChanged}`;
 const isDeleted = "idInServer IS NOT NULL AND deletedAt IS NOT NULL";
 
 /** Sends what has changed here since the last run, and takes over what has changed elsewhere. */
@@ -44,10 +49,11 @@ async function exchange(synced: SyncedTable, run: SyncRun): Promise<void> {
   const database = await openApplicationDatabase();
   const find = (condition: string, values: number[] = []) =>
     database.query(`SELECT * FROM ${table} WHERE ${condition} ORDER BY id`, values);
+  const created = await find(isNew);
   const edited = await find(isEdited, [run.since]);
   const deleted = await find(isDeleted);
   const body = {
-    [requestKeys.created]: (await find(isNew)).map((row) => ({ mobile_id: row.id, ...write(row, true) })),
+    [requestKeys.created]: created.map((row) => ({ mobile_id: row.id, ...write(row, true) })),
     [requestKeys.edited]: edited.map((row) => ({ id: row.idInServer, ...write(row, false) })),
     [requestKeys.deleted]: Object.fromEntries(
       deleted.map(({ idInServer: id, deletedAt }) => [id, { id, deletedAt: writeLocalTime(deletedAt) }]),
@@ -57,7 +63,7 @@ async function exchange(synced: SyncedTable, run: SyncRun): Promise<void> {
   const answer = await serviceRegistry.get(ApiClient).postApiRequest(buildApiUrl(path, { lang: true }), body);
   if (loadSavedUser()?.id !== user) throw new Error("The answer is for another user by now");
   const news = readAnswerItem(answer.json, (data) => data);
-  await takeOver(synced, run, database, news, { edited, deleted });
+  await takeOver(synced, run, database, news, { created, edited, deleted });
 }
 
 /** Brings what the service has told into the table, in one step. */
@@ -66,7 +72,7 @@ async function takeOver(
   run: SyncRun,
   database: Database,
   news: JsonRecord,
-  sent: Readonly<Record<"edited" | "deleted", readonly Row[]>>,
+  sent: Readonly<Record<"created" | "edited" | "deleted", readonly Row[]>>,
 ): Promise<void> {
   const { table, createdKey, reschedule } = synced;
   const created = news.records(createdKey, (item) => item);
@@ -89,6 +95,11 @@ async function takeOver(
     ...changed.flatMap((item) => writeRow(synced, run, item)),
     ...deletedIds.flatMap((id) => deleteRow(table, run, id)),
     ...sent.deleted.map(({ id }) => ({ sql: `DELETE FROM ${table} WHERE id = ?`, values: [id!] })),
+    // What the user has changed since then waits for the next run.
+    ...[...sent.created, ...sent.edited].map(({ id, localChanges }) => ({
+      sql: `UPDATE ${table} SET localChanges = 0 WHERE id = ? AND localChanges IS ?`,
+      values: [id!, localChanges!],
+    })),
   ]);
   const touched = [...before, ...(await findTouched())];
   for (const id of new Set(touched.map((row) => row.id))) await reschedule(id);
@@ -117,11 +128,18 @@ function writeRow(synced: SyncedTable, { startedAt }: SyncRun, item: JsonRecord)
   const update = {
     // What the user has changed since the run began is newer.
     sql: `UPDATE ${table} SET (${columns}, updatedAt) = (${marks(values)}, ?)
-          WHERE idInServer = ? AND coalesce(updatedAt, 0) <= ? AND (${columns}) IS NOT (${marks(values)})`,
-    values: [...Object.values(values), readTime("modifiedAtObj"), id, startedAt, ...Object.values(values)],
+          WHERE idInServer = ? AND coalesce(localChanges, 0) = 0 AND (${columns}) IS NOT (${marks(values)})`,
+    values: [...Object.values(values), readTime("modifiedAtObj"), id, ...Object.values(values)],
   };
   const createdAt = readTime("createdAtObj");
-  const row = { ...values, ...readNew(item), createdAt, updatedAt: createdAt, idInServer: id };
+  const row = {
+    ...values,
+    ...readNew(item),
+    createdAt,
+    updatedAt: createdAt,
+    idInServer: id,
+    localChanges: 0,
+  };
   const isAlike = alike.map((column) => `${column} = ?`).join(" AND ");
   const insert = {
     sql: `INSERT INTO ${table} (${list(Object.keys(row))}) SELECT ${marks(row)}
@@ -131,10 +149,10 @@ function writeRow(synced: SyncedTable, { startedAt }: SyncRun, item: JsonRecord)
   return [update, insert];
 }
 
-/** Deleted elsewhere. A row that was written on here since the last run goes on as a new one. */
+/** Deleted elsewhere. A row that was written on here since it was last sent goes on as a new one. */
 const deleteRow = (table: string, { since }: SyncRun, id: number): Statement[] => [
   {
-    sql: `UPDATE ${table} SET idInServer = NULL WHERE idInServer = ? AND deletedAt IS NULL AND updatedAt > ?`,
+    sql: `UPDATE ${table} SET idInServer = NULL WHERE idInServer = ? AND deletedAt IS NULL AND ${isChanged}`,
     values: [id, since],
   },
   { sql: `DELETE FROM ${table} WHERE idInServer = ?`, values: [id] },

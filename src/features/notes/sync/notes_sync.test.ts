@@ -3,6 +3,7 @@ import { openTestDatabases } from "../../../../service/open_test_databases";
 import { signInAs, startSignedInTestSession } from "../../../../service/start_test_session";
 import type { ApiClient } from "../../../core/api/api_client";
 import { buildApiUrl } from "../../../core/api/api_url";
+import { openApplicationDatabase } from "../../../core/database/open_databases";
 import { NotificationManager } from "../../../core/notifications/notification_manager";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { signOut } from "../../../core/session/sign_out";
@@ -217,6 +218,25 @@ test("a phone whose clock is ahead misses nothing that the others write", async 
   passTime();
   await syncNotesAndReminders(true);
   expect(await titles()).toEqual(["خرید"]);
+});
+
+test("what was written without a network outlives a sync whose clock was ahead, also from an earlier version", async () => {
+  const [one, other] = [await saveNote(note("الف")), await saveNote(note("ب"))];
+  passTime(48 * hour);
+  await syncNotesAndReminders();
+  passTime(-47 * hour);
+  await saveNote(note("الف نو"), one.id);
+  await syncNotesAndReminders(true);
+  expect(await titles()).toEqual(["ب", "الف نو"]);
+
+  passTime();
+  await saveNote(note("ب نو"), other.id);
+  const database = await openApplicationDatabase();
+  await database.execute("UPDATE notes SET localChanges = NULL");
+  await syncNotesAndReminders();
+  expect(await titles()).toEqual(["ب نو", "الف نو"]);
+  const { serverCreates } = await otherPhone("noteApi/syncNotes");
+  expect(serverCreates.map(({ title }: { title: string }) => title)).toEqual(["الف نو", "ب نو"]);
 });
 
 test("what another phone has changed or deleted stays so when the service could not be told of the last run", async () => {

@@ -1,7 +1,13 @@
 import { readServerTime, writeLocalTime } from "../../../core/sync/server_time";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
 import { cancelNotifications, rescheduleReminder } from "../data/notifications";
-import { findReminder, writeAlerts } from "../data/reminder_store";
+import {
+  findReminder,
+  findTimezoneOffset,
+  type ReminderRow,
+  readTime,
+  writeAlerts,
+} from "../data/reminder_store";
 import { reminderColors } from "../records/reminder";
 import { makeSyncHandler } from "./make_sync_handler";
 
@@ -14,7 +20,7 @@ export const remindersSync = makeSyncHandler({
   createdKey: "mobileCreatedReminder",
   write: (row) => ({
     title: row.title,
-    date: writeLocalTime(row.reminderTime),
+    date: writeLocalTime(readTime(row as unknown as ReminderRow)),
     createdAt: writeLocalTime(row.createdAt),
     color: row.color,
     description: row.description,
@@ -29,6 +35,7 @@ export const remindersSync = makeSyncHandler({
     return {
       title: item.text("title") ?? "",
       reminderTime,
+      timezoneOffset: findTimezoneOffset(reminderTime),
       color: reminderColors.some(({ id }) => id === color) ? color! : reminderColors[0].id,
       // The service spells it so.
       description: item.text("descrption") ?? null,

@@ -1,0 +1,29 @@
+import { openApplicationDatabase } from "../../../core/database/open_databases";
+import type { SqlValue } from "../../../platform/database/database";
+
+/**
+ * Writes what the user has entered into the row with the id, or else into the one that was made under the name `createdAt`,
+ * so that a write that comes twice makes one row. Where there is neither it makes one, unless only a change is wanted.
+ * Gives the row's id.
+ */
+export async function writeRow(
+  table: "notes" | "reminders",
+  entries: Readonly<Record<string, SqlValue>>,
+  { id, createdAt }: { readonly id?: number; readonly createdAt?: number },
+  onlyChange = false,
+): Promise<number | undefined> {
+  const database = await openApplicationDatabase();
+  const names = Object.keys(entries);
+  const marks = names.map((_, place) => `?${place + 4}`);
+  const row = `SELECT id FROM ${table} WHERE deletedAt IS NULL AND (id = ?1 OR createdAt = ?2) ORDER BY id LIMIT 1`;
+  const name = [id ?? null, createdAt ?? null];
+  const values = [...name, Date.now(), ...Object.values(entries)];
+  const update = `UPDATE ${table} SET (${names}, localChanges) = (${marks}, coalesce(localChanges, 0) + 1) WHERE id = (${row})`;
+  const insert = `INSERT INTO ${table} (${names}, localChanges, createdAt)
+                  SELECT ${marks}, 1, coalesce(?2, ?3) WHERE NOT EXISTS (${row})`;
+  const [, inserted] = await database.transaction(
+    (onlyChange ? [update] : [update, insert]).map((sql) => ({ sql, values })),
+  );
+  if (inserted?.changes) return inserted.lastInsertId;
+  return (await database.query<{ id: number }>(row, name))[0]?.id;
+}
