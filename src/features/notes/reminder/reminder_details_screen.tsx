@@ -10,7 +10,7 @@ import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { findReminder } from "../data/reminder_store";
-import { useLiveRows } from "../data/use_live_rows";
+import { useDueRows, useLiveRows } from "../data/use_live_rows";
 import { colorOfReminder, type Reminder } from "../records/reminder";
 import { confirmReminderDeletion } from "./confirm_reminder_deletion";
 import { DetailsCard } from "./details_card";
@@ -23,6 +23,7 @@ export function ReminderDetailsScreen({ args: { id } }: { args: { readonly id: n
   const holder = useLiveRows(() => findReminder(id));
   const state = useHolderState(holder);
   const reminder = state.status === "success" ? state.data : undefined;
+  useDueRows(holder, [reminder?.reminderTime]);
   return (
     <Screen title={text("reminder_details")} footer={reminder && <Actions reminder={reminder} />}>
       <LoadedView holder={holder}>

@@ -19,6 +19,7 @@ import { Select } from "../../../ui/inputs/select";
 import { showOptionsDialog } from "../../../ui/inputs/show_options_dialog";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useFields } from "../../../ui/inputs/use_fields";
+import { nextPaint } from "../../../ui/screen/next_paint";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
@@ -185,6 +186,14 @@ const Line = ({ icon, error, disabled, onPress, children }: LineProps) => (
 /** What few reminders need: each field is there once it is asked for, and empty when it goes. */
 function Extras({ holder }: { holder: ReminderFormHolder }) {
   const { form } = useHolderState(holder);
+  const fields = useRef(new Map<string, HTMLElement | null>());
+  const toggle = async (name: (typeof extras)[number]) => {
+    const isWanted = form[name] === null;
+    holder.change({ [name]: isWanted ? "" : null });
+    if (!isWanted) return;
+    await nextPaint();
+    fields.current.get(name)?.scrollIntoView({ block: "center", behavior: "smooth" });
+  };
   const labels = {
     description: text("description"),
     location: text("location_2"),
@@ -194,11 +203,7 @@ function Extras({ holder }: { holder: ReminderFormHolder }) {
     <>
       <div className={styles.chips}>
         {extras.map((name) => (
-          <Chip
-            key={name}
-            selected={form[name] !== null}
-            onPress={() => holder.change({ [name]: form[name] === null ? "" : null })}
-          >
+          <Chip key={name} selected={form[name] !== null} onPress={() => toggle(name)}>
             {labels[name]}
           </Chip>
         ))}
@@ -206,15 +211,16 @@ function Extras({ holder }: { holder: ReminderFormHolder }) {
       {extras.map(
         (name) =>
           form[name] !== null && (
-            <TextField
-              key={name}
-              label={name === "location" ? text("reminder_location") : labels[name]}
-              value={form[name]}
-              onChange={(value) => holder.change({ [name]: value })}
-              lines={name === "description" ? 4 : 1}
-              maxLength={name === "description" ? longestDescription : undefined}
-              leftToRight={name === "link"}
-            />
+            <div key={name} ref={(field) => void fields.current.set(name, field)}>
+              <TextField
+                label={name === "location" ? text("reminder_location") : labels[name]}
+                value={form[name]}
+                onChange={(value) => holder.change({ [name]: value })}
+                lines={name === "description" ? 4 : 1}
+                maxLength={name === "description" ? longestDescription : undefined}
+                leftToRight={name === "link"}
+              />
+            </div>
           ),
       )}
     </>

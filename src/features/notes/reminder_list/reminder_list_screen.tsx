@@ -20,7 +20,7 @@ import {
   type TimedReminder,
 } from "../data/reminder_periods";
 import { listReminders } from "../data/reminder_store";
-import { useLiveRows } from "../data/use_live_rows";
+import { useDueRows, useLiveRows } from "../data/use_live_rows";
 import { notePlaceholders } from "../notes_list/notes_list_screen";
 import { ReminderCard } from "./reminder_card";
 import styles from "./reminder_list_screen.module.css";
@@ -29,6 +29,7 @@ import styles from "./reminder_list_screen.module.css";
 export function ReminderListScreen({ args: period }: { args: ReminderPeriod }) {
   const reminders = useLiveRows(async () => remindersOfPeriod(addNextTimes(await listReminders()), period));
   const state = useHolderState(reminders);
+  useDueRows(reminders, state.status === "success" ? state.data.upcoming.map(({ time }) => time) : []);
   const isEmpty = state.status !== "success" || state.data.upcoming.length + state.data.past.length === 0;
   return (
     <Screen
