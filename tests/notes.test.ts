@@ -41,3 +41,24 @@ test("a note is not lost by going back, nor by leaving the app", async () => {
   await setVisible(page, true);
   await page.getByText("عنوان یادداشت الزامی می‌باشد").waitFor();
 });
+
+test("what was being written when the app's page ended is there once after the next start", async () => {
+  const page = await startApp();
+  const openNotes = async () => {
+    await tap(page, "یادداشت‌ها");
+    await tap(page, "لیست یادداشت‌ها");
+  };
+  await openNotes();
+  await write(page, "خرید");
+  await page.reload();
+  await openNotes();
+  await tap(page, "خرید");
+  await page.getByLabel("یک یادداشت جدید").fill("نان");
+  await page.goto("/kit.html");
+  await page.goto("/");
+  await openNotes();
+  await page.getByText("نان", { exact: true }).waitFor();
+  expect(await page.getByRole("button", { name: "خرید", exact: true }).count()).toBe(1);
+  await tap(page, "یادداشت جدید");
+  expect(await page.getByLabel("عنوان یادداشت").inputValue()).toBe("");
+});

@@ -46,6 +46,7 @@ export function startServices(launchLink: string | undefined): void {
     showTabIcon,
     refreshCalendarWidgets,
     async () => (await import("../features/azan/init_azan")).initAzanOnStartup(),
+    async () => (await import("../features/notes")).resumeNotes(),
     async () => (await import("../features/abstinence/reminders/follow_reminders")).followReminders(),
     async () => (await import("../features/campaigns/follow_counts")).followCounts(),
     startServiceWorker,
@@ -59,10 +60,11 @@ async function startData(): Promise<void> {
   await runDatabaseStartup(moveCalendarCitiesToApplicationDatabase).catch(reportCaughtError);
   const manager = serviceRegistry.get(DataSyncManager);
   for (const handler of await loadSyncHandlers()) manager.addSyncHandler(handler);
+  const { leftFormsSaved, syncNotesAndReminders } = await import("../features/notes");
+  await leftFormsSaved();
   await waitForInternet();
   await manager.syncAllHandlers();
   // What the user writes without a network goes out when it is back.
-  const { syncNotesAndReminders } = await import("../features/notes");
   onInternetConnected(syncNotesAndReminders);
 }
 

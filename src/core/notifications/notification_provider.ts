@@ -100,6 +100,16 @@ export class NotificationProvider {
     return this.#create(request, schedule, rule);
   }
 
+  /** By tag, when each of the feature's notifications comes next. */
+  async findNextTimes(): Promise<ReadonlyMap<string | undefined, readonly number[]>> {
+    const times = new Map<string | undefined, number[]>();
+    for (const { content, next } of await this.#service.list()) {
+      const payload = parseNotificationPayload(content.payload);
+      if (payload?.provider === this.name) times.set(payload.tag, [...(times.get(payload.tag) ?? []), next]);
+    }
+    return times;
+  }
+
   cancelById(id: number): Promise<void> {
     return this.#cancel((payload) => payload.notificationId === id);
   }

@@ -56,6 +56,12 @@ export class NotificationService {
     });
   }
 
+  /** All that is scheduled, by this window or another one. */
+  async list(): Promise<readonly ScheduledNotification[]> {
+    await this.#storage.reload();
+    return this.#storage.read();
+  }
+
   cancel(matches: (notification: ScheduledNotification) => boolean): Promise<void> {
     return this.#change((schedules) => schedules.filter((notification) => !matches(notification)));
   }

@@ -6,6 +6,8 @@ import type { Note, NoteEntries } from "../records/note";
 export interface NoteDraft extends NoteEntries {
   /** Names the row that a new note gets, or a changed one whose row has gone. */
   readonly createdAt: number;
+  /** When its last letter was written. */
+  readonly changedAt: number;
   /** The row that is being changed. */
   readonly saved?: Pick<Note, "id" | "updatedAt">;
   /** Whose notes lay on the phone. */

@@ -4,6 +4,8 @@ import { NotificationManager } from "../../../core/notifications/notification_ma
 import { describeMoment, ownMoment } from "../../../core/notifications/own_moment";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { text } from "../../../l10n/texts";
+import { runExclusively } from "../../../platform/locks/run_exclusively";
+import { nextNotificationTime } from "../../../platform/notifications/next_notification_time";
 import { dismissAction } from "../../../platform/notifications/notification_content";
 import type { Note } from "../records/note";
 import type { Reminder } from "../records/reminder";
@@ -34,6 +36,15 @@ export const rescheduleNote = (note: Pick<Note, "id" | "title" | "reminderTime">
     await providerOf("note").scheduleLocalNotificationAt(new Date(reminderTime), request);
   });
 
+/** Tells of a time that has passed before the row was saved. */
+export async function tellIfMissed(
+  feature: Feature,
+  row: Pick<Note, "id" | "title" | "reminderTime"> | undefined,
+): Promise<void> {
+  if (!row?.reminderTime || row.reminderTime > Date.now()) return;
+  await providerOf(feature).showLocalNotificationNow(requestFor(row, describeMoment(row.reminderTime)));
+}
+
 /** A month ahead of each other: a rule that the phone cannot repeat by itself is scheduled for a year. */
 const monthsAhead = Array.from({ length: 12 }, (_, month) => month * 30 * 86_400_000);
 
@@ -42,16 +53,9 @@ export const rescheduleReminder = (reminder: Reminder): Promise<void> =>
 
 async function scheduleReminder(reminder: Reminder): Promise<void> {
   const provider = providerOf("reminder");
-  const now = Date.now();
-  const { reminderTime, rule } = reminder;
-  /** When it rings, and what it then reminds of. */
-  const times = new Map(reminder.alerts.map((minutes) => [reminderTime - minutes * 60_000, reminderTime]));
-
-  if (rule?.mode === "daily" || rule?.mode === "weekly") {
-    const { secondOfDay, weekdays, from, until, times: repeat } = repeatSchedule({ ...reminder, rule });
-    const isFirstOfRule = weekdays.length === 0 || weekdays.includes(new Date(reminderTime).getDay() || 7);
-    // The rule rings at the first time already.
-    if (isFirstOfRule) times.delete(reminderTime);
+  const { schedule, times } = planReminder(reminder);
+  if (schedule) {
+    const { secondOfDay, weekdays, from, until, times: repeat } = schedule;
     await provider.scheduleLocalNotification(requestFor(reminder, ownMoment), {
       hour: Math.floor(secondOfDay / 3600),
       minute: Math.floor(secondOfDay / 60) % 60,
@@ -61,15 +65,67 @@ async function scheduleReminder(reminder: Reminder): Promise<void> {
       endAt: until === undefined ? undefined : new Date(until),
       repeat,
     });
+  }
+  for (const [time, moment] of times) {
+    await provider.scheduleLocalNotificationAt(new Date(time), requestFor(reminder, describeMoment(moment)));
+  }
+}
+
+/** What the phone can repeat by itself, and the single times still to come, each with what it reminds of. */
+function planReminder(reminder: Reminder) {
+  const now = Date.now();
+  const { reminderTime, rule } = reminder;
+  const times = new Map(reminder.alerts.map((minutes) => [reminderTime - minutes * 60_000, reminderTime]));
+  const repeatsByItself = rule?.mode === "daily" || rule?.mode === "weekly";
+  const schedule = repeatsByItself ? repeatSchedule({ ...reminder, rule }) : undefined;
+  if (schedule) {
+    const { weekdays } = schedule;
+    const isFirstOfRule = weekdays.length === 0 || weekdays.includes(new Date(reminderTime).getDay() || 7);
+    // The rule rings at the first time already.
+    if (isFirstOfRule) times.delete(reminderTime);
   } else if (rule) {
     for (const ahead of monthsAhead) {
       const next = nextReminderTime(reminder, Math.max(now, reminderTime) + ahead);
       if (next !== undefined) times.set(next, next);
     }
   }
-  for (const [time, moment] of times) {
-    if (time <= now) continue;
-    await provider.scheduleLocalNotificationAt(new Date(time), requestFor(reminder, describeMoment(moment)));
+  return { schedule, times: [...times].filter(([time]) => time > now) };
+}
+
+/**
+ * Schedules what should ring and isn't scheduled: a start with a wrong clock took it for missed, the phone had no room for
+ * it, or the user has travelled to another time zone.
+ */
+export const scheduleWhatIsMissing = (
+  notes: readonly Note[],
+  reminders: readonly Reminder[],
+): Promise<void> =>
+  // Two windows that start at once would both find it missing.
+  runExclusively("missing-reminders", async () => {
+    const now = Date.now();
+    await replaceWhereMissing("note", notes, rescheduleNote, ({ reminderTime }) => [reminderTime ?? 0]);
+    await replaceWhereMissing("reminder", reminders, rescheduleReminder, (reminder) => {
+      const { schedule, times } = planReminder(reminder);
+      return [...times.map(([time]) => time), (schedule && nextNotificationTime(schedule, now)) ?? 0];
+    });
+  });
+
+async function replaceWhereMissing<Item extends { readonly id: number }>(
+  feature: Feature,
+  items: readonly Item[],
+  reschedule: (item: Item) => Promise<void>,
+  findTimes: (item: Item) => readonly number[],
+): Promise<void> {
+  const provider = providerOf(feature);
+  if (!provider.settings.enabled) return;
+  const now = Date.now();
+  const scheduled = await provider.findNextTimes();
+  for (const item of items) {
+    const known = scheduled.get(String(item.id)) ?? [];
+    // What has just fallen due is about to be shown.
+    const isDue = known.some((time) => time <= now);
+    const isMissing = findTimes(item).some((time) => time > now && !known.includes(time));
+    if (isMissing && !isDue) await reschedule(item);
   }
 }
 

@@ -1,15 +1,29 @@
 import { openApplicationDatabase } from "../../../core/database/open_databases";
 import type { SqlValue } from "../../../platform/database/database";
 
+type Table = "notes" | "reminders";
+
+interface RowName {
+  readonly id?: number;
+  readonly createdAt?: number;
+}
+
+/** Whether the row has been written at that time or later, also if it was deleted then. */
+export async function isRowWritten(table: Table, name: RowName, since: number): Promise<boolean> {
+  const database = await openApplicationDatabase();
+  const row = `SELECT 1 FROM ${table} WHERE (id = ? OR createdAt = ?) AND updatedAt >= ?`;
+  return (await database.query(row, [name.id ?? null, name.createdAt ?? null, since])).length > 0;
+}
+
 /**
  * Writes what the user has entered into the row with the id, or else into the one that was made under the name `createdAt`,
  * so that a write that comes twice makes one row. Where there is neither it makes one, unless only a change is wanted.
  * Gives the row's id.
  */
 export async function writeRow(
-  table: "notes" | "reminders",
+  table: Table,
   entries: Readonly<Record<string, SqlValue>>,
-  { id, createdAt }: { readonly id?: number; readonly createdAt?: number },
+  { id, createdAt }: RowName,
   onlyChange = false,
 ): Promise<number | undefined> {
   const database = await openApplicationDatabase();

@@ -1,16 +1,20 @@
-import { expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startTestSession } from "../../../../service/start_test_session";
 import { NotificationManager } from "../../../core/notifications/notification_manager";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { SettingsStore } from "../../../core/settings/settings_store";
+import { saveNote } from "../data/note_store";
 import { NoteHolder } from "./note_holder";
 
-test("what was written without a title stands in the next new note, until it is saved or thrown away", async () => {
+beforeEach(async () => {
   await startTestSession();
   await openTestDatabases();
   const manager = new NotificationManager(serviceRegistry.get(SettingsStore), () => {});
   serviceRegistry.registerInstanceIfAbsent(NotificationManager, manager);
+});
+
+test("what was written without a title stands in the next new note, until it is saved or thrown away", async () => {
   const read = () => new NoteHolder().state.description;
 
   new NoteHolder().change({ description: "متن" });
@@ -26,4 +30,15 @@ test("what was written without a title stands in the next new note, until it is 
   last.change({ description: "متن" });
   last.discard();
   expect(read()).toBe("");
+});
+
+test("a time that has passed while one wrote is refused, but not that of a note which has rung", async () => {
+  const passed = Date.now() - 1000;
+  const entries = { title: "خرید", description: "نان", reminderTime: passed };
+  const holder = new NoteHolder();
+  holder.change(entries);
+  expect(holder.missing).toBeTruthy();
+  const rung = new NoteHolder(await saveNote(entries));
+  rung.change({ description: "نان و شیر" });
+  expect(rung.missing).toBeUndefined();
 });

@@ -1,48 +1,70 @@
-import { handleGlobalException } from "../../../core/logging/handle_global_exception";
-import { readFormDraft, storeFormDraft } from "../../../core/session/form_drafts";
+import { findDataOwner } from "../../../core/session/data_owner";
 import { StateHolder } from "../../../core/state/state_holder";
 import { text } from "../../../l10n/texts";
-import { saveNote } from "../data/note_store";
-import type { Note, NoteEntries } from "../records/note";
+import { loadNoteDraft, type NoteDraft, readNoteDraft, storeNoteDraft } from "../data/note_drafts";
+import { findNote, saveNote } from "../data/note_store";
+import { leftFormsSaved } from "../left_forms";
+import { isNoteComplete, type Note, type NoteEntries } from "../records/note";
 
 const newNote: NoteEntries = { title: "", description: "", reminderTime: null };
-const draft = "note";
 
-/** A note while it is written. What stands in a new one is there again until it is saved or thrown away. */
+/**
+ * A note while it is written. What stands in it is there again, whatever ends the app, until it is saved or thrown away.
+ */
 export class NoteHolder extends StateHolder<NoteEntries> {
   #saved: Note | undefined;
+  /** Names the row of what is written here until it has one. */
+  #createdAt: number;
   #saving: Promise<Note> | undefined;
 
   constructor(note?: Note) {
-    super(note ?? { ...newNote, ...readFormDraft(draft) });
+    const draft = readNoteDraft(note?.id);
+    super(entriesOf(note, draft));
     this.#saved = note;
+    this.#createdAt = draft.createdAt ?? Date.now();
+  }
+
+  /**
+   * Another window may have changed the note meanwhile, or have saved or thrown away what stands here, and so may the
+   * start of the app.
+   */
+  async readAgain(): Promise<void> {
+    const id = this.#saved?.id;
+    await leftFormsSaved();
+    const row = await findNote(id, this.#createdAt);
+    let draft = await loadNoteDraft(id);
+    if (this.#saving || this.#saved?.id !== id) return;
+    const isStillNew = id === undefined && draft.createdAt === this.#createdAt;
+    if (row && !isStillNew) {
+      this.#saved = row;
+      if (row.id !== id) draft = readNoteDraft(row.id);
+    }
+    this.#createdAt = draft.createdAt ?? Date.now();
+    this.emit(entriesOf(this.#saved, draft));
   }
 
   change(entries: Partial<NoteEntries>): void {
     this.emit({ ...this.state, ...entries });
-    if (!this.#saved) this.#storeDraft(this.state);
+    this.#keep();
   }
 
   /** Throws away what has not been saved. */
   discard(): void {
-    if (!this.#saved) this.#storeDraft(undefined);
+    void storeNoteDraft(this.#saved?.id);
   }
 
-  /** What must be written first, if anything. */
+  /** What must be written or chosen first, if anything. */
   get missing(): string | undefined {
-    if (!this.state.title.trim()) return text("note_title_required");
-    return this.state.description.trim() ? undefined : text("note_content_required");
+    const { title, description, reminderTime } = this.state;
+    if (!title.trim()) return text("note_title_required");
+    if (!description.trim()) return text("note_content_required");
+    const willRing = reminderTime === null || reminderTime > Date.now();
+    return willRing || reminderTime === this.#saved?.reminderTime ? undefined : text("reminder_date_invalid");
   }
 
   /** Whether leaving would lose something: a new note counts once it has a title and a text. */
   get isUnsaved(): boolean {
-    const { title, description, reminderTime } = this.state;
-    if (!this.#saved) return this.missing === undefined;
-    return (
-      this.#saved.title !== title.trim() ||
-      this.#saved.description !== description ||
-      this.#saved.reminderTime !== reminderTime
-    );
+    return this.#saved ? this.#isChanged : isNoteComplete(this.state);
   }
 
   /** One save at a time: who asks meanwhile gets the same. */
@@ -53,17 +75,42 @@ export class NoteHolder extends StateHolder<NoteEntries> {
     return this.#saving;
   }
 
+  get #isChanged(): boolean {
+    const { title, description, reminderTime } = this.#saved ?? newNote;
+    const { state } = this;
+    return (
+      title !== state.title.trim() || description !== state.description || reminderTime !== state.reminderTime
+    );
+  }
+
   async #save(): Promise<Note> {
-    const { title, description, reminderTime } = this.state;
-    const saved = await saveNote({ title: title.trim(), description, reminderTime }, this.#saved?.id);
+    const written = this.state;
+    const entries = { ...written, title: written.title.trim() };
+    const saved = await saveNote(entries, this.#saved?.id, this.#createdAt);
     this.discard();
     this.#saved = saved;
+    // What was written after that has not been saved.
+    if (this.state !== written) this.#keep();
     // Whoever asks before it is left need not any more.
     if (!this.closed) this.emit({ ...this.state });
     return saved;
   }
 
-  #storeDraft(entries: NoteEntries | undefined): void {
-    storeFormDraft(draft, entries).catch(handleGlobalException);
+  #keep(): void {
+    const { id, updatedAt } = this.#saved ?? {};
+    const saved = id === undefined || updatedAt === undefined ? undefined : { id, updatedAt };
+    const draft: NoteDraft = {
+      ...this.state,
+      createdAt: this.#createdAt,
+      changedAt: Date.now(),
+      saved,
+      owner: findDataOwner(),
+    };
+    void storeNoteDraft(id, this.#isChanged ? draft : undefined);
   }
+}
+
+function entriesOf(note: Note | undefined, draft: Partial<NoteDraft>): NoteEntries {
+  const { title, description, reminderTime } = { ...newNote, ...note, ...draft };
+  return { title, description, reminderTime };
 }

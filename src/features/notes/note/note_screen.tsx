@@ -16,6 +16,7 @@ import { showToastMessage } from "../../../ui/feedback/toast";
 import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { useInView } from "../../../ui/screen/use_in_view";
 import { useReturn } from "../../../ui/screen/use_return";
 import { askForPermissions } from "../ask_for_permissions";
 import { formatNoteTime } from "../notes_list/note_card";
@@ -143,18 +144,31 @@ function useSaving(holder: NoteHolder, isKnown: boolean): () => Promise<void> {
   );
 
   // The phone may end an app that is out of sight.
+  const isPageLeft = useRef(false);
   useEffect(() => {
     const leave = () => {
-      if (document.visibilityState !== "hidden") return;
+      // With its page, the database ends too: the next start saves the note, or else it still stands here.
+      if (document.visibilityState !== "hidden" || isPageLeft.current) return;
       if (holder.isUnsaved && !holder.missing) void write();
       else if (isKnown && !holder.isUnsaved && route.isOnTop) route.close();
     };
+    const notePage = ({ type }: Event) => {
+      isPageLeft.current = type === "pagehide";
+    };
     document.addEventListener("visibilitychange", leave);
-    return () => document.removeEventListener("visibilitychange", leave);
+    window.addEventListener("pagehide", notePage);
+    window.addEventListener("pageshow", notePage);
+    return () => {
+      document.removeEventListener("visibilitychange", leave);
+      window.removeEventListener("pagehide", notePage);
+      window.removeEventListener("pageshow", notePage);
+    };
   });
-  // What could not be saved then.
-  useReturn(() => {
-    if (isKnown && holder.isUnsaved && holder.missing) showToastMessage(holder.missing);
+  useInView(() => holder.readAgain());
+  useReturn(async () => {
+    await holder.readAgain();
+    // What could not be saved then.
+    if (holder.isUnsaved && holder.missing) showToastMessage(holder.missing);
   });
   return save;
 }

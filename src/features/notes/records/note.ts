@@ -13,3 +13,7 @@ export interface Note extends NoteEntries {
 /** The service and the table take no longer ones. */
 export const longestNoteTitle = 255;
 export const longestNoteText = 2000;
+
+/** A note without a title or a text is not saved. */
+export const isNoteComplete = ({ title, description }: NoteEntries): boolean =>
+  title.trim() !== "" && description.trim() !== "";

@@ -1,34 +1,22 @@
 import { DraftedFormHolder } from "../../../core/state/drafted_form_holder";
 import { text } from "../../../l10n/texts";
 import { saveReminder } from "../data/reminder_store";
-import { type Reminder, type ReminderEntries, reminderColors } from "../records/reminder";
-
-/** As on the screen: the time of a new reminder has still to be chosen. */
-interface ReminderForm extends Omit<ReminderEntries, "reminderTime"> {
-  readonly reminderTime: number | undefined;
-}
-
-const newReminder: ReminderForm = {
-  title: "",
-  description: null,
-  location: null,
-  link: null,
-  reminderTime: undefined,
-  color: reminderColors[0].id,
-  categoryId: null,
-  alerts: [0],
-  repeats: false,
-};
+import type { Reminder } from "../records/reminder";
+import { newReminder, type ReminderForm, readReminderForm, reminderFormOf } from "./reminder_form";
 
 /** A new reminder, or one that is changed. `mayRing` asks for what the phone needs; without it nothing is saved. */
 export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | undefined> {
-  readonly #id: number | undefined;
   readonly #mayRing: () => Promise<boolean>;
 
   constructor(reminder: Reminder | undefined, mayRing: () => Promise<boolean>) {
-    super(reminder ? undefined : "reminder", reminder ?? newReminder);
-    this.#id = reminder?.id;
+    super(reminderFormOf(reminder), { ...newReminder, ...reminder });
     this.#mayRing = mayRing;
+  }
+
+  /** What is written while a reminder is being saved belongs to the next one. */
+  override change(entries: Partial<ReminderForm>): void {
+    const isSaving = this.state.submission.status === "loading";
+    super.change(isSaving ? { createdAt: undefined, ...entries } : entries);
   }
 
   protected override findErrors({ title, reminderTime }: ReminderForm) {
@@ -44,22 +32,24 @@ export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | u
     };
   }
 
-  protected override async send(form: ReminderForm): Promise<true | undefined> {
+  /** From then on the next start saves what this one can't end. */
+  protected override async deliver(form: ReminderForm): Promise<true | undefined> {
     if (!(await this.#mayRing())) return undefined;
-    const clean = (entry: string | null) => entry?.trim() || null;
-    const entries: ReminderEntries = {
-      title: form.title.trim(),
-      description: clean(form.description),
-      location: clean(form.location),
-      link: clean(form.link),
-      reminderTime: form.reminderTime!,
-      color: form.color,
-      categoryId: form.categoryId,
-      alerts: form.alerts,
-      repeats: form.repeats,
-      rule: form.repeats ? form.rule : undefined,
-    };
-    if (!(await saveReminder(entries, this.#id))) throw new Error("The reminder is there no more");
+    this.change({ createdAt: form.createdAt ?? Date.now() });
+    return super.deliver(this.state.form);
+  }
+
+  protected override async send(form: ReminderForm): Promise<true | undefined> {
+    if (!(await saveReminder(readReminderForm(form), form.id, form.createdAt))) {
+      throw new Error("The reminder is there no more");
+    }
     return true;
+  }
+
+  /** Whoever leaves a reminder that he was changing leaves it as it was. */
+  override close(): void {
+    const { form, submission } = this.state;
+    if (form.id !== undefined && submission.status !== "loading") this.reset();
+    super.close();
   }
 }

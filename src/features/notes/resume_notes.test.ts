@@ -1,0 +1,188 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { openTestDatabases } from "../../../service/open_test_databases";
+import { startTestSession } from "../../../service/start_test_session";
+import { DatabaseProvider } from "../../core/database/database_provider";
+import {
+  NotificationManager,
+  parseSchedules,
+  schedulesKey,
+} from "../../core/notifications/notification_manager";
+import { serviceRegistry } from "../../core/registry/service_registry";
+import { SettingsStore } from "../../core/settings/settings_store";
+import type { SettingsValue } from "../../platform/settings_storage/settings_storage";
+import { listNotes, saveNote } from "./data/note_store";
+import { listReminders, saveReminder } from "./data/reminder_store";
+import { NoteHolder } from "./note/note_holder";
+import { newRepeatRule } from "./records/repeat_rule";
+import { ReminderFormHolder } from "./reminder/reminder_form_holder";
+import { resumeNotes } from "./resume_notes";
+
+const tomorrow = () => Date.now() + 86_400_000;
+let settings: Map<string, SettingsValue>;
+let databases: DatabaseProvider;
+let shown: string[];
+
+beforeEach(async () => {
+  ({ settings } = await startTestSession());
+  databases = await openTestDatabases();
+  shown = [];
+  startNotifications();
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+  vi.unstubAllEnvs();
+});
+
+function startNotifications(): void {
+  const manager = new NotificationManager(serviceRegistry.get(SettingsStore), ({ title }) =>
+    shown.push(title),
+  );
+  serviceRegistry.registerInstanceIfAbsent(NotificationManager, manager);
+}
+
+/** What a start would find if the app were cut off now. */
+async function copySettings(): Promise<Record<string, SettingsValue>> {
+  await new Promise((resolve) => setTimeout(resolve, 2));
+  return Object.fromEntries(settings);
+}
+
+async function restart(stored?: Record<string, SettingsValue>): Promise<void> {
+  ({ settings } = await startTestSession(stored ?? (await copySettings())));
+  serviceRegistry.registerInstanceIfAbsent(DatabaseProvider, databases);
+  startNotifications();
+  await resumeNotes();
+}
+
+const medicine = {
+  ...{ title: "دارو", description: null, location: null, link: null, color: 3, categoryId: null },
+  alerts: [0],
+};
+/** When something rings. */
+const planned = (): number[] =>
+  parseSchedules(settings.get(schedulesKey))
+    .map(({ next }) => next)
+    .sort();
+const notes = async () => (await listNotes()).map(({ title, description }) => `${title}: ${description}`);
+
+test("a note is there once, wherever between its first letter and its end the app was cut off", async () => {
+  const holder = new NoteHolder();
+  holder.change({ title: "خرید", description: "نان" });
+  const cutOff = await copySettings();
+  await holder.save();
+  await restart(cutOff);
+  expect(await notes()).toEqual(["خرید: نان"]);
+
+  const [note] = await listNotes();
+  new NoteHolder(note).change({ description: "نان و شیر" });
+  await restart();
+  expect(await notes()).toEqual(["خرید: نان و شیر"]);
+  // A full phone may keep what it was to forget.
+  await restart(cutOff);
+  expect(await notes()).toEqual(["خرید: نان و شیر"]);
+  new NoteHolder((await listNotes())[0]).change({ title: "" });
+  await restart();
+  expect(new NoteHolder((await listNotes())[0]).state).toMatchObject({ title: "", description: "نان و شیر" });
+});
+
+test("a note whose time comes before the next start is told of then", async () => {
+  new NoteHolder().change({ title: "خرید", description: "نان", reminderTime: tomorrow() });
+  const cutOff = await copySettings();
+  vi.useFakeTimers({ now: tomorrow() + 1000, toFake: ["Date"] });
+  await restart(cutOff);
+  await vi.waitFor(() => expect(shown).toEqual(["خرید"]));
+});
+
+test("what was left in a note stands beside what has been written into it since", async () => {
+  const note = await saveNote({ title: "خرید", description: "نان", reminderTime: null });
+  await restart();
+  new NoteHolder(note).change({ description: "نان و شیر" });
+  const cutOff = await copySettings();
+  await saveNote({ ...note, description: "پنیر" }, note.id);
+  await restart(cutOff);
+  await restart(cutOff);
+  expect(await notes()).toEqual(["خرید: نان و شیر", "خرید: پنیر"]);
+});
+
+test("an editor shows what another window has made of its note meanwhile", async () => {
+  const [here, there] = [new NoteHolder(), new NoteHolder()];
+  here.change({ title: "خرید" });
+  await there.readAgain();
+  there.change({ description: "نان" });
+  await there.save();
+  await here.readAgain();
+  expect(here.state.description).toBe("نان");
+  here.change({ description: "نان و شیر" });
+  await here.save();
+  expect(await notes()).toEqual(["خرید: نان و شیر"]);
+
+  const [third, fourth] = [new NoteHolder(), new NoteHolder()];
+  third.change({ title: "سفر" });
+  await fourth.readAgain();
+  fourth.discard();
+  await third.readAgain();
+  expect(third.state.title).toBe("");
+});
+
+test("a reminder that was being saved is there once; one that was only written waits in its form", async () => {
+  const form = () => new ReminderFormHolder(undefined, async () => true);
+  const holder = form();
+  holder.change({ title: "قسط", reminderTime: tomorrow() });
+  await restart();
+  expect(await listReminders()).toEqual([]);
+  const submitted = form();
+  const database = await databases.getOrOpenApplicationDatabase();
+  const ending = vi.spyOn(databases, "getOrOpenApplicationDatabase").mockRejectedValue(new Error("left"));
+  await submitted.submit();
+  const cutOff = await copySettings();
+  ending.mockResolvedValue(database);
+  await submitted.submit();
+  await restart(cutOff);
+  expect(await listReminders()).toMatchObject([{ title: "قسط" }]);
+  expect(form().state.form.title).toBe("");
+
+  const [reminder] = await listReminders();
+  const editor = new ReminderFormHolder(reminder, async () => true);
+  editor.change({ title: "قسط دوم" });
+  await restart();
+  const again = new ReminderFormHolder(reminder, async () => true);
+  expect(again.state.form.title).toBe("قسط دوم");
+  again.close();
+  expect(new ReminderFormHolder(reminder, async () => true).state.form.title).toBe("قسط");
+});
+
+test("a start schedules anew what has rung ahead of its time, and nothing twice", async () => {
+  const rules = [undefined, newRepeatRule, { ...newRepeatRule, mode: "monthly" as const }];
+  for (const rule of rules) {
+    await saveReminder({
+      ...medicine,
+      alerts: [0, 60],
+      reminderTime: tomorrow(),
+      repeats: Boolean(rule),
+      rule,
+    });
+  }
+  await saveNote({ title: "خرید", description: "نان", reminderTime: tomorrow() });
+  const before = planned();
+  settings.delete(schedulesKey);
+  await restart();
+  expect(planned()).toEqual(before);
+  const written = vi.spyOn(SettingsStore.prototype, "write");
+  await restart();
+  expect(written).not.toHaveBeenCalled();
+});
+
+test("what repeats keeps the hour that was set in another time zone, on the screen and when it rings", async () => {
+  vi.stubEnv("TZ", "Asia/Tehran");
+  vi.useFakeTimers({ now: new Date(2026, 11, 29, 12), toFake: ["Date"] });
+  const reminderTime = new Date(2026, 11, 30, 8).getTime();
+  for (const mode of ["daily", "monthly"] as const) {
+    await saveReminder({ ...medicine, reminderTime, repeats: true, rule: { ...newRepeatRule, mode } });
+  }
+  vi.stubEnv("TZ", "Asia/Baghdad");
+  await restart();
+  const shown = (await listReminders()).map((reminder) => reminder.reminderTime);
+  const hours = [...shown, ...planned()].map((time) => new Date(time).toTimeString().slice(0, 5));
+  expect(new Set(hours)).toEqual(new Set(["08:00"]));
+});
