@@ -42,7 +42,7 @@ export function readFormDraft(form: string): object {
 
 /** As `readFormDraft`, with all files and changes: also those of an earlier start of the app or of another window. */
 export async function loadFormDraft(form: string): Promise<object> {
-  await settings().reload(formDraftsKey);
+  await settings().reload(keyOf(form));
   for (const [, value] of readStored(form)) await draftFiles().load(value);
   return readFormDraft(form);
 }
