@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { openPhone, pagersRest } from "./browser";
+import { startApp } from "./start_app";
 
 /** Speaks for the compass that the computer doesn't have, and silences the browser's word that there is none. */
 function turnCompass(alpha: number) {
@@ -59,4 +60,22 @@ test("whoever keeps to himself where he is learns that he can tap the map", asyn
   await page.getByRole("tab", { name: "روی نقشه" }).tap();
   await page.getByRole("button", { name: "لغو" }).tap();
   await page.getByText("روی نقشه بزنید").waitFor();
+});
+
+test("an iPhone's user, who may be asked only by a tap, sees the button for it", async () => {
+  const page = await startApp();
+  await page.evaluate(() => {
+    const requestPermission = async () => {
+      Reflect.set(DeviceOrientationEvent, "requestPermission", async () => "granted");
+      throw new DOMException("", "NotAllowedError");
+    };
+    Object.assign(DeviceOrientationEvent, { requestPermission });
+  });
+  await page.getByRole("button", { name: "قبله‌نما" }).first().tap();
+  const button = page.getByRole("button", { name: "فعال‌سازی قطب‌نما" });
+  await button.waitFor();
+  const { y, height } = (await button.boundingBox())!;
+  expect(y + height).toBeLessThan(800);
+  await button.tap();
+  await page.getByText("به سنسور قطب‌نما مجهز نمی‌باشد").waitFor();
 });

@@ -22,13 +22,15 @@ function readHeading({ webkitCompassHeading, alpha, beta, type }: OrientationEve
 const patience = 2000;
 
 /**
- * Whether the phone has a compass. It is "locked" until the user lets the app use it; called by a tap, this asks him.
+ * Whether the phone has a compass. It is "locked" until the user lets the app use it, which only a tap can ask him;
+ * once he has refused, he isn't asked again before the browser has closed the app.
  * A browser without a compass says nothing, or gives an event without a direction.
  */
-export async function findCompass(): Promise<"ready" | "missing" | "locked"> {
+export async function findCompass(): Promise<"ready" | "missing" | "locked" | "refused"> {
   const type: OrientationEventType | undefined = globalThis.DeviceOrientationEvent;
-  const permission = await type?.requestPermission?.().catch(() => "denied");
-  if (permission === "denied") return "locked";
+  const permission = await type?.requestPermission?.().catch(() => "locked" as const);
+  if (permission === "locked") return permission;
+  if (permission === "denied") return "refused";
   const name = eventName();
   return new Promise((resolve) => {
     const end = (compass: "ready" | "missing") => {

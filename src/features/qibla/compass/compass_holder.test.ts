@@ -66,6 +66,8 @@ it("asks an iPhone's user", async () => {
   const requestPermission = holdIphone();
   requestPermission.mockRejectedValueOnce(new DOMException("", "NotAllowedError"));
   expect(await findCompass()).toBe("locked");
+  requestPermission.mockResolvedValueOnce("denied");
+  expect(await findCompass()).toBe("refused");
   const answer = findCompass();
   await new Promise((resolve) => setTimeout(resolve));
   turnIphone();

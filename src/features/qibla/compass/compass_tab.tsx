@@ -18,11 +18,16 @@ export function CompassTab() {
           <QiblaCompass />
         ) : compass === "missing" ? (
           <EmptyView message={text("no_compass")} icon="error" iconSize={40} />
+        ) : compass === "refused" ? (
+          <EmptyView
+            icon="location"
+            message="به برنامه اجازه نداده‌اید از قطب‌نمای گوشی استفاده کند. برای اجازه دادن، برنامه را ببندید و دوباره باز کنید."
+          />
         ) : (
           <div className={styles.page}>
             <EmptyView
               icon="location"
-              message="برای نمایش جهت قبله، به برنامه اجازه دهید از قطب‌نمای گوشی استفاده کند. اگر قبلاً اجازه نداده‌اید، برنامه را ببندید و دوباره باز کنید."
+              message="برای نمایش جهت قبله، به برنامه اجازه دهید از قطب‌نمای گوشی استفاده کند."
             />
             <GradientButton label="فعال‌سازی قطب‌نما" onPress={() => holder.load()} />
           </div>
