@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { test } from "vitest";
 import { openPage } from "./browser";
+import { signIn, startApp } from "./start_app";
 
 const tap = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().tap();
 
@@ -35,4 +36,17 @@ test("a sura is read in pages, recited from one to the next, and opens on the la
   await page.reload();
   await openSura(page, "بقره");
   await page.getByRole("button", { name: /صفحه[2-4]\/48/ }).waitFor();
+});
+
+test("who allows no notifications can set the reminder of the completion all the same", async () => {
+  const page = await startApp({ permissions: [] });
+  await tap(page, "بله");
+  await signIn(page);
+  await tap(page, "قرآن");
+  await tap(page, /تنظیم یادآور ختم قرآن/);
+  await tap(page, "انجام شد");
+  await tap(page, "بله");
+  await page.getByRole("checkbox", { name: "اعلان ختم قرآن" }).tap();
+  await tap(page, "اعمال تنظیمات");
+  await page.getByText("با موفقیت").waitFor();
 });

@@ -5,14 +5,17 @@ import { showToastMessage } from "../feedback/toast";
 import { areAppPermissionsGranted } from "./granted_permissions";
 import { showSaving } from "./show_saving";
 
-/** Saves a reminder as it stands on the screen, and asks for what the phone needs to ring. True when it was saved. */
+/**
+ * Saves a reminder as it stands on the screen. True when it was saved. Where the way here hasn't led through what the phone
+ * needs to ring, this does, and says `missingPermissions` to whoever goes on without.
+ */
 export async function saveWeeklyReminder(
   holder: WeeklyReminderHolder,
   missingPermissions?: string,
 ): Promise<boolean> {
-  if (isEnabled(holder.state.schedule) && !(await areAppPermissionsGranted())) {
+  if (missingPermissions && isEnabled(holder.state.schedule) && !(await areAppPermissionsGranted())) {
     await pushScreenRoute("RequiredPermissionsScreen");
-    if (missingPermissions && !(await areAppPermissionsGranted())) showToastMessage(missingPermissions, 3000);
+    if (!(await areAppPermissionsGranted())) showToastMessage(missingPermissions, 3000);
   }
   return showSaving(() => holder.save());
 }

@@ -4,7 +4,7 @@ import { Icon, type IconName } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { Screen } from "../../../ui/screen/screen";
-import { areAppPermissionsGranted } from "../../../ui/settings/granted_permissions";
+import { askForReminderPermissions } from "../../../ui/settings/ask_for_reminder_permissions";
 import { QuranBanner } from "../quran_banner";
 import styles from "./quran_alarm_page.module.css";
 
@@ -48,8 +48,7 @@ export const QuranAlarmPage = () => (
 );
 
 async function openReminder(): Promise<void> {
-  if (await areAppPermissionsGranted()) await pushScreenRoute("CompletionReminderScreen");
-  else await pushScreenRoute("RequiredPermissionsScreen");
+  if (await askForReminderPermissions()) await pushScreenRoute("CompletionReminderScreen");
 }
 
 interface MenuCardProps {
