@@ -2,7 +2,7 @@ import { handleGlobalException } from "../../core/logging/handle_global_exceptio
 import { signedInNotifier } from "../../core/session/signed_in_notifier";
 import { runInOneWindow } from "../../platform/locks/run_in_one_window";
 import { devicePermissions } from "../../platform/permissions/device_permissions";
-import { onPushPermissionChanged } from "../../platform/push/push_subscription";
+import { onNewDay } from "../../ui/dates/on_new_day";
 import { followSelectedCityElsewhere, selectedCityChanges } from "../places";
 import { azanClock } from "./alarms/azan_clock";
 import { deleteOldAzanReports } from "./alarms/azan_reports";
@@ -20,7 +20,9 @@ export async function initAzanOnStartup(): Promise<void> {
   selectedCityChanges.subscribe(replan);
   // Signing out takes the settings along.
   signedInNotifier.subscribe(replan);
-  // The day, the phone's time zone and its settings may have changed meanwhile.
+  // A window may stay open for longer than the plan reaches.
+  onNewDay(replan);
+  // The user may come back from the phone's settings, with another time zone.
   devicePermissions.onChange(replan);
 
   // Of several open windows one rings, and the next after it.
@@ -31,5 +33,5 @@ export async function initAzanOnStartup(): Promise<void> {
   );
   const cutOff = findCutOffAlarm();
   if (cutOff) ringAzan(cutOff);
-  await Promise.all([rescheduleAzanAlarms(), deleteOldAzanReports(), onPushPermissionChanged(replan)]);
+  await Promise.all([rescheduleAzanAlarms(), deleteOldAzanReports()]);
 }

@@ -10,20 +10,15 @@ import { rescheduleAzanAlarms } from "./reschedule_azan_alarms";
 
 const noonOnly = { noon: true, morning: false, afterNoon: false, evening: false, night: false };
 
-let permission: string;
 let settings: Map<string, unknown>;
 
 beforeEach(async () => {
   vi.stubEnv("TZ", "Asia/Tehran");
   vi.useFakeTimers({ now: new Date(2026, 2, 21, 12), toFake: ["Date"] });
-  permission = "granted";
   ({ settings } = await startTestSession());
   await openTestDatabases();
-  vi.stubGlobal("Notification", {
-    get permission() {
-      return permission;
-    },
-  });
+  // An open window rings without it.
+  vi.stubGlobal("Notification", { permission: "denied" });
   await setAzanEnabled(true);
   await saveAzanSettings({ ...noonOnly, reminderTime: 1, volume: 80 });
   await rescheduleAzanAlarms();
@@ -59,7 +54,6 @@ it("plans each azan with its reminder and a report of what became of it", async 
 it.each<[string, () => unknown]>([
   ["the azan is switched off", () => setAzanEnabled(false)],
   ["the user signs out", clearLocalSession],
-  ["the phone refuses notifications", () => (permission = "denied")],
 ])("plans nothing once %s", async (_, change) => {
   await change();
   await Promise.all([rescheduleAzanAlarms(), rescheduleAzanAlarms()]);

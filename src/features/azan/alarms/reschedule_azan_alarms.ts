@@ -1,5 +1,4 @@
 import { runExclusively } from "../../../platform/locks/run_exclusively";
-import { areAzanPermissionsGranted } from "../../../ui/settings/granted_permissions";
 import { getSelectedCalendarCity } from "../../places";
 import { isAzanEnabled, readAzanSettings, readCalculationMethodType } from "../settings/azan_settings";
 import { azanClock } from "./azan_clock";
@@ -21,8 +20,8 @@ export function rescheduleAzanAlarms(): Promise<void> {
 }
 
 async function plan(): Promise<void> {
-  const mayRing = isAzanEnabled() && (await areAzanPermissionsGranted());
-  const city = mayRing ? (await getSelectedCalendarCity())?.city : undefined;
+  // Whatever the phone doesn't allow: an open window rings all the same.
+  const city = isAzanEnabled() ? (await getSelectedCalendarCity())?.city : undefined;
   const method = readCalculationMethodType();
   const alarms = city ? planAzanAlarms(city, readAzanSettings(), method, new Date()) : [];
   // Without its report an azan still rings.

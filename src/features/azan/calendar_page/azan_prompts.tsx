@@ -5,8 +5,8 @@ import { SettingsStore } from "../../../core/settings/settings_store";
 import { text } from "../../../l10n/texts";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
-import { areAzanPermissionsGranted } from "../../../ui/settings/granted_permissions";
 import { ensurePositionPermission, selectCityByPosition } from "../../places";
+import { askForAzanPermissions } from "../permissions/azan_permission_dialogs";
 import {
   isAzanEnabled,
   readAzanSettings,
@@ -56,7 +56,7 @@ export function offerAzanActivation(isAskedFor = false): void {
 async function activateAzan(): Promise<void> {
   await saveAzanSettings(withAzanTimes(readAzanSettings()));
   await setAzanEnabled(true);
-  if (!(await areAzanPermissionsGranted())) await pushScreenRoute("AppAccessSettingsScreen");
+  await askForAzanPermissions();
   await pushScreenRoute("AzanSettingsScreen");
   offerHorizonByPosition();
 }

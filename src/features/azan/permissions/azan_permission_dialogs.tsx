@@ -18,6 +18,11 @@ export async function requireAzanPermissions(leavePage: () => void): Promise<voi
   showAppDialog(() => <PermissionDialog leavePage={leavePage} />, { dismissible: false });
 }
 
+/** Leads whoever has switched the azan on through what the phone doesn't allow yet. */
+export async function askForAzanPermissions(): Promise<void> {
+  if (!(await areAzanPermissionsGranted())) await pushScreenRoute("AppAccessSettingsScreen");
+}
+
 function PermissionDialog({ leavePage }: { leavePage?: () => void }) {
   const dialog = useRoute();
   useBackGuard(leavePage !== undefined, () => {

@@ -7,6 +7,7 @@ import { Select } from "../../../ui/inputs/select";
 import { Slider } from "../../../ui/inputs/slider";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { SettingsCard } from "../../../ui/settings/settings_card";
+import { askForAzanPermissions } from "../permissions/azan_permission_dialogs";
 import { azanTimeName, azanTimes } from "../settings/azan_settings";
 import styles from "./azan_settings.module.css";
 import type { AzanSettingsHolder } from "./azan_settings_holder";
@@ -22,6 +23,10 @@ export function AzanTab({ holder, preview }: { holder: AzanSettingsHolder; previ
   useEffect(() => {
     if (!isEnabled) preview.pause();
   }, [isEnabled, preview]);
+  const setEnabled = (on: boolean) => {
+    holder.setEnabled(on);
+    if (on) void askForAzanPermissions();
+  };
   return (
     <SettingsCard>
       <div className={styles.form}>
@@ -30,7 +35,7 @@ export function AzanTab({ holder, preview }: { holder: AzanSettingsHolder; previ
           <CheckBox
             label={text("adhan_play_management")}
             checked={isEnabled}
-            onChange={(on) => holder.setEnabled(on)}
+            onChange={setEnabled}
             status={{ on: text("enabled"), off: text("disabled") }}
           />
         </div>
