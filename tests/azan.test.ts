@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { isAbove, openPhone } from "./browser";
+import { startApp } from "./start_app";
 
 /** A time of the first day of spring, on which the azan comes at 12:11. */
 const at = (time: string) => new Date(`2026-03-21T${time}+03:30`);
@@ -84,4 +85,20 @@ test("all settings of the azan can be reached on a low phone", async () => {
     page.getByRole("button", { name: "ذخیره تنظیمات" }),
   ];
   await expect.poll(() => isAbove(volume, save)).toBe(true);
+});
+
+test("who has chosen a country without a city is told so before the settings count as saved", async () => {
+  const page = await startApp();
+  await page.getByText("تقویم").first().tap();
+  await page.getByRole("button", { name: "بله" }).tap();
+  await page.getByRole("tab", { name: "مکان و زمان" }).tap();
+  const save = page.getByRole("button", { name: "ذخیره تنظیمات" });
+  await page.getByText("شهر فعلی : تهران").waitFor();
+  await page.getByRole("combobox", { name: "کشور" }).selectOption("عراق");
+  await save.tap();
+  await page.getByText("شهر را هم انتخاب کنید").waitFor();
+  await page.getByRole("combobox", { name: "استان" }).selectOption({ index: 1 });
+  await page.getByRole("combobox", { name: "شهر" }).selectOption({ index: 1 });
+  await save.tap();
+  await page.getByText("با موفقیت ذخیره شد").waitFor();
 });

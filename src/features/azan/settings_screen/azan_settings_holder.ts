@@ -36,6 +36,8 @@ interface AzanSettingsState extends Readonly<Record<SoundKind, SoundChoice>> {
   readonly isEnabled: boolean;
   readonly settings: AzanSettings;
   readonly method: CalculationMethodType;
+  /** The user has begun to choose another city, and got no further than its country or province. */
+  readonly lacksCity: boolean;
   /** The sounds on the phone are being looked up. */
   readonly isLoading: boolean;
 }
@@ -52,6 +54,7 @@ export class AzanSettingsHolder extends StateHolder<AzanSettingsState> {
       isEnabled: isAzanEnabled(),
       settings: readAzanSettings(),
       method: readCalculationMethodType(),
+      lacksCity: false,
       isLoading: true,
       azan: choice,
       reminder: choice,
@@ -96,6 +99,10 @@ export class AzanSettingsHolder extends StateHolder<AzanSettingsState> {
 
   setMethod(method: CalculationMethodType): void {
     this.emit({ ...this.state, method });
+  }
+
+  setLacksCity(lacksCity: boolean): void {
+    this.emit({ ...this.state, lacksCity });
   }
 
   chooseSound(kind: SoundKind, chosen: AzanSoundOption): void {

@@ -37,6 +37,11 @@ export function AzanSettingsScreen({ args }: { args: AzanSettingsArguments | und
   }, [holder]);
 
   const save = async () => {
+    if (holder.state.lacksCity) {
+      setTab(1);
+      showToastMessage("شهر را هم انتخاب کنید؛ تا آن وقت، اوقات شرعی شهر قبلی می‌ماند.");
+      return;
+    }
     try {
       await holder.save();
     } catch (error) {

@@ -24,6 +24,13 @@ export function TimeLocationTab({ holder }: { holder: AzanSettingsHolder }) {
   useEffect(() => void cityHolder.load(), [cityHolder]);
   const selected = useHolderState(cityHolder);
   const city = selected.status === "success" ? selected.data : undefined;
+  const cityId = city?.id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another city fills the fields anew
+  useEffect(() => holder.setLacksCity(false), [holder, cityId]);
+  const choose = (chosen: { id: number } | undefined) => {
+    holder.setLacksCity(!chosen);
+    if (chosen) chooseCalendarCity(chosen.id).catch(showFailure);
+  };
   return (
     <SettingsCard>
       <div className={styles.form}>
@@ -36,11 +43,7 @@ export function TimeLocationTab({ holder }: { holder: AzanSettingsHolder }) {
             </span>
           )}
         </div>
-        <LocationPicker
-          source={places}
-          cityId={city?.id}
-          onChange={(chosen) => chosen && chooseCalendarCity(chosen.id).catch(showFailure)}
-        />
+        <LocationPicker source={places} cityId={cityId} onChange={choose} />
         <h2>{text("adhan_time_calculation_type")}</h2>
         <Select
           label={text("adhan_time_calculation_type_1")}
