@@ -79,6 +79,33 @@ test("a link that comes into the window of the running app opens on top of what 
   await backToMainPage(page);
 });
 
+test("what lies below a link that was loaded in the app's place keeps still, and the app is left at once", async () => {
+  const page = await startApp();
+  await signIn(page);
+  await page.getByRole("button", { name: "قرآن" }).first().tap();
+  await page.getByRole("button", { name: /شرکت در ختم سراسری/ }).tap();
+  await page.getByRole("button", { name: "متوجه شدم" }).tap();
+  await expect.poll(() => opened(page)).toEqual(["QuranAlarmPage", "QuranCompletionScreen"]);
+
+  await page.goto("/application/idea/40");
+  await page.getByRole("heading").first().waitFor();
+  await expect.poll(() => opened(page)).toEqual(["QuranCompletionScreen", "IdeaDetailsScreen"]);
+  await page.goBack();
+  // Its rules come now.
+  await expect.poll(() => opened(page)).toEqual(["QuranCompletionScreen", "dialog"]);
+
+  for (const below of [["QuranCompletionScreen"], []]) {
+    await page.goto("/application/idea/40");
+    await expect.poll(() => opened(page)).toEqual([...below, "IdeaDetailsScreen"]);
+  }
+  await backToMainPage(page);
+  await page.goBack();
+  await page.getByText("برای خروج").waitFor();
+  await page.waitForTimeout(500);
+  await page.goBack();
+  await expect.poll(() => page.url()).toBe("about:blank");
+});
+
 test.each([
   ["idea/40", "IdeaDetailsScreen"],
   ["private-campaign/1", "PrivateCampaignScreen"],

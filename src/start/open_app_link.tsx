@@ -1,5 +1,6 @@
 import { parseAppLink } from "../core/links/parse_app_link";
 import { appNavigator } from "../core/navigation/navigation";
+import type { ScreenTarget } from "../core/navigation/navigator";
 import { PaymentResultDialog } from "../features/payment_result";
 import { showAppDialog } from "../ui/feedback/show_dialog";
 import { openTarget } from "../ui/screen/open_target";
@@ -7,7 +8,7 @@ import { openTarget } from "../ui/screen/open_target";
 /** Opens what a link from outside is about. Any other address opens nothing. */
 export function openAppLink(address: string): void {
   const link = parseAppLink(address);
-  if (link?.kind === "screens") link.targets.forEach(openTarget);
+  if (link?.kind === "screens") link.targets.forEach(openOnce);
   if (link?.kind !== "payment") return;
   const { payment } = link;
   if (payment.kind === "course") {
@@ -15,4 +16,11 @@ export function openAppLink(address: string): void {
     if (payment.succeeded) openTarget({ screen: "MyCourseScreen" });
   }
   showAppDialog(() => <PaymentResultDialog {...payment} />, { outlivesScreen: true });
+}
+
+/** Whoever taps the same link again has before him what it opens. */
+function openOnce(target: ScreenTarget): void {
+  const { name, content } = appNavigator().topScreen!;
+  const isOpen = name === target.screen && JSON.stringify(content) === JSON.stringify(target.values);
+  if (!isOpen) openTarget(target);
 }

@@ -12,7 +12,7 @@ import { nextPaint } from "../ui/screen/next_paint";
 import { leaveReplacedBuild } from "./leave_replaced_build";
 import { registerCoreServices } from "./register_core_services";
 import { resolveScreen } from "./resolve_screen";
-import { returnToLeftPage } from "./return_to_left_page";
+import { takeLeftPage } from "./return_to_left_page";
 import { showStartFailure } from "./show_start_failure";
 import { tryUntilDone } from "./try_until_done";
 
@@ -24,9 +24,9 @@ export async function startApp(settings: Promise<SettingsStore>): Promise<void> 
   signedInNotifier.value = checkAccessTokenExpiry();
 
   const launchLink = takeLaunchLink();
+  takeLeftPage(launchLink);
   appNavigator().resetToScreen("MainPage");
   leaveReplacedBuild();
-  returnToLeftPage(launchLink);
   const root = document.getElementById("root")!;
   createRoot(root, { onCaughtError: reportCaughtError, onUncaughtError: showStartFailure }).render(
     <NavigatorView resolveScreen={resolveScreen} />,

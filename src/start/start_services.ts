@@ -22,6 +22,7 @@ import { loadSyncHandlers } from "./load_sync_handlers";
 import { openAppLink } from "./open_app_link";
 import { receiveIntents } from "./receive_intents";
 import { resumeDownloads } from "./resume_downloads";
+import { reopenLeftScreen } from "./return_to_left_page";
 import { showUpdateDialog } from "./show_update_dialog";
 import { startServiceWorker } from "./start_service_worker";
 import { checkAppUpdate } from "./update_check";
@@ -35,7 +36,10 @@ export function startServices(launchLink: string | undefined): void {
     tellWhatIsForgotten,
     followLunarMonths,
     () => serviceRegistry.get(NotificationManager).start(),
-    () => launchLink && openAppLink(launchLink),
+    () => {
+      reopenLeftScreen();
+      if (launchLink) openAppLink(launchLink);
+    },
     () => onLinkLaunched(openAppLink),
     () => receiveIntents(intentHandlers),
     offerUpdate,

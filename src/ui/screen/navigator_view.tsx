@@ -75,6 +75,8 @@ export function NavigatorView({ resolveScreen }: { resolveScreen: ResolveScreen 
           onTop={layer.route === routes.at(-1)}
           covered={place < coveredBelow(layer.closing)}
           underScreen={place < highestScreen}
+          // What opens together with a screen over it would bring its own dialogs up over that. The start needs the first.
+          waits={place > 0 && place < highestScreen}
           leaving={layer.closing && place > loading}
           resolveScreen={resolveScreen}
           onReady={markReady}

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from "react";
+import { useLayoutEffect, useRef, useState } from "react";
 import type { Route } from "../../core/navigation/navigator";
 import styles from "./navigator_view.module.css";
 import { type ResolveScreen, RouteContent } from "./route_content";
@@ -19,6 +19,8 @@ interface RouteLayerProps {
   covered: boolean;
   /** A screen lies over it, or will as soon as it has loaded. */
   underScreen: boolean;
+  /** Not drawn before the user gets there. One that is drawn already stays so. */
+  waits: boolean;
   /** Closing, and not held until the screen that takes its place has loaded. */
   leaving: boolean;
   resolveScreen: ResolveScreen;
@@ -32,6 +34,7 @@ export function RouteLayer({
   onTop,
   covered,
   underScreen,
+  waits,
   leaving,
   resolveScreen,
   onReady,
@@ -41,6 +44,8 @@ export function RouteLayer({
   const element = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const focused = useRef<HTMLElement>(null);
+  const [isDrawn, setDrawn] = useState(!waits);
+  if (!isDrawn && !waits) setDrawn(true);
 
   useInert(content, !onTop && !(underScreen && leavesOutCovered), layer.closing);
 
@@ -78,7 +83,7 @@ export function RouteLayer({
     >
       <div ref={content} className={styles.content} tabIndex={-1}>
         <RouteContext value={route}>
-          <RouteContent route={route} resolveScreen={resolveScreen} onReady={onReady} />
+          {isDrawn && <RouteContent route={route} resolveScreen={resolveScreen} onReady={onReady} />}
         </RouteContext>
       </div>
     </div>
