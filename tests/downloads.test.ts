@@ -81,3 +81,26 @@ test("a downloaded page is saved, and never opened as a part of the app", async 
   expect(saved.suggestedFilename()).toBe("page.html");
   expect(phone.pages().length).toBe(1);
 });
+
+test("a full phone says what it lacks, and what was downloaded can be deleted there", async () => {
+  const phone = await openPhone({ baseURL: app.address, serviceWorkers: "block" });
+  const page = await phone.newPage();
+  const devTools = await phone.newCDPSession(page);
+  const setRoom = (room: { quotaSize?: number }) =>
+    devTools.send("Storage.overrideQuotaForOrigin", { origin: app.address, ...room });
+  await setRoom({ quotaSize: 1 });
+  await page.goto("/kit.html?sample=DownloadManagementScreen");
+  await page.getByText("حافظهٔ گوشی پر است").waitFor();
+
+  await setRoom({});
+  await page.goto("/kit.html?sample=MessageFileBubble");
+  const bubble = page.getByRole("article").first();
+  await bubble.getByRole("button", { name: "دانلود" }).tap();
+  await bubble.getByRole("button", { name: "باز کردن" }).waitFor();
+
+  await setRoom({ quotaSize: 1 });
+  await page.goto("/kit.html?sample=DownloadManagementScreen");
+  await page.getByRole("button", { name: "حذف" }).tap();
+  await page.getByRole("dialog").getByRole("button", { name: "حذف" }).tap();
+  await page.getByText("فایل دانلود نکرده‌اید").waitFor();
+});

@@ -104,18 +104,26 @@ test("a start that fails offers another try", async () => {
   await page.getByRole("button", { name: "انجام شد" }).waitFor();
 });
 
-test("a browser that refuses to store anything is told apart from other failures", async () => {
+test.each([
+  ["a browser that refuses to store anything", "کوکی‌ها را مجاز کنید", "SecurityError", "UnknownError"],
+  ["a full phone", "حافظهٔ گوشی پر است", undefined, "QuotaExceededError"],
+])("%s is told apart from other failures", async (_, told, refusal, failure) => {
   const page = await (await openNewPhone()).newPage();
-  await page.addInitScript(() => {
-    Object.defineProperty(window, "localStorage", {
-      get() {
-        throw new DOMException("", "SecurityError");
-      },
-    });
-    IDBFactory.prototype.databases = () => Promise.reject(new DOMException("", "UnknownError"));
-  });
+  await page.addInitScript(
+    ([refusal, failure]) => {
+      if (refusal) {
+        Object.defineProperty(window, "localStorage", {
+          get() {
+            throw new DOMException("", refusal);
+          },
+        });
+      }
+      IDBFactory.prototype.databases = () => Promise.reject(new DOMException("", failure));
+    },
+    [refusal, failure],
+  );
   await page.goto("/");
-  await page.getByText("کوکی‌ها را مجاز کنید").waitFor();
+  await page.getByText(told).waitFor();
 });
 
 test("the return from a payment is told once, and leads back to the main page", async () => {

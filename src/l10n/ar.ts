@@ -547,6 +547,7 @@ export const ar = {
   details: "التفاصيل",
   detect_notice: "يرجى الانتظار حتى يتم تحديد موقعك.",
   deviations_in_mahdism: "الانحرافات في المهدوية",
+  device_full: "ذاكرة الهاتف ممتلئة. يرجى إخلاء بعض المساحة.",
   device_zone: "منطقة الجهاز",
   dey: "دي",
   dhikr_change_target_when_done_error: "لا يمكن تعديل العدد المستهدف لذكر مكتمل.",

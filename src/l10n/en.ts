@@ -554,6 +554,7 @@ export const en = {
   details: "Details",
   detect_notice: "Please wait while your location is being found.",
   deviations_in_mahdism: "Deviations in Mahdism",
+  device_full: "The phone's storage is full. Please free up some space.",
   device_zone: "Device Time Zone",
   dey: "Dey",
   dhikr_change_target_when_done_error:

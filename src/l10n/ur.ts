@@ -551,6 +551,7 @@ export const ur = {
   details: "تفصیل",
   detect_notice: "براہ کرم مقام معلوم ہونے تک انتظار کریں۔",
   deviations_in_mahdism: "مہدویت میں انحرافات",
+  device_full: "فون کی اسٹوریج بھر گئی ہے۔ کچھ جگہ خالی کریں۔",
   device_zone: "ڈیوائس کا علاقہ",
   dey: "دی",
   dhikr_change_target_when_done_error: "مکمل ہو چکے ذکر کے ہدف کی تعداد میں ترمیم ممکن نہیں۔",

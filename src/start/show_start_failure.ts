@@ -1,4 +1,6 @@
 import { reportCaughtError, setUpErrorReporting } from "../core/logging/error_reporting";
+import { text } from "../l10n/first_texts";
+import { isForWantOfRoom } from "../platform/database/database";
 
 const storageRefused =
   "مرورگر اجازه نمی‌دهد برنامه چیزی را نگه دارد. در تنظیمات مرورگر، کوکی‌ها را مجاز کنید. ";
@@ -9,7 +11,8 @@ export function showStartFailure(error: unknown): void {
   void setUpErrorReporting();
   const splash = document.getElementById("splash")!;
   splash.className = "failed";
-  if (!mayStore()) splash.querySelector(".splash-retry")!.firstChild!.textContent = storageRefused;
+  const cause = mayStore() ? isForWantOfRoom(error) && `${text("device_full")} ` : storageRefused;
+  if (cause) splash.querySelector(".splash-retry")!.firstChild!.textContent = cause;
 }
 
 /** A browser that refuses cookies also refuses all other storage, which only this one tells at once. */

@@ -1,4 +1,5 @@
 import { text } from "../../l10n/first_texts";
+import { isForWantOfRoom } from "../../platform/database/database";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import type { ApiAnswer } from "./api_answer";
 
@@ -64,5 +65,5 @@ export function createRequestFailureFromException(error: unknown): RequestFailur
   if (error instanceof ApiError) return { message: error.message, statusCode: error.statusCode };
   if (error instanceof ExplainedError) return { message: error.message };
   handleGlobalException(error);
-  return { message: mapRequestErrorToMessage("unknown") };
+  return { message: isForWantOfRoom(error) ? text("device_full") : mapRequestErrorToMessage("unknown") };
 }

@@ -30,6 +30,10 @@ export interface Database {
 /** SQLite's words for a device without room. */
 export const deviceIsFull = "database or disk is full";
 
+/** Whether something failed for want of room. The browser says so by the error's name, the databases in SQLite's words. */
+export const isForWantOfRoom = (error: unknown): boolean =>
+  error instanceof Error && (error.name === "QuotaExceededError" || error.message.includes(deviceIsFull));
+
 /** A statement or a database file that failed. The message holds SQLite's own words. */
 export class DatabaseError extends Error {
   override readonly name = "DatabaseError";

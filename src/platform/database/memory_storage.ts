@@ -47,4 +47,6 @@ export class MemoryStorage implements SqliteStorage {
     this.#databases.get(name)?.close();
     this.#databases.delete(name);
   }
+
+  lacksRoom = async (): Promise<boolean> => false;
 }

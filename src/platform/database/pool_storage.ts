@@ -1,10 +1,14 @@
 import type { SAHPoolUtil, Sqlite3Static, Database as SqliteDatabase } from "@sqlite.org/sqlite-wasm";
-import { DatabaseError, deviceIsFull } from "./database";
+import { BrowserFiles } from "../files/browser_files";
+import { DatabaseError, deviceIsFull, isForWantOfRoom } from "./database";
 import type { SqliteStorage } from "./sqlite_storage";
 
 /** What SQLite keeps beside a database that is written to. */
 const journalEnding = "-journal";
 const firstCapacity = 14;
+
+const trialFile = "is_there_room";
+const trialSize = 1_000_000;
 
 type PoolOptions = NonNullable<Parameters<Sqlite3Static["installOpfsSAHPoolVfs"]>[0]>;
 
@@ -28,7 +32,14 @@ export class PoolStorage implements SqliteStorage {
   }
 
   static async open(sqlite: Sqlite3Static): Promise<PoolStorage> {
-    return new PoolStorage(await sqlite.installOpfsSAHPoolVfs(options));
+    const stopStandingIn = standInForCheck();
+    try {
+      return new PoolStorage(await sqlite.installOpfsSAHPoolVfs(options));
+    } catch (error) {
+      throw isForWantOfRoom(error) ? new DatabaseError(deviceIsFull, { cause: error }) : error;
+    } finally {
+      stopStandingIn();
+    }
   }
 
   names(): string[] {
@@ -43,7 +54,11 @@ export class PoolStorage implements SqliteStorage {
   }
 
   async #open(name: string, isReadOnly: boolean): Promise<SqliteDatabase> {
-    await this.#makeRoom();
+    const isThere = this.names().includes(name);
+    await this.#makeRoom().catch((error) => {
+      // On a full device, what is there can be read all the same.
+      if (!isThere) throw error;
+    });
     const database = new this.#pool.OpfsSAHPoolDb(`/${name}`);
     try {
       // Nobody else has the file, so the pages in memory stay valid from one statement to the next.
@@ -66,20 +81,28 @@ export class PoolStorage implements SqliteStorage {
     await this.#makeRoom();
     this.#pool.unlink(`/${name}${journalEnding}`);
     const reader = content.stream().getReader();
-    try {
-      await this.#pool.importDb(`/${name}`, async () => (await reader.read()).value);
-    } catch (error) {
-      const failure = error as Error;
-      // Chromium tells of a full device by a number alone, of which the pool makes a sentence.
-      const isFull = failure.name === "QuotaExceededError" || failure.message.startsWith("Expected to write");
-      throw isFull ? new DatabaseError(deviceIsFull, { cause: error }) : error;
-    }
+    await this.#pool.importDb(`/${name}`, async () => (await reader.read()).value);
   }
 
   remove(name: string): void {
     this.disconnect(name);
     this.#pool.unlink(`/${name}${journalEnding}`);
     this.#pool.unlink(`/${name}`);
+  }
+
+  async lacksRoom(failure: Error): Promise<boolean> {
+    // Chromium tells of a full device by a number alone, of which the pool makes a sentence.
+    if (isForWantOfRoom(failure) || failure.message.startsWith("Expected to write")) return true;
+    // SQLite has the same words for other faults, so a file is tried.
+    if (!/disk I\/O error|unable to open/.test(failure.message)) return false;
+    const files = new BrowserFiles();
+    try {
+      await files.write(trialFile, new Blob([new Uint8Array(trialSize)]));
+      await files.remove(trialFile);
+      return false;
+    } catch (error) {
+      return isForWantOfRoom(error);
+    }
   }
 
   /** The pool creates its files ahead: a database needs one and another for its journal. */
@@ -89,4 +112,21 @@ export class PoolStorage implements SqliteStorage {
     const missing = Math.max(firstCapacity - capacity, 4);
     await Promise.all(Array.from({ length: missing }, () => this.#pool.addCapacity(1)));
   }
+}
+
+/**
+ * SQLite first makes an empty file, by which it knows browsers that are older than the app's. A full device has no room
+ * for that, and nothing on it could be read any more, nor deleted. So the first folder that it gets is none.
+ */
+function standInForCheck(): () => void {
+  const { storage } = navigator;
+  const stop = () => void Reflect.deleteProperty(storage, "getDirectory");
+  const file = { createSyncAccessHandle: async () => ({ close() {} }) };
+  const folder = { getFileHandle: async () => file, removeEntry: async () => {} };
+  const getDirectory = async () => {
+    stop();
+    return folder;
+  };
+  Object.defineProperty(storage, "getDirectory", { value: getDirectory, configurable: true });
+  return stop;
 }

@@ -1,5 +1,12 @@
 import type { PreparedStatement, Sqlite3Static, Database as SqliteDatabase } from "@sqlite.org/sqlite-wasm";
-import { DatabaseError, type Executed, type Row, type SqlValue, type Statement } from "./database";
+import {
+  DatabaseError,
+  deviceIsFull,
+  type Executed,
+  type Row,
+  type SqlValue,
+  type Statement,
+} from "./database";
 import type { DatabaseEngine, Inspected, OpenMode } from "./database_engine";
 import { MemoryStorage } from "./memory_storage";
 import type { SqliteStorage } from "./sqlite_storage";
@@ -110,8 +117,10 @@ export class SqliteEngine implements DatabaseEngine {
   #inOrder<T>(work: () => T | Promise<T>): Promise<T> {
     const result = this.#last.then(work, work);
     this.#last = result;
-    return result.catch((error) => {
-      throw error instanceof DatabaseError ? error : new DatabaseError(error.message, { cause: error });
+    return result.catch(async (error) => {
+      if (error instanceof DatabaseError) throw error;
+      const message = (await this.#storage.lacksRoom(error)) ? deviceIsFull : error.message;
+      throw new DatabaseError(message, { cause: error });
     });
   }
 }

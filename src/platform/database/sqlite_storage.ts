@@ -10,4 +10,6 @@ export interface SqliteStorage {
   /** The file gets its name after its last byte. */
   add(name: string, content: Blob): Promise<void>;
   remove(name: string): void;
+  /** Whether something failed because the device is full. */
+  lacksRoom(failure: Error): Promise<boolean>;
 }

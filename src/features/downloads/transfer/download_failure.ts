@@ -1,4 +1,4 @@
-import { deviceIsFull } from "../../../platform/database/database";
+import { isForWantOfRoom } from "../../../platform/database/database";
 
 /** Why a download ended without its file. The codes are those that `downloadErrorText` knows. */
 export const downloadErrors = {
@@ -22,7 +22,5 @@ export class DownloadFailure extends Error {
 /** The code for whatever ended a download, or what was done with its file. */
 export function downloadErrorCode(error: unknown): number | undefined {
   if (error instanceof DownloadFailure) return error.errorCode;
-  const { name, message } = error as Error;
-  const isFull = name === "QuotaExceededError" || message.includes(deviceIsFull);
-  return isFull ? downloadErrors.deviceFull : downloadErrors.other;
+  return isForWantOfRoom(error) ? downloadErrors.deviceFull : downloadErrors.other;
 }

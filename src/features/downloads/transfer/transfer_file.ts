@@ -1,3 +1,4 @@
+import { isForWantOfRoom } from "../../../platform/database/database";
 import type { FileWriter, PrivateFiles } from "../../../platform/files/private_files";
 import { anySignal } from "../../../platform/signals/any_signal";
 import { isFileAnswer, plainFileRequest } from "../../../ui/media/remote_file_size";
@@ -56,8 +57,7 @@ export async function transferFile(
   } catch (error) {
     // The browser had frozen the app, which could not hear the server. Another connection brings the rest.
     if (wasFrozen && !signal.aborted) return transferFile(transfer, files, signal, onProgress, silence);
-    const isFull = (error as Error).name === "QuotaExceededError";
-    if (signal.aborted || silent.signal.aborted || isFull) await files.remove(tempPath);
+    if (signal.aborted || silent.signal.aborted || isForWantOfRoom(error)) await files.remove(tempPath);
     signal.throwIfAborted();
     throw silent.signal.aborted ? new DownloadFailure(undefined, { cause: error }) : describeError(error);
   } finally {

@@ -1,9 +1,8 @@
-import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { text } from "../../../l10n/texts";
 import { Banner } from "../../../ui/controls/banner";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { showDeleteDialog } from "../../../ui/feedback/show_delete_dialog";
-import { showToastMessage } from "../../../ui/feedback/toast";
+import { toastFailure } from "../../../ui/feedback/show_request_failure";
 import { ListPage } from "../../../ui/lists/list_page";
 import { PagedItems } from "../../../ui/lists/paged_items";
 import { PagedList } from "../../../ui/lists/paged_list";
@@ -32,8 +31,7 @@ export function DownloadManagementScreen() {
           pages.change((downloads) => downloads.filter((other) => other.id !== id));
           dialog.close();
         } catch (error) {
-          handleGlobalException(error);
-          showToastMessage(text("unknown_error"), 2000);
+          toastFailure(error);
         }
       },
     });

@@ -10,7 +10,7 @@ export function downloadErrorText(errorCode: number): string {
     7: "در صف یا در حال دانلود است.",
     8: text("network_error"),
     9: "فایل قابل دانلود نیست.",
-    11: "حافظه گوشی پر است.",
+    11: text("device_full"),
   };
   return texts[errorCode] ?? "خطای نامشخصی در هنگام دانلود رخ داد.";
 }
