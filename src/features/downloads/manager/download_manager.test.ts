@@ -104,6 +104,26 @@ it("deletes what others have fetched from their conversations, and nothing else"
   expect(await manager.findDownloadedFile(book)).toBeDefined();
 });
 
+it("gives nobody a file that another user has left, also where the app has ended while it deleted that", async () => {
+  const { manager, openManager, linkTo, files } = await prepare();
+  const request = (name: string) =>
+    ({ link: linkTo(name), folder: "Ticket", fileName: "text" }) satisfies DownloadRequest;
+  user = 1;
+  await manager.startDownloadTask(request("a.pdf"));
+  user = 2;
+  const remove = vi.spyOn(files, "remove").mockReturnValue(new Promise(() => {}));
+  void manager.deleteConversationFilesOfOthers();
+  await vi.waitFor(() => expect(remove).toHaveBeenCalled());
+  remove.mockRestore();
+  const next = openManager();
+  await next.deleteConversationFilesOfOthers();
+  expect(await files.list("downloads/Ticket")).toEqual([]);
+
+  await files.write("downloads/Ticket/text", "%PDF of another user");
+  await next.startDownloadTask(request("b.html"));
+  expect(await (await next.findDownloadedFile(linkTo("b.html")))!.slice(0, 4).text()).toBe("<!do");
+});
+
 it("goes on in the same row after a lost connection", async () => {
   const { manager, linkTo, rows, behave, requests } = await prepare();
   const link = linkTo("a.pdf");

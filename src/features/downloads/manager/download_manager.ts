@@ -157,8 +157,14 @@ export class DownloadManager {
   }
 
   async #remove({ id, filePath, tempPath }: DownloadRecord): Promise<void> {
+    const removeFiles = async () => {
+      for (const path of [filePath, tempPath]) await this.#files.remove(path).catch(handleGlobalException);
+    };
+    // Before their row: should the app end meanwhile, it still says whose they are.
+    await removeFiles();
     await this.#store.deleteDownloadRecord(id);
-    for (const path of [filePath, tempPath]) await this.#files.remove(path).catch(handleGlobalException);
+    // Another window may have finished the file in between.
+    await removeFiles();
   }
 
   async #readFirst(records: readonly DownloadRecord[]): Promise<File | undefined> {
@@ -232,6 +238,8 @@ export class DownloadManager {
       progress: 0,
       totalBytes,
     });
+    // A file that lies there without a row is none of this download.
+    await this.#files.remove(added.filePath);
     return this.#fetch(added, signal, totalBytes);
   }
 
