@@ -1,6 +1,9 @@
 import type { BrowserContext, Page } from "playwright-core";
 import { expect, inject, test } from "vitest";
+import { appVersionInfo } from "../src/core/build_settings";
 import { openPhone } from "./browser";
+
+const { build } = appVersionInfo;
 
 const openNewPhone = () => openPhone({ permissions: ["notifications"] });
 
@@ -140,13 +143,15 @@ test("the return from a payment is told once, and leads back to the main page", 
 test("a newer build can be put off, unless it is required", async () => {
   const page = await startFirst(await openNewPhone());
   const offer = (data: object) =>
-    page.route(/getLastVersion/, (route) => route.fulfill({ json: { data: { version: "62", ...data } } }));
+    page.route(/getLastVersion/, (route) =>
+      route.fulfill({ json: { data: { version: String(build + 1), ...data } } }),
+    );
   await offer({});
   await page.reload();
   await page.getByRole("button", { name: "بعدا" }).tap();
   await page.getByRole("dialog").waitFor({ state: "detached" });
 
-  await offer({ require_for: 61 });
+  await offer({ require_for: build });
   await page.reload();
   const update = page.getByRole("dialog", { name: "بروزرسانی" });
   await update.waitFor();
@@ -188,7 +193,7 @@ test("an error that nothing has caught is reported where the service wants it", 
   const phone = await openNewPhone();
   const key = inject("address").replace("//", "//key@");
   await phone.route(/getLastVersion/, (route) =>
-    route.fulfill({ json: { data: { version: "61", sentry_token: `${key}/7` } } }),
+    route.fulfill({ json: { data: { version: String(build), sentry_token: `${key}/7` } } }),
   );
   const page = await startFirst(phone);
   await page.reload();

@@ -1,24 +1,27 @@
 import { expect, it } from "vitest";
 import { startTestSession } from "../../service/start_test_session";
+import { appVersionInfo } from "../core/build_settings";
 import { checkAppUpdate } from "./update_check";
 
 const link = "https://example.org/app";
+const { build } = appVersionInfo;
+const newer = String(build + 1);
 
 it.each<[data: object, update: Awaited<ReturnType<typeof checkAppUpdate>>]>([
   [
-    { version: "62", link, require_for: null },
+    { version: newer, link, require_for: null },
     { link, forced: false },
   ],
   [
-    { version: "62", link, require_for: 61 },
+    { version: newer, link, require_for: build },
     { link, forced: true },
   ],
   [
-    { version: "62", require_for: 60 },
+    { version: newer, require_for: build - 1 },
     { link: undefined, forced: false },
   ],
-  [{ version: "61", link, require_for: 70 }, undefined],
-  [{ version: "soon", link, require_for: 61 }, undefined],
+  [{ version: String(build), link, require_for: build + 9 }, undefined],
+  [{ version: "soon", link, require_for: build }, undefined],
 ])("makes of %o the offer %o", async (data, update) => {
   await startTestSession({}, () => Response.json({ data }));
   expect(await checkAppUpdate()).toEqual(update);

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { startTestSession } from "../../../service/start_test_session";
+import { appVersionInfo } from "../build_settings";
 import { Navigator } from "../navigation/navigator";
 import { serviceRegistry } from "../registry/service_registry";
 import { sendErrorReport, setUpErrorReporting } from "./error_reporting";
@@ -31,7 +32,7 @@ it("reports errors, also those of before, with the ids of the user and the devic
   expect(reports.map(({ exception }) => exception.values[0].value)).toEqual(["early", "late"]);
   expect(reports[1]).toMatchObject({
     environment: "Production",
-    release: "2.2.9+61",
+    release: `${appVersionInfo.name}+${appVersionInfo.build}`,
     user: { id: "7" },
     tags: { device_id: "d" },
     breadcrumbs: [{ message: "MainPage" }],
