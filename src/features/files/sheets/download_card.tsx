@@ -70,7 +70,8 @@ export function DownloadCard({
             {name}
           </Excerpt>
         )}
-        {link !== undefined && <Size key={link} link={link} />}
+        {/* What its server could not tell at first, it can once the file has come from there. */}
+        {link !== undefined && <Size key={`${link} ${download.status === "complete"}`} link={link} />}
       </div>
       <div className={styles.progress}>
         {link === undefined && <Text color="secondary">{prompt}</Text>}
