@@ -191,10 +191,11 @@ it("copies a prepared database once and has its synced rows fetched again", asyn
   expect(Object.fromEntries(settings.values)).toEqual({ IdeaSyncHandler: false });
 });
 
-it("deletes other versions once the new ones are there, whatever their numbers", async () => {
+it("deletes what earlier builds have left once the new files are there, whatever their versions", async () => {
   const old = await makeDatabase("verse");
   const kept = ["quran_more.v1.db"];
-  for (const name of ["quran.db", "quran.v9.db", "quran.v32.db", ...kept]) await engine.addFile(name, old);
+  const left = ["quran.db", "quran.v9.db", "quran.v32.db", "trial_mafatih.db"];
+  for (const name of [...left, ...kept]) await engine.addFile(name, old);
   expect(await provider.findEarlierVersion(assetDatabases.quran)).toBe(32);
   const earlier = provider.openEarlierDatabase(assetDatabases.quran, 32);
   expect(await column(earlier, "SELECT id FROM verse")).toEqual([1]);

@@ -123,12 +123,13 @@ export class DatabaseProvider {
   }
 
   /**
-   * Also deletes the files of other versions, which nothing needs any more. A database that cannot be had keeps
+   * Also deletes what earlier builds have left and nothing needs any more. A database that cannot be had keeps
    * none of the others waiting: it is copied when it is first opened, or at the next start.
    */
   async copyAllPrebuiltDatabases(): Promise<void> {
     const start = performance.now();
     debugPrint("DatabaseProvider: start copy all database");
+    await this.#deleteTrials().catch(handleGlobalException);
     const databases = Object.values(assetDatabases);
     const copy = async (database: AssetDatabase) => {
       await this.ensurePrebuiltDatabaseFile(database);
@@ -203,6 +204,12 @@ export class DatabaseProvider {
   /** False when the browser keeps no files for the app: all data is lost when its last window closes. */
   isPersistent(): Promise<boolean> {
     return this.#engine.isPersistent();
+  }
+
+  /** In these, earlier builds looked into a downloaded book. One stayed when the app ended meanwhile. */
+  async #deleteTrials(): Promise<void> {
+    for (const file of await this.#engine.listFiles())
+      if (file.startsWith("trial_")) await this.#engine.removeFile(file);
   }
 
   #currentVersion(database: PrebuiltDatabase): number {
