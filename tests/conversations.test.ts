@@ -46,6 +46,25 @@ test("a recording waits for the user's return, also after a new start, and the n
   await expect.poll(() => page.evaluate(countDraftFiles)).toBe(0);
 });
 
+test("a new ticket is in the list, even if the network is gone on the way back to it", async () => {
+  const page = await startApp();
+  await signIn(page);
+  await page.getByRole("button", { name: "منو" }).tap();
+  await page.getByRole("dialog").getByRole("button", { name: "ارتباط با ما" }).tap();
+  await page.getByRole("button", { name: "چند فایل برای بررسی" }).waitFor();
+  await page.getByRole("button", { name: "ارسال پیام" }).tap();
+  await page.getByRole("combobox", { name: "موضوع" }).tap();
+  await page.getByRole("option").first().tap();
+  await page.getByLabel("عنوان پیام").fill("صدای اذان");
+  await page.getByLabel("متن پیام").fill("کم است.");
+  await page.getByRole("button", { name: "ارسال پیام" }).tap();
+  await page.getByRole("button", { name: "متوجه شدم" }).tap();
+  await page.getByText("کم است.").waitFor();
+  await page.context().setOffline(true);
+  await page.goBack();
+  await page.getByRole("button", { name: "صدای اذان" }).waitFor();
+});
+
 test("the emojis leave the newest message in view", async () => {
   const page = await startApp();
   await signIn(page);

@@ -30,6 +30,7 @@ export function SupportTicketsPage() {
   const write = async () => {
     const ticket = await pushScreenRoute("NewTicketScreen");
     if (!ticket) return tickets.refresh();
+    tickets.change((list = []) => [...list, ticket]);
     const conversation = open(ticket);
     showAppDialog(() => <NoticeDialog title={text("message_sent")} message={text("how_long_message")} />);
     await conversation;
