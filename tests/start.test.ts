@@ -171,11 +171,11 @@ test("a message of the service shows, and a tap on it opens what it is about", a
     });
   });
   await devTools.send("ServiceWorker.enable");
-  await devTools.send("ServiceWorker.deliverPushMessage", {
+  const message = {
     origin: inject("address"),
     registrationId: await registered,
     data: JSON.stringify({ notification: { title: "پیام تازه" }, data: { projectName: "notification" } }),
-  });
+  };
   const worker = phone.serviceWorkers()[0]!;
   const tap = async () => {
     const { registration } = self as unknown as ServiceWorkerGlobalScope;
@@ -185,7 +185,12 @@ test("a message of the service shows, and a tap on it opens what it is about", a
     self.dispatchEvent(new type("notificationclick", { notification }));
     return notification.title;
   };
-  await expect.poll(() => worker.evaluate(tap), { timeout: 30_000 }).toBe("پیام تازه");
+  // It may throw away one that comes later, too.
+  const sendAndTap = async () => {
+    await devTools.send("ServiceWorker.deliverPushMessage", message);
+    return worker.evaluate(tap);
+  };
+  await expect.poll(sendAndTap, { interval: 500, timeout: 30_000 }).toBe("پیام تازه");
   await page.getByText("اطلاعیه‌های من").waitFor();
 });
 
