@@ -23,7 +23,7 @@ export default async function benchContent(page: Page): Promise<BenchResult[]> {
   await page.context().grantPermissions(["notifications"]);
   await page.goto("/");
   await page.getByRole("button", { name: "انجام شد" }).click();
-  await page.getByRole("button", { name: "ذره بین" }).click();
+  await page.getByRole("button", { name: "ذره‌بین" }).click();
   await page.locator('ul[aria-label="عناوین"] button').first().waitFor();
   // After its first start the app goes on to load what it keeps.
   await page.waitForLoadState("networkidle");

@@ -139,6 +139,8 @@ export class StandIn {
   }
 
   async #answer(context: Context, answer: Answer): Promise<Response> {
+    // A signal that is first asked for after the page has gone does not tell it.
+    void context.req.raw.signal;
     try {
       if (!context.req.path.startsWith("/stand-in/")) await this.#misbehave(context.req.path);
       const data = await answer(context);
