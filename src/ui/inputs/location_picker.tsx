@@ -16,7 +16,9 @@ interface LocationPickerProps<City extends Place> {
 /** Country, province and city, one under the other. */
 export function LocationPicker<City extends Place>({ source, cityId, onChange }: LocationPickerProps<City>) {
   const holder = useHolder(() => new LocationHolder(source));
-  holder.onChosen = onChange;
+  useEffect(() => {
+    holder.onChosen = onChange;
+  }, [holder, onChange]);
   const { countries, provinces, cities, country, province, city } = useHolderState(holder);
   const load = useCallback(
     () => (cityId === undefined ? holder.loadCountries() : holder.showCity(cityId)),
