@@ -47,6 +47,10 @@ export async function loadFormDraft(form: string): Promise<object> {
   return readFormDraft(form);
 }
 
+/** Calls the listener after another window of the app has changed or sent a draft, whichever it is. */
+export const onDraftChangedElsewhere = (listener: () => void): void =>
+  settings().onChangedElsewhere(formDraftsKey, listener);
+
 /** Without entries, the form has no draft any more. Fails when the phone has no room for it. */
 export async function storeFormDraft(form: string, entries?: object): Promise<void> {
   const name = nameOf(form);

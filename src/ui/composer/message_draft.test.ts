@@ -17,3 +17,12 @@ it.each([
   expect(draft.state).toEqual({ text: rest, file: undefined, sending: "idle", sent: [sent] });
   expect(openMessageDraft("place").state.text).toBe(rest);
 });
+
+it("lets go of what another window has sent", async () => {
+  const { storage, settings } = await startTestSession();
+  const draft = openMessageDraft("place");
+  draft.write("سلام");
+  await expect.poll(() => settings.get("FORM_DRAFTS")).toContain("سلام");
+  await storage.writeElsewhere("FORM_DRAFTS", "{}");
+  await expect.poll(() => draft.state.text).toBe("");
+});

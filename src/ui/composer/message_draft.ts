@@ -1,7 +1,12 @@
 import { JsonRecord } from "../../core/api/json_record";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../core/registry/service_registry";
-import { loadFormDraft, readFormDraft, storeFormDraft } from "../../core/session/form_drafts";
+import {
+  loadFormDraft,
+  onDraftChangedElsewhere,
+  readFormDraft,
+  storeFormDraft,
+} from "../../core/session/form_drafts";
 import { StateHolder } from "../../core/state/state_holder";
 import type { Sending } from "./send_button";
 
@@ -88,6 +93,13 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
 
 class MessageDrafts {
   readonly #drafts = new Map<string, MessageDraft<unknown>>();
+
+  constructor() {
+    // What has been sent there must not go out from here again.
+    onDraftChangedElsewhere(() => {
+      for (const draft of this.#drafts.values()) draft.readAgain().catch(handleGlobalException);
+    });
+  }
 
   open(place: string): MessageDraft<unknown> {
     const draft = this.#drafts.get(place) ?? new MessageDraft(place);
