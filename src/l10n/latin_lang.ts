@@ -4,3 +4,10 @@
  */
 export const latinLang = (text: string): "en" | undefined =>
   /[a-z]/i.test(text) && !/\p{Script=Arabic}/u.test(text) ? "en" : undefined;
+
+/** A line without any other letters, or in another text whatever lies between the first and the last Latin letter. */
+const latinPieces =
+  /(^[^\p{scx=Arabic}a-z\n]*[a-z][^\p{scx=Arabic}\n]*$|(?<![^\p{scx=Arabic}\s])[^\p{scx=Arabic}a-z\s]*[a-z](?:[^\p{scx=Arabic}\n]*[a-z])?[^\p{scx=Arabic}\s]*)/gimu;
+
+/** The pieces of a text, of which every second one is Latin and has a `lang` of its own, for the sake of its digits. */
+export const splitAtLatin = (text: string): string[] => (/\d/.test(text) ? text.split(latinPieces) : [text]);

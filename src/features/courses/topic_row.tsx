@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { Chevron } from "../../ui/controls/chevron";
 import { Collapse } from "../../ui/controls/collapse";
+import { markLatin } from "../../ui/controls/mark_latin";
 import { Pressable } from "../../ui/controls/pressable";
 import styles from "./courses.module.css";
 import ownStyles from "./topic_row.module.css";
@@ -19,7 +20,7 @@ export function TopicRow({ title, description, leading }: TopicRowProps) {
   const head = (
     <>
       {leading}
-      <span className={ownStyles.title}>{title}</span>
+      <span className={ownStyles.title}>{markLatin(title)}</span>
     </>
   );
   if (!description) return <div className={`${ownStyles.topic} ${ownStyles.head}`}>{head}</div>;
@@ -35,7 +36,7 @@ export function TopicRow({ title, description, leading }: TopicRowProps) {
         <Chevron open={isOpen} size={16} />
       </Pressable>
       <Collapse open={isOpen} duration={300} inCard>
-        <p className={`${styles.long} ${ownStyles.description}`}>{description}</p>
+        <p className={`${styles.long} ${ownStyles.description}`}>{markLatin(description)}</p>
       </Collapse>
     </div>
   );

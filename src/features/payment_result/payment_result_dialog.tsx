@@ -2,6 +2,7 @@ import type { PaymentReturn } from "../../core/links/parse_app_link";
 import { text } from "../../l10n/texts";
 import { GradientButton } from "../../ui/controls/gradient_button";
 import { Icon } from "../../ui/controls/icon";
+import { markLatin } from "../../ui/controls/mark_latin";
 import { DialogCard } from "../../ui/feedback/dialog_card";
 import { useRoute } from "../../ui/screen/route_context";
 import styles from "./payment_result_dialog.module.css";
@@ -48,7 +49,7 @@ export function PaymentResultDialog({ kind, succeeded, trackingCode }: PaymentRe
         {succeeded && trackingCode && (
           <p className={styles.tracking}>
             <Icon name="folder" size={20} color="var(--accent-teal)" />
-            {text("tracking_code", trackingCode)}
+            {markLatin(text("tracking_code", trackingCode))}
           </p>
         )}
         <GradientButton label={button} onPress={() => dialog.close()} />

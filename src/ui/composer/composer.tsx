@@ -1,4 +1,5 @@
 import { type ComponentType, type ReactNode, useEffect, useRef, useState } from "react";
+import { latinLang } from "../../l10n/latin_lang";
 import { text as translate } from "../../l10n/texts";
 import { IconButton } from "../controls/icon_button";
 import { showToastMessage } from "../feedback/toast";
@@ -96,7 +97,7 @@ export function Composer({
         )}
         {held ?? (
           <>
-            <div className={styles.field} data-text={text}>
+            <div className={styles.field} data-text={text} lang={latinLang(text)}>
               <textarea
                 ref={field}
                 rows={1}

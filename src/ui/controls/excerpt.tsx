@@ -1,6 +1,7 @@
 import { type CSSProperties, useRef, useState } from "react";
 import { text } from "../../l10n/texts";
 import styles from "./excerpt.module.css";
+import { markLatin } from "./mark_latin";
 import { Pressable } from "./pressable";
 import { useIsCut } from "./use_is_cut";
 
@@ -21,7 +22,7 @@ export function Excerpt({ children, lines, style, onMore }: ExcerptProps) {
   return (
     <div style={style}>
       <p ref={paragraph} className={styles.text} style={{ WebkitLineClamp: isWhole ? undefined : lines }}>
-        {children}
+        {markLatin(children)}
       </p>
       {isCut && (
         <Pressable className={styles.more} onPress={onMore ?? (() => setWhole(true))}>

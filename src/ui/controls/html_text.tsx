@@ -1,6 +1,7 @@
 import DOMPurify, { type Config } from "dompurify";
 import { useLayoutEffect, useRef } from "react";
 import { openTextLink } from "../../core/links/open_address";
+import { splitAtLatin } from "../../l10n/latin_lang";
 import { onInternetConnected } from "../../platform/connectivity/connectivity";
 import type { FontSettings } from "../font_settings/font_settings";
 import { fontStyle } from "../font_settings/font_style";
@@ -22,6 +23,27 @@ interface HtmlTextProps {
   font?: FontSettings;
 }
 
+/** Gives the Latin pieces of the text their Latin digits, as `markLatin` does elsewhere. */
+function markLatinIn(content: DocumentFragment): void {
+  const walker = document.createTreeWalker(content, NodeFilter.SHOW_TEXT);
+  const found: [Text, string[]][] = [];
+  while (walker.nextNode()) {
+    const node = walker.currentNode as Text;
+    const pieces = splitAtLatin(node.data);
+    if (pieces.length > 1) found.push([node, pieces]);
+  }
+  for (const [node, pieces] of found) {
+    const parts = pieces.map((piece, place) => {
+      if (place % 2 === 0) return piece;
+      const latin = document.createElement("span");
+      latin.lang = "en";
+      latin.textContent = piece;
+      return latin;
+    });
+    node.replaceWith(...parts);
+  }
+}
+
 /** A text that the service sends as HTML, without its dangers. It can be selected; its links open on a tap. */
 export function HtmlText({ html, font }: HtmlTextProps) {
   const box = useRef<HTMLDivElement>(null);
@@ -36,6 +58,7 @@ export function HtmlText({ html, font }: HtmlTextProps) {
       table.replaceWith(frame);
       frame.append(table);
     }
+    markLatinIn(content);
     box.current!.replaceChildren(content);
   }, [html]);
 

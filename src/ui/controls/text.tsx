@@ -1,5 +1,6 @@
 import type { CSSProperties, ReactNode } from "react";
 import { latinLang } from "../../l10n/latin_lang";
+import { markLatin } from "./mark_latin";
 import styles from "./text.module.css";
 
 interface TextProps {
@@ -45,7 +46,7 @@ export function Text({
       style={style}
       lang={typeof children === "string" ? latinLang(children) : undefined}
     >
-      {children}
+      {markLatin(children)}
     </Element>
   );
 }

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { markLatin } from "../controls/mark_latin";
 import { TapCard } from "../controls/tap_card";
 import styles from "./item_row.module.css";
 
@@ -31,7 +32,7 @@ export const ItemRow = ({
       {position !== undefined && <span className={styles.position}>{position}</span>}
       <div className={styles.text}>
         <p className={styles.title} style={{ fontSize: titleSize }}>
-          {title}
+          {markLatin(title)}
         </p>
         {(detail || badge) && (
           <div className={styles.more}>

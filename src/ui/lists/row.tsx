@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Icon, type IconName } from "../controls/icon";
+import { markLatin } from "../controls/mark_latin";
 import { Pressable } from "../controls/pressable";
 import styles from "./row.module.css";
 
@@ -49,8 +50,8 @@ export function Row({
     <>
       {leading}
       <span className={styles.texts}>
-        <span className={styles.title}>{title}</span>
-        {note && <span className={styles.note}>{note}</span>}
+        <span className={styles.title}>{markLatin(title)}</span>
+        {note && <span className={styles.note}>{markLatin(note)}</span>}
       </span>
       <span className={styles.trailing}>
         {typeof trailing === "string" ? <span className={styles.end}>{trailing}</span> : trailing}

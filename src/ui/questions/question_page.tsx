@@ -1,6 +1,7 @@
 import { text } from "../../l10n/texts";
 import { doubleTapEnd } from "../controls/double_tap";
 import { Icon } from "../controls/icon";
+import { markLatin } from "../controls/mark_latin";
 import { Pressable } from "../controls/pressable";
 import { Spinner } from "../controls/spinner";
 import { useHolderState } from "../screen/use_holder";
@@ -23,7 +24,7 @@ export function QuestionPage({ question, answers, onAnswered }: QuestionPageProp
   };
   return (
     <article className={styles.page}>
-      <p className={styles.text}>{question.text}</p>
+      <p className={styles.text}>{markLatin(question.text)}</p>
       {question.score !== undefined && (
         <p className={styles.score}>
           <Icon name="document_2" size={15} color="var(--accent-teal)" />
@@ -43,7 +44,9 @@ export function QuestionPage({ question, answers, onAnswered }: QuestionPageProp
             // A second tap takes an answer back, so the second half of a double tap must not count.
             onPress={() => Promise.all([choose(choice), doubleTapEnd()])}
           >
-            <span>{`${choice.number}. ${choice.text}`}</span>
+            <span>
+              {choice.number}. {markLatin(choice.text)}
+            </span>
             {isIn(sending, choice) ? (
               <Spinner color="currentColor" />
             ) : isIn(failed, choice) ? (

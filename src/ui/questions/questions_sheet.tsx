@@ -1,6 +1,7 @@
 import { spellNumberInAppLanguage } from "../../l10n/spell_number_in_app_language";
 import { text } from "../../l10n/texts";
 import { Icon, type IconName } from "../controls/icon";
+import { markLatin } from "../controls/mark_latin";
 import { TapCard } from "../controls/tap_card";
 import { List } from "../lists/list";
 import { useHolderState } from "../screen/use_holder";
@@ -29,7 +30,7 @@ export function QuestionsSheet({ questions, answers, onPick }: QuestionsSheetPro
           <TapCard label={title} padding="16px" onPress={() => onPick(question)}>
             <div className={styles.card}>
               <h2 className={styles.title}>{title}</h2>
-              <p className={styles.text}>{question.text}</p>
+              <p className={styles.text}>{markLatin(question.text)}</p>
               <Answer choice={chosen.get(question.id)} />
             </div>
           </TapCard>

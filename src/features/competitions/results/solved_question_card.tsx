@@ -1,6 +1,7 @@
 import { spellNumberInAppLanguage } from "../../../l10n/spell_number_in_app_language";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { questionTitle } from "../../../ui/questions/question_title";
 import type { SolvedQuestion } from "../records/solved_question";
 import styles from "./solved_question_card.module.css";
@@ -19,7 +20,7 @@ export function SolvedQuestionCard({ question, count }: { question: SolvedQuesti
           </span>
         )}
       </div>
-      <p className={styles.text}>{question.text}</p>
+      <p className={styles.text}>{markLatin(question.text)}</p>
       <div className={styles.summary}>
         {rightChoice && (
           <span className={styles.label}>
@@ -47,7 +48,9 @@ export function SolvedQuestionCard({ question, count }: { question: SolvedQuesti
             className={styles.choice}
             data-is={choice.isRight ? "right" : isChosen ? "wrong" : undefined}
           >
-            <span>{`${choice.number}. ${choice.text}`}</span>
+            <span>
+              {choice.number}. {markLatin(choice.text)}
+            </span>
             {icon && <Icon name={icon} size={24} />}
           </p>
         );

@@ -1,5 +1,6 @@
 import type { ScreenTarget } from "../../../core/navigation/navigator";
 import { HtmlText } from "../../../ui/controls/html_text";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import type { FontSettings } from "../../../ui/font_settings/font_settings";
 import { PictureGrid } from "../../../ui/media/picture_grid";
 import type { ContentBlock, MediaEntry } from "../records/content_block";
@@ -30,7 +31,7 @@ export function ContentBlocks({ details, font, page }: ContentBlocksProps) {
       case "title":
         return (
           <h2 key={key} className={styles.title} style={{ fontSize: block.size }}>
-            {block.text}
+            {markLatin(block.text)}
           </h2>
         );
       case "text":

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { Menu } from "../../../ui/controls/menu";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
@@ -66,7 +67,7 @@ export function ContentDetailsScreen({ args }: { args: ContentDetailsArguments }
               {word !== undefined && <WordCard word={word} isTitle={loaded.title === word} />}
               {loaded.title !== word && (
                 <h1 className={styles.title} style={{ fontFamily: font.fontFamily }}>
-                  {loaded.title}
+                  {markLatin(loaded.title)}
                 </h1>
               )}
               <ContentFacts

@@ -4,6 +4,7 @@ import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Heading } from "../../../ui/controls/heading";
 import { HomeMenu } from "../../../ui/controls/home_menu";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { Text } from "../../../ui/controls/text";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
@@ -70,7 +71,7 @@ function Course({ course }: { course: CourseDetails }) {
         {teaser && <InlineVideoPlayer link={teaser} />}
       </section>
       <Heading icon="folder">{text("course_description")}</Heading>
-      {description && <p className={styles.long}>{description}</p>}
+      {description && <p className={styles.long}>{markLatin(description)}</p>}
       {sessions.length > 0 && (
         <div className={styles.sessions}>
           {sessions.map((session) => (

@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { text } from "../../../l10n/texts";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { Icon } from "../../../ui/controls/icon";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
 import { fontStyle } from "../../../ui/font_settings/font_style";
@@ -69,7 +70,7 @@ export function DoubtDetailsScreen({ args: { id } }: { args: { id: number } }) {
               {loaded.voice && <VoiceAnswer doubt={loaded} link={loaded.voice} />}
               {(loaded.answer || !isAnswered(loaded)) && (
                 <p className={styles.text} style={fontStyle(font)}>
-                  {loaded.answer ?? text("user_message")}
+                  {markLatin(loaded.answer ?? text("user_message"))}
                 </p>
               )}
             </>

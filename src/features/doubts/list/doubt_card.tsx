@@ -1,6 +1,7 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { TapCard } from "../../../ui/controls/tap_card";
 import type { DoubtItem } from "../records/doubt";
 import styles from "./doubt_card.module.css";
@@ -41,7 +42,7 @@ const QuestionText = ({ doubt, isPage }: { doubt: DoubtItem; isPage?: boolean })
         </span>
       </div>
       <p className={styles.question} style={{ fontSize: isPage ? 14 : undefined }}>
-        {question}
+        {markLatin(question)}
       </p>
     </div>
   );

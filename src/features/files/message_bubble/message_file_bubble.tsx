@@ -2,6 +2,7 @@ import type { CalendarDate } from "../../../dates/calendar_date";
 import { relativeTimeText } from "../../../dates/relative_time_text";
 import { latinLang } from "../../../l10n/latin_lang";
 import { text } from "../../../l10n/texts";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { WaitingDots } from "../../../ui/controls/waiting_dots";
 import { formatFileSize } from "../../../ui/media/file_size";
 import { useFileSize } from "../../../ui/media/use_file_size";
@@ -56,7 +57,7 @@ export function MessageFileBubble({ message, conversation }: MessageFileBubblePr
         </div>
         <BubbleButton kind={kind} file={file} download={download} />
       </div>
-      {said && <p className={styles.said}>{said}</p>}
+      {said && <p className={styles.said}>{markLatin(said)}</p>}
       <time className={styles.time}>{createdAt && relativeTimeText(createdAt)}</time>
     </article>
   );

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import type { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { HomeMenu } from "../../../ui/controls/home_menu";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import type { MenuEntry } from "../../../ui/controls/menu";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
@@ -65,7 +66,7 @@ export function IdeaPage({ id, holder, isOwn = false, entries, walk, children }:
               <IdeaHead idea={loaded} showsStatus={isOwn} />
               <IdeaMedia idea={loaded} page={isOwn ? "MyIdeaDetailsScreen" : "IdeaDetailsScreen"} />
               <p className={styles.text} style={fontStyle(font)}>
-                {loaded.description ?? (isOwn ? null : text("no_translate"))}
+                {markLatin(loaded.description ?? (isOwn ? null : text("no_translate")))}
               </p>
               <IdeaFile idea={loaded} />
             </>

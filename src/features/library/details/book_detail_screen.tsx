@@ -4,6 +4,7 @@ import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Heading } from "../../../ui/controls/heading";
 import { HomeMenu } from "../../../ui/controls/home_menu";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import type { MenuEntry } from "../../../ui/controls/menu";
 import { Text } from "../../../ui/controls/text";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
@@ -88,7 +89,7 @@ function BookPage({ book }: { book: BookDetails }) {
           <BookFact name={text("publications")} value={publisher?.name ?? ""} />
         </div>
       </header>
-      <p className={styles.summary}>{summary || text("no_summary")}</p>
+      <p className={styles.summary}>{markLatin(summary || text("no_summary"))}</p>
       <BookStrip
         state={useHolderState(related)}
         title={

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { calendarDateEpochMilliseconds, dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
 import { formatLongDateTime } from "../../../dates/format_calendar_date";
+import { latinLang } from "../../../l10n/latin_lang";
 import { text } from "../../../l10n/texts";
 import { copyText } from "../../../platform/sharing/copy_text";
 import { GradientButton } from "../../../ui/controls/gradient_button";
@@ -50,6 +51,7 @@ export function NoteScreen({ args: note }: { args?: Note }) {
             aria-label={text("note_title")}
             placeholder={text("note_title")}
             value={title}
+            lang={latinLang(title)}
             maxLength={longestNoteTitle}
             enterKeyHint="next"
             onKeyDown={(event) => {
@@ -89,6 +91,7 @@ export function NoteScreen({ args: note }: { args?: Note }) {
           aria-label={text("create_new_note")}
           placeholder={text("create_new_note")}
           value={description}
+          lang={latinLang(description)}
           maxLength={longestNoteText}
           onChange={(event) => holder.change({ description: event.target.value })}
         />

@@ -2,6 +2,7 @@ import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { copyText } from "../../../platform/sharing/copy_text";
 import { LabelButton } from "../../../ui/controls/label_button";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { Text } from "../../../ui/controls/text";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
@@ -41,7 +42,7 @@ export function ReminderDetailsScreen({ args: { id } }: { args: { readonly id: n
                 title={text("description")}
                 note={found.description ? undefined : text("no_description")}
               >
-                {found.description && <p className={styles.description}>{found.description}</p>}
+                {found.description && <p className={styles.description}>{markLatin(found.description)}</p>}
               </DetailsCard>
               {(found.rule || found.reminderTime > Date.now()) && <ReminderTimes reminder={found} />}
             </div>

@@ -3,6 +3,7 @@ import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Text } from "../../../ui/controls/text";
 import { Repeat } from "../../../ui/lists/repeat";
@@ -45,7 +46,7 @@ export function OrganisationHome({
       {description && (
         <section className={styles.padded}>
           <Heading>{text("about_the_institute")}</Heading>
-          <p className={styles.description}>{description}</p>
+          <p className={styles.description}>{markLatin(description)}</p>
         </section>
       )}
       <Part

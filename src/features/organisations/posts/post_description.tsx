@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { openTextLink } from "../../../core/links/open_address";
 import { text } from "../../../l10n/texts";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { Pressable } from "../../../ui/controls/pressable";
 import styles from "./post_description.module.css";
 
@@ -25,12 +26,13 @@ export function PostDescription({ children }: { children: string }) {
       <p ref={paragraph} className={styles.text} data-open={isOpen || undefined}>
         {children.split(/(https?:\/\/\S+)/).map((piece, place) =>
           place % 2 === 0 ? (
-            piece
+            markLatin(piece)
           ) : (
             <a
               key={place}
               className={styles.link}
               dir="ltr"
+              lang="en"
               href={piece}
               onClick={(event) => {
                 event.preventDefault();

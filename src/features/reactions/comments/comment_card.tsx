@@ -1,6 +1,7 @@
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { LabelButton } from "../../../ui/controls/label_button";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { Menu } from "../../../ui/controls/menu";
 import { Text } from "../../../ui/controls/text";
 import { showDeleteDialog } from "../../../ui/feedback/show_delete_dialog";
@@ -78,7 +79,7 @@ function Words({ comment, holder, deleteLabel }: CommentProps & { deleteLabel: s
     });
   return (
     <>
-      <p className={styles.words}>{comment.text}</p>
+      <p className={styles.words}>{markLatin(comment.text)}</p>
       <div className={styles.actions}>
         {holder.isOwn(comment) && (
           <LabelButton icon="delete_2" iconSize={14} label={deleteLabel} onPress={confirmDelete} />

@@ -1,5 +1,6 @@
 import { Icon } from "../../../ui/controls/icon";
 import { LabelButton } from "../../../ui/controls/label_button";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { TapCard } from "../../../ui/controls/tap_card";
 import { Picture } from "../../../ui/media/picture";
 import { openTarget } from "../../../ui/screen/open_target";
@@ -30,8 +31,8 @@ export function HitRow({ hit, onPage }: HitRowProps) {
           !onPage && <Icon name="circle_tick" size={18} color="var(--accent-teal)" />
         )}
         <div className={styles.text}>
-          <p className={isVerse ? `${styles.title} ${styles.verse}` : styles.title}>{title}</p>
-          {subtitle && <p className={styles.subtitle}>{subtitle}</p>}
+          <p className={isVerse ? `${styles.title} ${styles.verse}` : styles.title}>{markLatin(title)}</p>
+          {subtitle && <p className={styles.subtitle}>{markLatin(subtitle)}</p>}
         </div>
         {passages.length > 1 && (
           <LabelButton

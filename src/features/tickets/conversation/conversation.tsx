@@ -8,6 +8,7 @@ import { pickPhoto } from "../../../platform/photos/pick_photo";
 import { Composer } from "../../../ui/composer/composer";
 import { Icon } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { Menu } from "../../../ui/controls/menu";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { EmptyView } from "../../../ui/feedback/empty_view";
@@ -99,11 +100,13 @@ function MessageRow({ message, conversation }: MessageRowProps) {
   }
   return (
     <article className={styles.bubble} data-own={isOwn}>
-      <p className={styles.text}>{said}</p>
-      <span className={styles.time}>
-        {createdAt && relativeTimeText(createdAt)}
-        {isOwn && isSeen && <Icon name="seen" size={14} label="دیده شده" />}
-      </span>
+      <p className={styles.text}>
+        {markLatin(said)}{" "}
+        <span className={styles.time}>
+          {createdAt && relativeTimeText(createdAt)}
+          {isOwn && isSeen && <Icon name="seen" size={14} label="دیده شده" />}
+        </span>
+      </p>
     </article>
   );
 }

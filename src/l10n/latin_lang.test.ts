@@ -1,0 +1,15 @@
+import { expect, it } from "vitest";
+import { splitAtLatin } from "./latin_lang";
+
+it.each([
+  ["شماره پیگیری: AB12cd34", ["AB12cd34"]],
+  ["کد 3f9a، تا 25 روز", ["3f9a،"]],
+  ["کد 3f-9a را در Chapter 12 of Book 7 ببینید", ["3f-9a", "Chapter 12 of Book"]],
+  ["See you at 5\nساعت 5 می‌بینمت\n7 pm", ["See you at 5", "7 pm"]],
+  ["کتابِPDF2 و mp3ها", ["PDF2", "mp3"]],
+  ["از 12 تا 1403/05/01", []],
+])("finds what is Latin in %o", (text, latin) => {
+  const pieces = splitAtLatin(text);
+  expect(pieces.filter((_, place) => place % 2 === 1)).toEqual(latin);
+  expect(pieces.join("")).toBe(text);
+});
