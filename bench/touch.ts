@@ -101,21 +101,16 @@ async function returnToMainPage(page: Page): Promise<void> {
 const button = (place: Page | Locator, name: string | RegExp) =>
   place.getByRole("button", { name, exact: true }).first();
 
-/** What a finger waits for on a cheap phone, against a page that holds one button. */
+/** What a finger waits for on a cheap phone, against what people take for quick. */
 export default async function benchTouch(browser: Browser, address: string): Promise<BenchResult[]> {
   const phone = await openPhone(browser, address);
   const { page } = phone;
-  const bare: number[] = [];
   const answers = new Map<string, number[]>();
   const screens = new Map<string, number[]>();
   const note = (times: Map<string, number[]>, name: string, time: number) =>
     times.set(name, [...(times.get(name) ?? []), time]);
 
   for (let round = 0; round < rounds; round += 1) {
-    await page.goto(`data:text/html,<button onclick="this.textContent += '.'">...`);
-    await slowDown(phone);
-    for (let tap = 0; tap < 5; tap += 1) bare.push(await timeAnswer(phone, page.getByRole("button")));
-
     await page.goto("/");
     if (round === 0) await button(page, "انجام شد").tap();
     // What the main page brings along for later takes its time.
@@ -140,9 +135,9 @@ export default async function benchTouch(browser: Browser, address: string): Pro
   const slowest = (times: Map<string, number[]>) => Math.max(...[...times.values()].map(median));
   return [
     {
-      name: "slowest answer to a tap / on a page with one button",
-      ratio: slowest(answers) / median(bare),
-      limit: 5,
+      name: "slowest answer to a tap / 0.2 s",
+      ratio: slowest(answers) / 200,
+      limit: 1,
     },
     {
       name: "slowest app from the tap until its screen stands / 1 s",
