@@ -3,7 +3,7 @@ import { splitAtLatin } from "./latin_lang";
 
 it.each([
   ["شماره پیگیری: AB12cd34", ["AB12cd34"]],
-  ["کد 3f9a، تا 25 روز", ["3f9a،"]],
+  ["کد 3f9a، تا 25 روز", ["3f9a"]],
   ["کد 3f-9a را در Chapter 12 of Book 7 ببینید", ["3f-9a", "Chapter 12 of Book"]],
   ["See you at 5\nساعت 5 می‌بینمت\n7 pm", ["See you at 5", "7 pm"]],
   ["کتابِPDF2 و mp3ها", ["PDF2", "mp3"]],
