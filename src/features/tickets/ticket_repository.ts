@@ -4,6 +4,7 @@ import { buildApiUrl } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
+import { Notifier } from "../../core/state/notifier";
 import {
   type Message,
   readMessage,
@@ -41,6 +42,9 @@ export async function loadActiveTicketGroups(signal: AbortSignal): Promise<Ticke
   return readAnswerList(json.record("data"), readTicketGroup);
 }
 
+/** The last ticket that the service has taken, for the list: whoever sent it may have left its form by then. */
+export const newTickets = new Notifier<TicketSummary | undefined>(undefined);
+
 export async function createTicket({
   groupId,
   title,
@@ -51,7 +55,9 @@ export async function createTicket({
   const url = buildApiUrl("ticket/ticketApi/addTicket/");
   const fields = { group_id: groupId, title, message, priority };
   const { json } = await client().postMultipartForm(url, fields, { files: file });
-  return readAnswerItem(json, readTicket);
+  const ticket = readAnswerItem(json, readTicket);
+  newTickets.value = ticket;
+  return ticket;
 }
 
 /** The messages of a conversation, and the ticket under which more are sent. */

@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
@@ -14,12 +15,22 @@ import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { ContactBanner } from "../contact_banner";
 import type { TicketSummary } from "../records/ticket";
-import { loadMyTickets } from "../ticket_repository";
+import { loadMyTickets, newTickets } from "../ticket_repository";
 import { TicketCard } from "./ticket_card";
 
 /** The user's conversations with the support. */
 export function SupportTicketsPage() {
   const tickets = useHolder(() => new RequestHolder(loadMyTickets));
+  useEffect(
+    () =>
+      newTickets.subscribe(() => {
+        const ticket = newTickets.value!;
+        tickets.change((list = []) => [...list.filter(({ id }) => id !== ticket.id), ticket]);
+        // An answer that is on its way may lack it.
+        void tickets.refresh();
+      }),
+    [tickets],
+  );
   // The service knows best what was read and added meanwhile, where there is a network.
   const open = async (ticket: TicketSummary) => {
     const isRead = await pushScreenRoute("TicketConversationScreen", ticket);
@@ -30,7 +41,6 @@ export function SupportTicketsPage() {
   const write = async () => {
     const ticket = await pushScreenRoute("NewTicketScreen");
     if (!ticket) return tickets.refresh();
-    tickets.change((list = []) => [...list, ticket]);
     const conversation = open(ticket);
     showAppDialog(() => <NoticeDialog title={text("message_sent")} message={text("how_long_message")} />);
     await conversation;
