@@ -14,23 +14,20 @@ export class MemorySettingsStorage implements SettingsStorage {
     return new Map(this.values);
   }
 
-  async read(key: string): Promise<SettingsValue | undefined> {
-    return this.values.get(key);
+  read(key: string): Promise<SettingsValue | undefined> {
+    return this.#inOrder(() => this.values.get(key));
   }
 
   async write(key: string, value: SettingsValue): Promise<void> {
     this.values.set(key, value);
   }
 
-  /** One after the other, as the browser does it: who waits for the first hears of it before the next begins. */
   update(key: string, change: SettingsChange): Promise<SettingsValue> {
-    const result = this.#last.then(() => {
+    return this.#inOrder(() => {
       const value = change(this.values.get(key));
       this.values.set(key, value);
       return value;
     });
-    this.#last = result.catch(() => {});
-    return result;
   }
 
   async remove(key: string): Promise<void> {
@@ -45,5 +42,12 @@ export class MemorySettingsStorage implements SettingsStorage {
   async writeElsewhere(key: string, value: SettingsValue): Promise<void> {
     await this.write(key, value);
     this.#tell(key);
+  }
+
+  /** One after the other, as the browser does it: who waits for the first hears of it before the next begins. */
+  #inOrder<T>(work: () => T): Promise<T> {
+    const result = this.#last.then(work);
+    this.#last = result.catch(() => {});
+    return result;
   }
 }
