@@ -75,6 +75,22 @@ test.each([60, 200])("a pager keeps its page when the phone is turned %i ms afte
   await expect.poll(() => settled(page)).toBe("1 2");
 });
 
+test("a finger turns a pager whose height changes meanwhile", async () => {
+  const page = await openPage("/kit.html?sample=EndlessPager");
+  await page.getByRole("list").waitFor();
+  // As when something above it folds, or the player opens below.
+  await page.locator('[class*="pager"]').evaluate((pager) => {
+    const { style } = pager.parentElement!;
+    setInterval(() => {
+      style.height = style.height === "350px" ? "300px" : "350px";
+    }, 50);
+  });
+  for (const pages of ["1", "1 2", "1 2 3"]) {
+    await swipe(page, left, right);
+    await expect.poll(() => settled(page), { timeout: 2000 }).toBe(pages);
+  }
+});
+
 test("a list in a tab stands where it was left", async () => {
   const page = await openPage("/kit.html?sample=TabPages");
   const list = page.getByRole("list");

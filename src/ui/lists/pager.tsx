@@ -123,6 +123,8 @@ export function Pager({
   const placedWidth = useRef(0);
   const fitWidth = useEffectEvent(() => {
     const { clientWidth, style } = track.current!;
+    // Only its height has changed.
+    if (clientWidth === placedWidth.current) return;
     if (placedWidth.current > 0) {
       // A turn by a finger that still runs would go on to where its page was in the old width.
       style.overflowX = "hidden";
