@@ -13,24 +13,40 @@ const markSeams = (text: string): string =>
     .replaceAll(/ (?=ا?لله)/g, seam)
     .replaceAll(/سما?وا?ت/g, "سماوات");
 
+/** "بقیه الله" for "بقیت الله". */
+const inCustomarySpelling = (text: string): string => text.replaceAll(`ت${seam}الله`, `ه${seam}الله`);
+
 /**
  * The spellings of a verse, one a line between blanks: the ordinary one that people type, and the Quran's own, which
  * they copy.
  */
 export function searchableVerse(ordinary: string, quranic: string): string {
   const spellings = markSeams(`${searchableText(ordinary)}\n${searchedWords(quranic)}`).split("\n");
-  // "بقیه الله" for "بقیت الله".
-  const customary = spellings.map((spelling) => spelling.replaceAll(`ت${seam}الله`, `ه${seam}الله`));
-  return [...new Set([...spellings, ...customary])].map((spelling) => ` ${spelling} `).join("\n");
+  return [...new Set([...spellings, ...spellings.map(inCustomarySpelling)])]
+    .map((spelling) => ` ${spelling} `)
+    .join("\n");
 }
 
 /** How the words may stand in a `searchableVerse` without its seams. */
 export function searchedInVerses(words: string): string[] {
   // The Quran has a sign above the line where people write a letter: "یسئلونک".
   const withoutHamza = words.replaceAll(/(?<=\S)[ئؤ](?=\S)/g, "");
-  const spellings = [words, withoutHamza].map((spelling) =>
+  const spellings = [words, withoutHamza].map((spelling) => {
     // "و ان یکاد".
-    markSeams(searchedWords(spelling).replaceAll(/(?<!\S)و /g, "و")).replaceAll(seam, ""),
-  );
+    const typed = searchedWords(spelling).replaceAll(/(?<!\S)و /g, "و");
+    return inCustomarySpelling(markSeams(typed)).replaceAll(seam, "");
+  });
   return [...new Set(spellings)];
 }
+
+/** Whether a `searchableVerse` has words that make one of these when they are written as one, perhaps behind an "and". */
+export const holdsJoinedWords = (verse: string, wanted: readonly string[]): boolean =>
+  verse.split(/\s/).some((joined) => {
+    const words = joined.split(seam);
+    return words.some((_, first) =>
+      words.some((_, last) => {
+        const written = words.slice(first, last + 1).join("");
+        return wanted.some((word) => written === word || written === `و${word}` || written === `ف${word}`);
+      }),
+    );
+  });

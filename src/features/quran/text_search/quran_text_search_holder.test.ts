@@ -28,6 +28,13 @@ test.each([
     {},
     ["6:90", "11:86", "24:35", "42:23"],
   ],
+  ["typed with ت where some have ه", ["سنت الله"], {}, ["33:38", "33:62", "35:43", "40:85", "48:23"]],
+  [
+    "typed as one behind a joined word",
+    ["عندالله", "لااله"],
+    { places: { sura: [16, 21] } },
+    ["16:2", "16:95", "16:96", "21:25", "21:87"],
+  ],
   ["typed with vowel signs", ["ٱلْحَمْدُ لِلَّهِ رَبِّ ٱلْعَٰلَمِينَ"], { places: { sura: [1, 39] } }, ["1:2", "39:75"]],
   ["in the letters of a word, not of two neighbours", ["مال"], { places: { juz: [1] } }, ["1:4", "2:139"]],
   ["not where only neighbours have them", ["لایق", "نجات"], {}, []],

@@ -1,7 +1,7 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { searchedWords } from "../../../l10n/contains_text";
-import { seam, searchedInVerses } from "../../../l10n/quran_words";
+import { holdsJoinedWords, seam, searchedInVerses } from "../../../l10n/quran_words";
 import type { FoundVerse } from "../records/found_verse";
 import { type QuranLocationKind, quranPlaceColumns } from "../records/quran_location";
 
@@ -80,9 +80,14 @@ async function holdsInVerse(phrase: string): Promise<Condition> {
   const database = await openPrebuiltDatabase(assetDatabases.quran);
   const found = await database.query(`SELECT 1 FROM verse_search WHERE ${word.sql} LIMIT 1`, word.values);
   if (found.length > 0) return word;
-  // Several that are typed as one, such as "یاایها", perhaps behind an "and".
-  const joined = spellings.flatMap((spelling) => ["", "و", "ف"].map((and) => ` ${and}${spelling} `));
-  return join(joined.map(isIn(joinedVerse)), "OR");
+  // Several that are typed as one, such as "یاایها".
+  const letters = join(spellings.map(isIn(joinedVerse)), "OR");
+  const verses = await database.query<{ id: number; arabic: string }>(
+    `SELECT verse_id AS id, arabic FROM verse_search WHERE ${letters.sql}`,
+    letters.values,
+  );
+  const holding = verses.filter(({ arabic }) => holdsJoinedWords(arabic, spellings)).map(({ id }) => id);
+  return isOneOf("verse_id", holding);
 }
 
 /** The verses whose exegesis holds the words as they are typed. */
