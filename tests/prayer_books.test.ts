@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { test } from "vitest";
+import { expect, test } from "vitest";
 import { startApp } from "./start_app";
 
 const tap = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().tap();
@@ -28,7 +28,7 @@ test("a book is put onto the phone, read without the service, and each text open
   await page.getByRole("button", { name: "صفحه2/29" }).waitFor();
 });
 
-test("a text found by its title is marked and read, and stands among the favourites and in the hub", async () => {
+test("a text found by its title is marked and read, stands among the favourites and in the hub, and begins anew once it was finished", async () => {
   const page = await startApp({ serviceWorkers: "block" });
   await tap(page, "ادعیه و زیارات");
   await tap(page, /^نهج‌البلاغه/);
@@ -39,6 +39,16 @@ test("a text found by its title is marked and read, and stands among the favouri
   await tap(page, "سوره مریم");
   await page.getByRole("heading", { name: "سوره مریم" }).waitFor();
   await tap(page, "علاقه‌مندی");
+  const text = page.locator("section > * > [tabindex]");
+  // The rows come a few at a time.
+  await expect
+    .poll(() =>
+      text.evaluate((rows) => {
+        rows.scrollTo(0, rows.scrollHeight);
+        return rows.querySelector("[data-unfinished]");
+      }),
+    )
+    .toBeNull();
   await page.goBack();
   await page.getByRole("button", { name: "علاقه‌مندی", pressed: true }).waitFor();
   await page.goBack();
@@ -49,4 +59,5 @@ test("a text found by its title is marked and read, and stands among the favouri
   await page.goBack();
   await tap(page, "آخرین مشاهده من: نهج‌البلاغه : نمونه: سوره مریم");
   await page.getByRole("heading", { name: "سوره مریم" }).waitFor();
+  expect(await text.evaluate((rows) => rows.scrollTop)).toBe(0);
 });

@@ -11,12 +11,13 @@ const keepingInterval = 3000;
 
 /**
  * The reading of a text that is cut into `pages` of rows, or has them all on one; cut anew, it stays at its place.
- * `keepPlace` is told of the place every few seconds while it changes, and when the text goes out of sight.
+ * `keepPlace` is told of the place, and whether that is the end, every few seconds while it changes, and when the text
+ * goes out of sight.
  */
 export function useReading(
   pages: readonly (readonly unknown[])[],
   start: TextPlace,
-  keepPlace: (place: TextPlace) => unknown,
+  keepPlace: (place: TextPlace, isReadToEnd: boolean) => unknown,
 ): ReadingHolder {
   const route = useRoute();
   const last = useRef<ReadingHolder>(undefined);
@@ -33,7 +34,7 @@ export function useReading(
     const keep = () => {
       if (reading.closed) return;
       kept = reading.place;
-      tellPlace(kept);
+      tellPlace(kept, reading.isReadToEnd);
     };
     const keeping = setInterval(() => reading.place === kept || keep(), keepingInterval);
     const leave = () => {
