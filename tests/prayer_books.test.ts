@@ -4,7 +4,7 @@ import { startApp } from "./start_app";
 
 const tap = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().tap();
 
-test("a book is put onto the phone, read without the service, and each text opens where it was left", async () => {
+test("a book is put onto the phone, read without the service, and each text opens where it was left and can be marked", async () => {
   const page = await startApp({ serviceWorkers: "block" });
   await tap(page, "مفاتیح‌الجنان");
   await tap(page, "تایید");
@@ -26,6 +26,10 @@ test("a book is put onto the phone, read without the service, and each text open
   await page.goBack();
   await tap(page, /سوره بقره/);
   await page.getByRole("button", { name: "صفحه2/29" }).waitFor();
+  await tap(page, "علاقه‌مندی");
+  await page.goBack();
+  await tap(page, "فهرست منتخب من");
+  await page.getByRole("button", { name: /سوره بقره/ }).waitFor();
 });
 
 test("a text found by its title is marked and read, stands among the favourites and in the hub, and begins anew once it was finished", async () => {

@@ -32,7 +32,7 @@ export function MafatihCategoryScreen({ args: { category } }: { args: BookCatego
   return (
     <BookPage
       title={text("search_in_list", category.title)}
-      favorites="pray"
+      favorites="mafatih"
       search={{ kind: "mafatih" }}
       lists={[contents]}
     >
