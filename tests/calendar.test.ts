@@ -50,6 +50,19 @@ test("months follow the finger, take the chosen day along and lead back to today
   await text(page, "اردیبهشت 1405").waitFor();
 });
 
+test("a day is gone to once there is such a day", async () => {
+  const page = await openApp("تقویم");
+  await button(page, "اردیبهشت 1405").tap();
+  await page.getByRole("menuitem", { name: "برو به تاریخ" }).tap();
+  const dialog = page.getByRole("dialog");
+  await dialog.getByLabel("سال").fill("");
+  await button(page, "برو به تاریخ").tap();
+  await text(page, "تاریخ وارد شده معتبر نمی‌باشد").waitFor();
+  await dialog.getByLabel("سال").fill("1400");
+  await button(page, "برو به تاریخ").tap();
+  await text(page, "اردیبهشت 1400").waitFor();
+});
+
 test("the narrations run on from where a finger has drawn them", async () => {
   const page = await openApp("تقویم");
   const first = page.getByText("بِسۡمِ").first();

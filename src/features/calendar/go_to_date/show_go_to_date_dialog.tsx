@@ -9,6 +9,7 @@ import { Text } from "../../../ui/controls/text";
 import { DateField } from "../../../ui/dates/date_field";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { showToastMessage } from "../../../ui/feedback/toast";
 import { useRoute } from "../../../ui/screen/route_context";
 import { lunarYears } from "./lunar_years";
 import styles from "./show_go_to_date_dialog.module.css";
@@ -26,7 +27,7 @@ function GoToDateDialog({ initial }: { initial: CalendarDate }) {
       title={text("go_to_date")}
       confirmLabel={text("go_to_date")}
       bodyPadding="10px 0 25px"
-      onConfirm={() => date && dialog.close(date)}
+      onConfirm={() => (date ? dialog.close(date) : showToastMessage(text("invalid_date")))}
     >
       <DateField value={entry} years={lunarYears(entry.system)} onChange={setEntry} />
       <DateLine date={date} />
