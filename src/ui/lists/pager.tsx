@@ -75,6 +75,7 @@ export function Pager({
   const start = isAlone ? selected : first;
   const places = isAlone ? 1 : length;
 
+  const isTurningItself = useRef(false);
   /** The page in view, with a fraction while it turns. */
   const pageInView = () => {
     const { scrollLeft, scrollWidth } = track.current!;
@@ -85,13 +86,14 @@ export function Pager({
    * beyond that page, so the pages after it are no places to stop at while the finger turns.
    */
   const limitStops = (farthest: number) => {
+    // Firefox would take a turn that no finger holds back to the last page as soon as something loads in the next.
+    track.current!.style.scrollSnapType = isTurningItself.current ? "none" : "";
     const from = pageInView();
     const slots = track.current!.children as HTMLCollectionOf<HTMLElement>;
     for (const [index, { style }] of [...slots].entries())
       style.scrollSnapAlign = Math.abs(start + index - from) < farthest ? "" : "none";
   };
 
-  const isTurningItself = useRef(false);
   /** The places among which the page has been brought into view. One alone is there by itself. */
   const placed = useRef({ start: selected, places: 1 });
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another page or other places of the pages move it
