@@ -65,5 +65,9 @@ export function createRequestFailureFromException(error: unknown): RequestFailur
   if (error instanceof ApiError) return { message: error.message, statusCode: error.statusCode };
   if (error instanceof ExplainedError) return { message: error.message };
   handleGlobalException(error);
-  return { message: isForWantOfRoom(error) ? text("device_full") : mapRequestErrorToMessage("unknown") };
+  return { message: describeFault(error, mapRequestErrorToMessage("unknown")) };
 }
+
+/** The words for a fault of our own; a full phone is named, since its user can help himself. */
+export const describeFault = (error: unknown, words: string): string =>
+  isForWantOfRoom(error) ? text("device_full") : words;

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { describeFault } from "../../../core/api/api_error";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { formatDurationClockText } from "../../../dates/duration_clock_text";
 import { text } from "../../../l10n/texts";
@@ -32,7 +33,7 @@ export function OfflineDhikrDialog({ counter }: { counter: CampaignCounterHolder
       dialog.close();
     } catch (failure) {
       handleGlobalException(failure);
-      showToastMessage(text("error_occurred"));
+      showToastMessage(describeFault(failure, text("error_occurred")));
     }
   };
   return (

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { describeFault } from "../../../core/api/api_error";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { text } from "../../../l10n/texts";
 import { TitledDialog } from "../../../ui/feedback/titled_dialog";
@@ -19,8 +20,9 @@ export function EditDhikrTextDialog({ dhikr, holder }: { dhikr: SavedDhikr; hold
       await holder.rename(dhikr, newText);
       dialog.close();
     } catch (failure) {
-      if (!(failure instanceof DuplicateDhikrError)) reportCaughtError(failure);
-      setError(failure instanceof DuplicateDhikrError ? failure.message : text("unexpected_error"));
+      if (failure instanceof DuplicateDhikrError) return setError(failure.message);
+      reportCaughtError(failure);
+      setError(describeFault(failure, text("unexpected_error")));
     }
   };
   return (

@@ -1,3 +1,4 @@
+import { describeFault } from "../../../core/api/api_error";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { loadFormDraft, readFormDraft, storeFormDraft } from "../../../core/session/form_drafts";
 import { StateHolder } from "../../../core/state/state_holder";
@@ -81,7 +82,8 @@ export class AddDhikrHolder extends StateHolder<AddDhikrState> {
     } catch (error) {
       const isDuplicate = error instanceof DuplicateDhikrError;
       if (!isDuplicate) handleGlobalException(error);
-      this.emit({ ...this.state, titleError: isDuplicate ? error.message : text("unexpected_error") });
+      const titleError = isDuplicate ? error.message : describeFault(error, text("unexpected_error"));
+      this.emit({ ...this.state, titleError });
       return undefined;
     }
   }

@@ -1,3 +1,4 @@
+import { describeFault } from "../../../core/api/api_error";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import type { LoadState } from "../../../core/state/load_state";
 import { StateHolder } from "../../../core/state/state_holder";
@@ -34,7 +35,8 @@ export class LiveRows<Data> extends StateHolder<LoadState<Data>> {
       await show(this.#read);
     } catch (error) {
       handleGlobalException(error);
-      if (this.state.status !== "success") this.emit({ status: "error", message: text("unexpected_error") });
+      if (this.state.status === "success") return;
+      this.emit({ status: "error", message: describeFault(error, text("unexpected_error")) });
     }
   };
 }

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { describeFault } from "../../../core/api/api_error";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { calendarDateEpochMilliseconds, dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
 import { formatLongDateTime } from "../../../dates/format_calendar_date";
@@ -112,7 +113,7 @@ function useSaving(holder: NoteHolder, isKnown: boolean): () => Promise<void> {
       await holder.save();
     } catch (error) {
       handleGlobalException(error);
-      showToastMessage(text("unexpected_error"));
+      showToastMessage(describeFault(error, text("unexpected_error")));
       return;
     }
     showToastMessage(text("note_save"));

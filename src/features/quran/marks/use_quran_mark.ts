@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from "react";
+import { describeFault } from "../../../core/api/api_error";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { text } from "../../../l10n/texts";
 import { showToastMessage } from "../../../ui/feedback/toast";
@@ -11,7 +12,7 @@ export function useQuranMark(mark: QuranMark): { isMarked: boolean; toggle: () =
   const toggle = () =>
     marks.toggle(mark).catch((error) => {
       reportCaughtError(error);
-      showToastMessage(text("an_error_occurred_try_again"));
+      showToastMessage(describeFault(error, text("an_error_occurred_try_again")));
     });
   return { isMarked, toggle };
 }
