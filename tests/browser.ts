@@ -64,6 +64,13 @@ export async function swipe(page: Page, from: { x: number; y: number }, to: { x:
   await touch("touchEnd");
 }
 
+/** Whether the user sees the middle of the element where it stands now. */
+export const isInSight = (element: Locator): Promise<boolean> =>
+  element.evaluate((element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
+
 /** Whether the element ends above where the other begins. */
 export async function isAbove(element: Locator, other: Locator): Promise<boolean> {
   const [box, limit] = await Promise.all([element.boundingBox(), other.boundingBox()]);

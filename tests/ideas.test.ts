@@ -1,4 +1,5 @@
-import { test } from "vitest";
+import { expect, test } from "vitest";
+import { isInSight } from "./browser";
 import { signIn, startApp } from "./start_app";
 
 test("an idea that was begun, left and sent stands among the user's own and can be changed there", async () => {
@@ -34,4 +35,15 @@ test("an idea that was begun, left and sent stands among the user's own and can 
   await title.fill("چراغ خورشیدی سر کوچه");
   await page.getByRole("button", { name: "ذخیره کن" }).tap();
   await own.getByRole("button", { name: "چراغ خورشیدی سر کوچه" }).waitFor();
+});
+
+test("what an idea lacks comes into sight on a low phone", async () => {
+  const page = await startApp({ viewport: { width: 360, height: 510 } });
+  await signIn(page);
+  await page.getByText("ایده‌ها", { exact: true }).first().tap();
+  const send = page.getByRole("button", { name: "ارسال ایده" });
+  await send.tap();
+  await page.getByLabel("عنوان ایده شما").waitFor();
+  await send.tap();
+  await expect.poll(() => isInSight(page.getByText("عنوان ایده اجباری است."))).toBe(true);
 });

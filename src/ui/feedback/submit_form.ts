@@ -1,9 +1,10 @@
 import type { Route } from "../../core/navigation/navigator";
 import type { FormHolder } from "../../core/state/form_holder";
+import { scrollToFirstError } from "../inputs/scroll_to_first_error";
 import { showToastMessage } from "./toast";
 
 /**
- * Sends the form of a screen and gives what came of it. Who has left the screen meanwhile hears when that failed: by
+ * Sends the form of a screen and gives what came of it. What is wrong with an entry comes into view. Who has left the screen meanwhile hears when that failed: by
  * default what is true of forms that keep their draft.
  */
 export async function submitForm<Form extends object, Result>(
@@ -12,6 +13,9 @@ export async function submitForm<Form extends object, Result>(
   failure = "ارسال نشد. نوشتهٔ شما در فرم مانده است.",
 ): Promise<Result | undefined> {
   const result = await holder.submit();
-  if (result === undefined && !screen.isOpen) showToastMessage(failure, 4000);
+  if (result === undefined) {
+    if (screen.isOpen) scrollToFirstError();
+    else showToastMessage(failure, 4000);
+  }
   return result;
 }

@@ -1,6 +1,9 @@
-/** Brings the first field with an error into view, as soon as the errors are drawn. */
-export function scrollToFirstError(form: HTMLElement | null): void {
+/** Brings the first entry with an error into view, as soon as the errors are drawn. */
+export function scrollToFirstError(): void {
   requestAnimationFrame(() => {
-    form?.querySelector("[data-invalid]")?.scrollIntoView({ block: "center", behavior: "smooth" });
+    const wrong = document.querySelector(
+      "[data-route]:not([aria-hidden]) :is([data-invalid], [aria-invalid=true])",
+    );
+    wrong?.scrollIntoView({ block: "center", behavior: "smooth" });
   });
 }

@@ -30,6 +30,13 @@ interface TextFieldProps
   suffix?: ReactNode;
 }
 
+/** Whoever still writes in the field may have it at the very edge of what the keyboard leaves. */
+function showBesideKeyboard(message: HTMLElement | null) {
+  if (message?.previousElementSibling?.contains(document.activeElement)) {
+    message.scrollIntoView({ block: "nearest" });
+  }
+}
+
 /** The outlined field of forms. */
 export function TextField({
   label,
@@ -100,7 +107,7 @@ export function TextField({
         </fieldset>
       </div>
       {error && (
-        <p id={`${id}-error`} className={styles.error}>
+        <p ref={showBesideKeyboard} id={`${id}-error`} className={styles.error}>
           {error}
         </p>
       )}

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from "react";
+import type { ReactNode } from "react";
 import type { AppUser } from "../../../core/session/app_user";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
@@ -6,7 +6,6 @@ import { LabelButton } from "../../../ui/controls/label_button";
 import { submitForm } from "../../../ui/feedback/submit_form";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
-import { scrollToFirstError } from "../../../ui/inputs/scroll_to_first_error";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import styles from "./form.module.css";
@@ -24,15 +23,14 @@ export function ProfileForm({ holder, onSaved, children }: ProfileFormProps) {
   const { submission } = useHolderState(holder);
   useRequestDialogs(submission, text("sending"));
   const route = useRoute();
-  const element = useRef<HTMLDivElement>(null);
   const save = async () => {
     const user = await submitForm(holder, route, "تغییرات پروفایل ذخیره نشد. دوباره تلاش کنید.");
-    if (!user) scrollToFirstError(element.current);
-    else if (holder.isTouched) showToastMessage("تغییرهای تازه‌تر شما هنوز ذخیره نشده است.", 4000);
+    if (!user) return;
+    if (holder.isTouched) showToastMessage("تغییرهای تازه‌تر شما هنوز ذخیره نشده است.", 4000);
     else await onSaved(user);
   };
   return (
-    <div ref={element} className={styles.form}>
+    <div className={styles.form}>
       {children}
       <GradientButton label={text("save_changes")} busy={submission.status === "loading"} onPress={save} />
       {holder.isTouched && (

@@ -19,6 +19,10 @@ export function OfflineDhikrDialog({ counter }: { counter: CampaignCounterHolder
   const wait = useHolderState(counter.wait);
   const [digits, setDigits] = useState("");
   const [error, setError] = useState<string>();
+  const change = (typed: string) => {
+    setDigits(typed);
+    setError(undefined);
+  };
   const save = async () => {
     if (wait?.isLock) {
       const left = formatDurationClockText(wait.until - Date.now(), true);
@@ -43,7 +47,7 @@ export function OfflineDhikrDialog({ counter }: { counter: CampaignCounterHolder
         <TextField
           label={text("type_dhikr_number")}
           value={digits}
-          onChange={setDigits}
+          onChange={change}
           digits
           maxLength={7}
           error={error}

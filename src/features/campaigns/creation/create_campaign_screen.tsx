@@ -1,4 +1,3 @@
-import { useRef } from "react";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { convertDateToCalendarSystem } from "../../../dates/calendar_date";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
@@ -12,7 +11,6 @@ import { submitForm } from "../../../ui/feedback/submit_form";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
-import { scrollToFirstError } from "../../../ui/inputs/scroll_to_first_error";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useFields } from "../../../ui/inputs/use_fields";
 import { RetryRow } from "../../../ui/lists/retry_row";
@@ -32,7 +30,6 @@ export function CreateCampaignScreen() {
   const route = useRoute<CampaignSummary>();
   const holder = useHolder(() => new CreateCampaignHolder());
   const field = useFields(holder);
-  const page = useRef<HTMLDivElement>(null);
   const { submission } = useHolderState(holder);
   useRequestDialogs(submission);
 
@@ -45,7 +42,7 @@ export function CreateCampaignScreen() {
   };
   const create = async () => {
     const created = await submitForm(holder, route);
-    if (!created) return scrollToFirstError(page.current);
+    if (!created) return;
     const notice = showAppDialog<true>(
       (dialog) => (
         <NoticeDialog
@@ -72,7 +69,7 @@ export function CreateCampaignScreen() {
         </div>
       }
     >
-      <div ref={page} className={styles.page}>
+      <div className={styles.page}>
         <CampaignsBanner title={text("create_private_campaign")} />
         <section className={styles.card}>
           <Heading icon="folder">{text("how_public_campaign")}</Heading>

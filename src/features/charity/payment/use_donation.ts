@@ -2,6 +2,7 @@ import { text } from "../../../l10n/texts";
 import { openSecureLink } from "../../../ui/feedback/open_secure_link";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
+import { scrollToFirstError } from "../../../ui/inputs/scroll_to_first_error";
 import { useFields } from "../../../ui/inputs/use_fields";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { type Currency, DonationHolder } from "./donation_holder";
@@ -14,8 +15,8 @@ export function useDonation(currency: Currency) {
   useRequestDialogs(submission);
   const pay = async () => {
     const page = await holder.submit();
-    if (page !== undefined && !openSecureLink(page, text("online_payment")))
-      showToastMessage(text("invalid_link"), 3000);
+    if (page === undefined) scrollToFirstError();
+    else if (!openSecureLink(page, text("online_payment"))) showToastMessage(text("invalid_link"), 3000);
   };
   return {
     amount: { ...field("amount"), currency: holder.currency, onSubmit: pay },

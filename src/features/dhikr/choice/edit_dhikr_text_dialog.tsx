@@ -13,6 +13,10 @@ export function EditDhikrTextDialog({ dhikr, holder }: { dhikr: SavedDhikr; hold
   const dialog = useRoute();
   const [value, setValue] = useState(dhikr.text);
   const [error, setError] = useState<string>();
+  const change = (typed: string) => {
+    setValue(typed);
+    setError(undefined);
+  };
   const save = async () => {
     const newText = value.trim();
     if (!newText) return setError(text("text_recitation_empty_error"));
@@ -30,7 +34,7 @@ export function EditDhikrTextDialog({ dhikr, holder }: { dhikr: SavedDhikr; hold
       <TextField
         label={text("enter_dhikr")}
         value={value}
-        onChange={setValue}
+        onChange={change}
         lines={3}
         maxLines={125}
         error={error}

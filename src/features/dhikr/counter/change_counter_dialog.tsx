@@ -10,6 +10,10 @@ export function ChangeCounterDialog({ counter }: { counter: CounterHolder }) {
   const dialog = useRoute();
   const [digits, setDigits] = useState("");
   const [error, setError] = useState<string>();
+  const change = (typed: string) => {
+    setDigits(typed);
+    setError(undefined);
+  };
   const apply = () => {
     const { target } = counter.state.session;
     const count = Number(digits);
@@ -22,7 +26,7 @@ export function ChangeCounterDialog({ counter }: { counter: CounterHolder }) {
       <TextField
         label={text("recitation_count")}
         value={digits}
-        onChange={setDigits}
+        onChange={change}
         digits
         maxLength={7}
         autoFocus
