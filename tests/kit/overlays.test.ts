@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { openPage } from "../browser";
+import { isInSight, openPage } from "../browser";
 
 /** Moves a finger over the screen as a person does, with the speed at which it is let go. */
 async function drag(page: Page, from: number, to: number): Promise<void> {
@@ -49,6 +49,22 @@ test("a dialog that closes while it opens runs back from where it is", async () 
     return Number(getComputedStyle(document.querySelector("[role=dialog]")!.parentElement!).opacity);
   });
   expect(opacity).toBeLessThan(0.3);
+});
+
+test.each([
+  { width: 360, height: 510 },
+  { width: 640, height: 360 },
+])("a dialog's buttons are in sight whatever it holds, on $width × $height", async (viewport) => {
+  const page = await openPage("/kit.html?group=feedback", { viewport });
+  const buttons = { "Single button": "متوجه شدم", Delete: "بله حذف کن", "Titled, cancellable": "تایید" };
+  for (const [opener, name] of Object.entries(buttons)) {
+    await page.getByRole("button", { name: opener, exact: true }).tap();
+    const button = page.getByRole("dialog").getByRole("button", { name });
+    await button.waitFor();
+    await expect.poll(() => isInSight(button), { message: opener }).toBe(true);
+    await page.goBack();
+    await button.waitFor({ state: "detached" });
+  }
 });
 
 test("a menu works by keyboard and hands the focus on, and the system's back closes it alone", async () => {

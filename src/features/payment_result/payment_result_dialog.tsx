@@ -39,7 +39,10 @@ export function PaymentResultDialog({ kind, succeeded, trackingCode }: PaymentRe
   const dialog = useRoute();
   const { title, body, button } = wordings[kind][`${succeeded}`]();
   return (
-    <DialogCard label={title}>
+    <DialogCard
+      label={title}
+      foot={<GradientButton label={button} height={50} margin={0} onPress={() => dialog.close()} />}
+    >
       <div className={styles.result}>
         <span className={styles.mark} data-succeeded={succeeded}>
           <Icon name={succeeded ? "checked" : "delete_file"} size={60} />
@@ -52,7 +55,6 @@ export function PaymentResultDialog({ kind, succeeded, trackingCode }: PaymentRe
             {markLatin(text("tracking_code", trackingCode))}
           </p>
         )}
-        <GradientButton label={button} onPress={() => dialog.close()} />
       </div>
     </DialogCard>
   );

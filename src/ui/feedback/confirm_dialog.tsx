@@ -62,10 +62,18 @@ export function ConfirmDialog({
     dialog.close();
     onCancel?.();
   };
+  const foot = singleButton ? (
+    <GradientButton label={confirmLabel} onPress={onConfirm} height={65} margin={0} />
+  ) : (
+    <div className={styles.buttons}>
+      <DialogButton label={cancelLabel} fill="var(--cancel-gradient)" onPress={cancel} />
+      <DialogButton label={confirmLabel} fill={schemes[scheme].button} onPress={onConfirm} />
+    </div>
+  );
   return (
-    <DialogCard label={title}>
+    <DialogCard label={title} foot={foot}>
       {(icon || picture || title) && (
-        <div className={inline ? styles.inline : styles.stacked} style={{ gap: headerGap }}>
+        <div className={inline ? styles.inline : styles.stacked} style={{ gap: `min(${headerGap}px, 5vh)` }}>
           {icon && <Icon name={icon} size={iconSize} color={iconColor} />}
           {picture && !inline && (
             <img src={`/images/${picture}.svg`} alt="" width={iconSize} height={iconSize} />
@@ -80,14 +88,6 @@ export function ConfirmDialog({
       <div className={styles.body} style={{ padding: bodyPadding }}>
         {children}
       </div>
-      {singleButton ? (
-        <GradientButton label={confirmLabel} onPress={onConfirm} height={65} margin={0} />
-      ) : (
-        <div className={styles.buttons}>
-          <DialogButton label={cancelLabel} fill="var(--cancel-gradient)" onPress={cancel} />
-          <DialogButton label={confirmLabel} fill={schemes[scheme].button} onPress={onConfirm} />
-        </div>
-      )}
     </DialogCard>
   );
 }

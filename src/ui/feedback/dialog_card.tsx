@@ -4,13 +4,15 @@ import styles from "./dialog_card.module.css";
 interface DialogCardProps {
   /** What a screen reader says when the dialog opens. */
   label?: string;
-  /** As in CSS; 30 above and 20 on the other sides when left out. */
+  /** As in CSS; 30 above and 20 on the other sides when left out. With a foot, which has its own, none below. */
   padding?: string;
+  /** Its buttons, which stay in view while the rest scrolls. */
+  foot?: ReactNode;
   children: ReactNode;
 }
 
 /** The rounded card that a dialog's content sits in. */
-export function DialogCard({ label, padding, children }: DialogCardProps) {
+export function DialogCard({ label, padding, foot, children }: DialogCardProps) {
   return (
     <div
       className={styles.card}
@@ -22,6 +24,7 @@ export function DialogCard({ label, padding, children }: DialogCardProps) {
       data-scrolls-lists
     >
       {children}
+      {foot && <div className={styles.foot}>{foot}</div>}
     </div>
   );
 }

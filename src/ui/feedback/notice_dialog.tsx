@@ -28,14 +28,24 @@ export function NoticeDialog({
   const dialog = useRoute();
   useBackGuard(!allowBack, () => {});
   return (
-    <DialogCard label={title} padding="32px 22px 10px">
+    <DialogCard
+      label={title}
+      padding="32px 20px 0"
+      foot={
+        <GradientButton
+          label={text("understood")}
+          height={50}
+          margin={0}
+          onPress={onUnderstood ?? (() => dialog.close())}
+        />
+      }
+    >
       <div className={styles.content}>
         <Icon name={icon} size={65} color="var(--accent-teal)" />
         <h2 className={styles.title}>{title}</h2>
         <p className={styles.message} style={{ fontSize: messageSize }}>
           {message}
         </p>
-        <GradientButton label={text("understood")} onPress={onUnderstood ?? (() => dialog.close())} />
       </div>
     </DialogCard>
   );

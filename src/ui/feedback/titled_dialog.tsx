@@ -35,32 +35,28 @@ export function TitledDialog({
   hideHeader,
 }: TitledDialogProps) {
   const dialog = useRoute();
+  const foot = cancellable ? (
+    <div className={styles.buttons}>
+      <DialogButton
+        label={text("cancel_1")}
+        fontSize={12}
+        fill="var(--cancel-gradient)"
+        onPress={() => dialog.close()}
+      />
+      <DialogButton label={actionLabel} fontSize={12} fill="var(--teal-gradient)" onPress={onAction} />
+    </div>
+  ) : (
+    <GradientButton label={actionLabel} height={65} margin={0} busy={busy} onPress={onAction} />
+  );
   return (
-    <DialogCard label={title}>
-      <div className={styles.frame}>
-        {!hideHeader && (
-          <div className={styles.header}>
-            {icon && <Icon name={icon} size={20} color="var(--accent-teal)" />}
-            <h2 className={styles.title}>{title}</h2>
-          </div>
-        )}
-        <div className={styles.body} data-scrolls-lists>
-          {children}
+    <DialogCard label={title} foot={foot}>
+      {!hideHeader && (
+        <div className={styles.header}>
+          {icon && <Icon name={icon} size={20} color="var(--accent-teal)" />}
+          <h2 className={styles.title}>{title}</h2>
         </div>
-        {cancellable ? (
-          <div className={styles.buttons}>
-            <DialogButton
-              label={text("cancel_1")}
-              fontSize={12}
-              fill="var(--cancel-gradient)"
-              onPress={() => dialog.close()}
-            />
-            <DialogButton label={actionLabel} fontSize={12} fill="var(--teal-gradient)" onPress={onAction} />
-          </div>
-        ) : (
-          <GradientButton label={actionLabel} height={65} margin={0} busy={busy} onPress={onAction} />
-        )}
-      </div>
+      )}
+      <div className={styles.body}>{children}</div>
     </DialogCard>
   );
 }

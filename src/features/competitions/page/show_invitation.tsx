@@ -12,7 +12,10 @@ export function showInvitation(link: string, points?: number) {
   const share = () =>
     shareTextAndFiles({ title: text("share_invite_code"), body: text("competition_message"), link });
   return showAppDialog(() => (
-    <DialogCard label={text("invite_to_competition")}>
+    <DialogCard
+      label={text("invite_to_competition")}
+      foot={<GradientButton label={text("share")} height={50} margin={0} onPress={share} />}
+    >
       <div className={styles.content}>
         <Icon name="share_2" size={75} color="var(--accent-teal)" />
         <Text size={14} weight={700} color="title" align="center">
@@ -23,7 +26,6 @@ export function showInvitation(link: string, points?: number) {
             {`${text("share_points_message_before")} ${points} ${text("share_points_message_after")}`}
           </Text>
         )}
-        <GradientButton label={text("share")} onPress={share} />
       </div>
     </DialogCard>
   ));

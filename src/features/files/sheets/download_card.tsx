@@ -54,8 +54,21 @@ export function DownloadCard({
     failed: text("try_again"),
   };
   const isBusy = isUnderWay(download);
+  const foot = (
+    <GradientButton
+      label={labels[download.status] ?? text("start_download")}
+      margin={0}
+      height={50}
+      disabled={link === undefined}
+      // The download goes on long after the tap.
+      onPress={() => {
+        if (download.status === "complete") return onDone();
+        if (!isBusy) void download.start();
+      }}
+    />
+  );
   return (
-    <DialogCard label={title} padding="20px">
+    <DialogCard label={title} padding="20px 20px 0" foot={foot}>
       <div className={styles.header}>
         <Icon name="folder" color="var(--accent-teal)" />
         <Text as="h2" size={14} weight={700} color="title">
@@ -78,17 +91,6 @@ export function DownloadCard({
         {isBusy && <ProgressBar label={text("downloading")} fraction={download.progress} />}
         <DownloadError download={download} />
       </div>
-      <GradientButton
-        label={labels[download.status] ?? text("start_download")}
-        margin={0}
-        height={50}
-        disabled={link === undefined}
-        // The download goes on long after the tap.
-        onPress={() => {
-          if (download.status === "complete") return onDone();
-          if (!isBusy) void download.start();
-        }}
-      />
     </DialogCard>
   );
 }

@@ -27,31 +27,30 @@ function WithoutBack({ children }: { children: ReactNode }) {
 
 function EndQuestion() {
   const dialog = useRoute<"continue" | "finish">();
+  const foot = (
+    <div className={styles.answers}>
+      <GradientButton
+        label={text("continue_2")}
+        height={50}
+        margin={0}
+        onPress={() => dialog.close("continue")}
+      />
+      <GradientButton label={text("finish")} height={50} margin={0} onPress={() => dialog.close("finish")} />
+      <GradientButton
+        label={text("close")}
+        gradient="var(--cancel-gradient)"
+        height={50}
+        margin={0}
+        onPress={() => dialog.close()}
+      />
+    </div>
+  );
   return (
-    <DialogCard label={text("end_recite")}>
+    <DialogCard label={text("end_recite")} foot={foot}>
       <div className={styles.question}>
         <Icon name="check_outline" size={75} color="var(--accent-teal)" />
         <h2 className={styles.title}>{text("end_recite")}</h2>
         <p>{text("end_recite_description")}</p>
-        <GradientButton
-          label={text("continue_2")}
-          height={50}
-          margin={0}
-          onPress={() => dialog.close("continue")}
-        />
-        <GradientButton
-          label={text("finish")}
-          height={50}
-          margin={0}
-          onPress={() => dialog.close("finish")}
-        />
-        <GradientButton
-          label={text("close")}
-          gradient="var(--cancel-gradient)"
-          height={50}
-          margin={0}
-          onPress={() => dialog.close()}
-        />
       </div>
     </DialogCard>
   );

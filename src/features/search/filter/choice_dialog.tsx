@@ -2,7 +2,6 @@ import { useState } from "react";
 import type { Route } from "../../../core/navigation/navigator";
 import { containsText } from "../../../l10n/contains_text";
 import { text } from "../../../l10n/texts";
-import { GradientButton } from "../../../ui/controls/gradient_button";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showFailure } from "../../../ui/feedback/show_request_failure";
@@ -61,7 +60,7 @@ function ChoiceDialog<Value extends string | number, Result>({
   };
 
   return (
-    <FilterDialogCard title={title}>
+    <FilterDialogCard title={title} busy={isBusy} onApply={apply}>
       {options.length > 0 && (
         <SearchField
           flush
@@ -85,7 +84,6 @@ function ChoiceDialog<Value extends string | number, Result>({
         <OptionBoxes options={visible} chosen={chosen} onChange={setChosen} isSingle={isSingle} />
         {visible.length === 0 && <EmptyView icon={null} message="هیچ مقداری برای فیلتر وجود ندارد" />}
       </div>
-      <GradientButton label="اعمال فیلتر" height={60} margin={0} busy={isBusy} onPress={apply} />
     </FilterDialogCard>
   );
 }

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import type { Route } from "../../../core/navigation/navigator";
-import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Text } from "../../../ui/controls/text";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { TextField } from "../../../ui/inputs/text_field";
@@ -29,7 +28,7 @@ function PagesDialog({ group, dialog }: { group: FilterGroup; dialog: Route<Filt
     dialog.close({ ...group, chosen: pages });
   };
   return (
-    <FilterDialogCard title={title}>
+    <FilterDialogCard title={title} onApply={apply}>
       <div className={styles.pages}>
         <TextField label="از" digits maxLength={3} value={typedFirst} onChange={setFirst} onSubmit={apply} />
         <TextField label="تا" digits maxLength={3} value={typedLast} onChange={setLast} onSubmit={apply} />
@@ -40,7 +39,6 @@ function PagesDialog({ group, dialog }: { group: FilterGroup; dialog: Route<Filt
           <Text color="var(--error-text)">{error}</Text>
         </div>
       )}
-      <GradientButton label="اعمال فیلتر" height={60} margin={0} onPress={apply} />
     </FilterDialogCard>
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { text } from "../../../l10n/texts";
+import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Icon } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { Text } from "../../../ui/controls/text";
@@ -7,12 +8,24 @@ import { DialogCard } from "../../../ui/feedback/dialog_card";
 import { useRoute } from "../../../ui/screen/route_context";
 import styles from "./filter_dialog_card.module.css";
 
+interface FilterDialogCardProps {
+  title: string;
+  /** Takes what was chosen. */
+  onApply: () => unknown;
+  busy?: boolean;
+  children: ReactNode;
+}
+
 /** The frame of the dialogs in which the search is narrowed. */
-export function FilterDialogCard({ title, children }: { title: string; children: ReactNode }) {
+export function FilterDialogCard({ title, onApply, busy, children }: FilterDialogCardProps) {
   const dialog = useRoute();
   const heading = `فیلتر "${title}"`;
   return (
-    <DialogCard label={heading} padding="15px 20px 20px">
+    <DialogCard
+      label={heading}
+      padding="15px 20px 0"
+      foot={<GradientButton label="اعمال فیلتر" height={60} margin={0} busy={busy} onPress={onApply} />}
+    >
       <div className={styles.head}>
         <Icon name="settings_3" size={26} color="var(--accent-teal)" />
         <h2 className={styles.title}>{heading}</h2>
