@@ -13,11 +13,11 @@ import { SearchResults } from "./search_results";
 /** Searches the whole app at once, or the sections that the user chooses. */
 export function GlobalSearchScreen() {
   const holder = useHolder(() => new GlobalSearchHolder());
-  const page = useRef<HTMLDivElement>(null);
+  const results = useRef<HTMLDivElement>(null);
   const { query, filters } = useHolderState(holder);
 
   const search = (wanted: string) => {
-    if (holder.search(wanted)) page.current?.scrollIntoView();
+    if (holder.search(wanted)) requestAnimationFrame(() => results.current?.scrollIntoView());
   };
   const openAdvancedSearch = async () => {
     const chosen = await chooseSections(filters);
@@ -37,7 +37,7 @@ export function GlobalSearchScreen() {
         />
       }
     >
-      <div ref={page} className={styles.page}>
+      <div className={styles.page}>
         <FilterBar
           filters={filters}
           onChange={(changed) => holder.setFilters(changed)}
@@ -46,7 +46,9 @@ export function GlobalSearchScreen() {
         {query === "" ? (
           <NothingSearched />
         ) : (
-          <SearchResults holder={holder} onOpenAdvancedSearch={openAdvancedSearch} />
+          <div ref={results} className={styles.results}>
+            <SearchResults holder={holder} onOpenAdvancedSearch={openAdvancedSearch} />
+          </div>
         )}
       </div>
     </Screen>
