@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from "react";
+import { useLayoutEffect, useReducer, useRef } from "react";
 import { groupThousands } from "../../../l10n/digits";
 import { text } from "../../../l10n/texts";
 import { TextField } from "../../../ui/inputs/text_field";
@@ -20,20 +20,24 @@ interface AmountFieldProps {
 export function AmountField({ value, onChange, ...others }: AmountFieldProps) {
   const frame = useRef<HTMLDivElement>(null);
   const digitsBehindCursor = useRef<number>(undefined);
+  // A refused change draws nothing anew by itself, and the browser then puts the cursor at the end.
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
   const grouped = groupThousands(value);
 
   const change = (digits: string) => {
     const input = frame.current!.querySelector("input")!;
     digitsBehindCursor.current = countDigits(input.value.slice(input.selectionStart ?? input.value.length));
     onChange(digits);
+    redraw();
   };
 
   useLayoutEffect(() => {
     const behind = digitsBehindCursor.current;
     digitsBehindCursor.current = undefined;
     if (behind === undefined) return;
-    let place = grouped.length;
-    while (place > 0 && countDigits(grouped.slice(place)) < behind) place -= 1;
+    // Before a comma, so that the next deletion takes a digit.
+    let place = 0;
+    while (countDigits(grouped.slice(place)) > behind) place += 1;
     frame.current!.querySelector("input")!.setSelectionRange(place, place);
   });
 
