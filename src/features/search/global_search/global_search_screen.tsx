@@ -1,6 +1,7 @@
 import { useRef } from "react";
 import { text as translate } from "../../../l10n/texts";
 import { SearchField } from "../../../ui/inputs/search_field";
+import { nextPaint } from "../../../ui/screen/next_paint";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { chooseSections } from "../filter/choose_sections";
@@ -16,12 +17,21 @@ export function GlobalSearchScreen() {
   const results = useRef<HTMLDivElement>(null);
   const { query, filters } = useHolderState(holder);
 
+  /** Once the rows of the filters above have taken their room. */
+  const showResults = async () => {
+    await nextPaint();
+    const opening = results.current?.previousElementSibling?.getAnimations({ subtree: true }) ?? [];
+    await Promise.allSettled(opening.map(({ finished }) => finished));
+    results.current?.scrollIntoView({ behavior: "smooth" });
+  };
   const search = (wanted: string) => {
-    if (holder.search(wanted)) requestAnimationFrame(() => results.current?.scrollIntoView());
+    if (holder.search(wanted)) void showResults();
   };
   const openAdvancedSearch = async () => {
     const chosen = await chooseSections(filters);
-    if (chosen) holder.setFilters(chosen);
+    if (!chosen) return;
+    holder.setFilters(chosen);
+    void showResults();
   };
 
   return (
