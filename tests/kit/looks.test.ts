@@ -81,15 +81,21 @@ test("dialogs have the sizes of the design, and the look changes without a reloa
   await page.getByRole("button", { name: "Delete", exact: true }).tap();
   const card = "[role=dialog]";
   await page.waitForTimeout(400);
-  const [width, , radius, padding, color] = await measure(
+  const [width, , radius, top, color] = await measure(
     page,
     card,
     "border-radius",
-    "padding",
+    "padding-top",
     "background-color",
   );
-  expect([width, radius, padding, color]).toEqual([300, "25px", "30px 20px 20px", "rgb(255, 255, 255)"]);
+  expect([width, radius, top, color]).toEqual([300, "25px", "30px", "rgb(255, 255, 255)"]);
   expect(await measure(page, `${card} button`)).toEqual([123, 65]);
+  const edges = await page.locator(card).evaluate((card) => {
+    const outer = card.getBoundingClientRect();
+    const button = card.querySelector("button")!.getBoundingClientRect();
+    return [outer.right - button.right, outer.bottom - button.bottom].map(Math.round);
+  });
+  expect(edges).toEqual([20, 20]);
   await page.evaluate(() => {
     document.documentElement.dataset.look = "dark";
   });
