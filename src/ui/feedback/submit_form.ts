@@ -4,8 +4,8 @@ import { scrollToFirstError } from "../inputs/scroll_to_first_error";
 import { showToastMessage } from "./toast";
 
 /**
- * Sends the form of a screen and gives what came of it. What is wrong with an entry comes into view. Who has left the screen meanwhile hears when that failed: by
- * default what is true of forms that keep their draft.
+ * Sends the form of a screen and gives what came of it. What is wrong with an entry comes into view. Who has left the
+ * screen meanwhile hears when that failed: by default what is true of forms that keep their draft.
  */
 export async function submitForm<Form extends object, Result>(
   holder: FormHolder<Form, Result>,
