@@ -82,13 +82,15 @@ test("a link that comes into the window of the running app opens on top of what 
 test("what lies below a link that was loaded in the app's place keeps still, and the app is left at once", async () => {
   const page = await startApp();
   await signIn(page);
-  await page.getByRole("button", { name: "قرآن" }).first().tap();
-  await page.getByRole("button", { name: /شرکت در ختم سراسری/ }).tap();
-  await page.getByRole("button", { name: "متوجه شدم" }).tap();
-  await expect.poll(() => opened(page)).toEqual(["QuranAlarmPage", "QuranCompletionScreen"]);
-
-  await page.goto("/application/idea/40");
-  await page.getByRole("heading").first().waitFor();
+  const openLinkOverCompletion = async () => {
+    await page.getByRole("button", { name: "قرآن" }).first().tap();
+    await page.getByRole("button", { name: /شرکت در ختم سراسری/ }).tap();
+    await page.getByRole("button", { name: "متوجه شدم" }).tap();
+    await expect.poll(() => opened(page)).toEqual(["QuranAlarmPage", "QuranCompletionScreen"]);
+    await page.goto("/application/idea/40");
+    await page.getByRole("heading").first().waitFor();
+  };
+  await openLinkOverCompletion();
   await expect.poll(() => opened(page)).toEqual(["QuranCompletionScreen", "IdeaDetailsScreen"]);
   await page.goBack();
   // Its rules come now.
@@ -99,6 +101,12 @@ test("what lies below a link that was loaded in the app's place keeps still, and
     await expect.poll(() => opened(page)).toEqual([...below, "IdeaDetailsScreen"]);
   }
   await backToMainPage(page);
+
+  await openLinkOverCompletion();
+  await page.evaluate(() => history.go(-2));
+  await page.locator("[data-route=IdeaDetailsScreen]").waitFor({ state: "detached" });
+  // Whoever passes it by doesn't see them.
+  expect(await opened(page)).toEqual([]);
   await page.goBack();
   await page.getByText("برای خروج").waitFor();
   await page.waitForTimeout(500);

@@ -75,8 +75,9 @@ export function NavigatorView({ resolveScreen }: { resolveScreen: ResolveScreen 
           onTop={layer.route === routes.at(-1)}
           covered={place < coveredBelow(layer.closing)}
           underScreen={place < highestScreen}
-          // What opens together with a screen over it would bring its own dialogs up over that. The start needs the first.
-          waits={place > 0 && place < highestScreen}
+          // What opens together with a screen over it would bring its own dialogs up over that, and what closes unseen over
+          // the next. The start needs the first.
+          waits={place > 0 && (layer.closing || place < highestScreen)}
           leaving={layer.closing && place > loading}
           resolveScreen={resolveScreen}
           onReady={markReady}
