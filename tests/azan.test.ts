@@ -63,6 +63,22 @@ test("whoever looks at something else gets a notification, and the azan waits fo
   await expect.poll(shown).toEqual([]);
 });
 
+test("where the phone shows no notifications, the azan goes over to the window that the user looks at", async () => {
+  const page = await openWithAzan();
+  await page.evaluate(() => {
+    Object.defineProperty(document, "visibilityState", { value: "hidden", configurable: true });
+    document.hasFocus = () => false;
+    Object.defineProperty(Notification, "permission", { value: "denied" });
+  });
+  const other = await page.context().newPage();
+  await other.goto("/");
+  await other.getByRole("button", { name: "منو" }).waitFor();
+  await page.clock.pauseAt(at("12:11"));
+  await page.clock.resume();
+  await other.getByText("اذان ظهر به افق").waitFor();
+  await page.getByText("اذان ظهر به افق").waitFor({ state: "detached" });
+});
+
 test("an azan that the phone has slept through does not ring later, but is told", async () => {
   const page = await openWithAzan();
   await page.clock.pauseAt(at("13:00"));

@@ -1,5 +1,6 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { appNavigator, pushScreenRoute } from "../../../core/navigation/navigation";
+import { postIntent } from "../../../platform/intents/intent_mailbox";
 import {
   closeSystemNotifications,
   showSystemNotification,
@@ -13,7 +14,10 @@ const tag = "azan";
 /** Tells the window that rings when the user has opened the azan in another one. */
 const takenOverChannel = "azan";
 
-/** Opens the azan's page, which sounds by itself. Whoever doesn't look at the app gets a notification that leads there. */
+/**
+ * Opens the azan's page, which sounds by itself. Whoever doesn't look at this window gets a notification that leads there.
+ * Where the phone shows none, the azan goes over to the window of the app that he looks at.
+ */
 export function ringAzan(alarm: AzanAlarm): void {
   appNavigator().closeTopScreensNamed("AzanRingScreen");
   const closed = pushScreenRoute("AzanRingScreen", alarm);
@@ -21,15 +25,17 @@ export function ringAzan(alarm: AzanAlarm): void {
   takenOver.onmessage = () => appNavigator().closeTopScreensNamed("AzanRingScreen");
   void closed.then(() => takenOver.close());
   if (document.visibilityState === "visible") return;
+  const payload = { azan: String(alarm.at) };
   showSystemNotification({
     channelKey: tag,
     tag,
     title: azanAlarmTitle(alarm),
     body: "",
-    payload: { azan: String(alarm.at) },
+    payload,
     category: "alarm",
     locked: true,
   })
+    .then((isShown) => (isShown ? undefined : postIntent(payload)))
     .then(() => closed)
     .then(() => closeSystemNotifications(tag))
     .catch(handleGlobalException);
