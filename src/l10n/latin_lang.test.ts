@@ -8,8 +8,15 @@ it.each([
   ["See you at 5\nساعت 5 می‌بینمت\n7 pm", ["See you at 5", "7 pm"]],
   ["کتابِPDF2 و mp3ها", ["PDF2", "mp3"]],
   ["از 12 تا 1403/05/01", []],
+  ["سند PDF با 12 صفحه", []],
 ])("finds what is Latin in %o", (text, latin) => {
   const pieces = splitAtLatin(text);
   expect(pieces.filter((_, place) => place % 2 === 1)).toEqual(latin);
   expect(pieces.join("")).toBe(text);
+});
+
+it("reads a long text of short lines once", () => {
+  const start = performance.now();
+  splitAtLatin("1\u2028".repeat(50_000));
+  expect(performance.now() - start).toBeLessThan(1000);
 });

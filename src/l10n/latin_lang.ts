@@ -5,9 +5,20 @@
 export const latinLang = (text: string): "en" | undefined =>
   /[a-z]/i.test(text) && !/\p{Script=Arabic}/u.test(text) ? "en" : undefined;
 
-/** A line without any other letters, or in another text whatever lies between the first and the last Latin letter. */
+/**
+ * A line without any other letters, or in another text whatever lies between the first and the last Latin letter.
+ * The lines end where `^` and `$` see their ends, or a long text of short lines would be read again from each of them.
+ */
 const latinPieces =
-  /(^[^\p{scx=Arabic}a-z\n]*[a-z][^\p{scx=Arabic}\n]*$|(?<![^\p{scx=Arabic}\s])[^\p{scx=Arabic}a-z\s]*[a-z](?:[^\p{scx=Arabic}\n]*[a-z])?[^\p{scx=Arabic}\s]*)/gimu;
+  /(^[^\p{scx=Arabic}a-z\n\r\u2028\u2029]*[a-z][^\p{scx=Arabic}\n\r\u2028\u2029]*$|(?<![^\p{scx=Arabic}\s])[^\p{scx=Arabic}a-z\s]*[a-z](?:[^\p{scx=Arabic}\n\r\u2028\u2029]*[a-z])?[^\p{scx=Arabic}\s]*)/gimu;
 
 /** The pieces of a text, of which every second one is Latin and has a `lang` of its own, for the sake of its digits. */
-export const splitAtLatin = (text: string): string[] => (/\d/.test(text) ? text.split(latinPieces) : [text]);
+export function splitAtLatin(text: string): string[] {
+  if (!/\d/.test(text)) return [text];
+  const pieces = [""];
+  for (const [place, piece] of text.split(latinPieces).entries()) {
+    if (place % 2 === 1 && /\d/.test(piece)) pieces.push(piece, "");
+    else pieces[pieces.length - 1] += piece;
+  }
+  return pieces;
+}

@@ -76,6 +76,20 @@ test("what spreads under a finger moves without the page", async () => {
   expect((await countStyles()) - before).toBeLessThan(10);
 });
 
+test("a code in a question stands on the line of the words around it", async () => {
+  const page = await openPage("/kit.html?sample=Questions");
+  const middles = await page
+    .getByText("در پرسش")
+    .first()
+    .evaluate((words) => {
+      const range = document.createRange();
+      range.selectNodeContents(words.closest("p")!);
+      return [...range.getClientRects()].map(({ y, height }) => y + height / 2);
+    });
+  expect(middles.length).toBeGreaterThan(1);
+  expect(Math.max(...middles) - Math.min(...middles)).toBeLessThan(5);
+});
+
 test("dialogs have the sizes of the design, and the look changes without a reload", async () => {
   const page = await openPage("/kit.html?group=feedback");
   await page.getByRole("button", { name: "Delete", exact: true }).tap();

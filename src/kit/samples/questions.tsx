@@ -9,7 +9,7 @@ import { wait } from "../wait";
 const questions = [7, 12, 30, 60].map((factor, place) => ({
   id: place + 10,
   number: place + 1,
-  text: `${factor} ضرب در ${place + 2} چند است؟`,
+  text: `در پرسش Q${factor}، ${factor} ضرب در ${place + 2} چند است؟`,
   score: 5,
   choices: [0, 1, 2, 3].map((more) => ({
     id: place * 4 + more,
