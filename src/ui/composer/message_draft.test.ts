@@ -26,3 +26,15 @@ it("lets go of what another window has sent", async () => {
   await storage.writeElsewhere("FORM_DRAFTS", "{}");
   await expect.poll(() => draft.state.text).toBe("");
 });
+
+it("keeps what another window has written while this one was sending", async () => {
+  const { storage, settings } = await startTestSession();
+  const draft = openMessageDraft<string>("place");
+  draft.write("سلام");
+  await expect.poll(() => settings.get("FORM_DRAFTS")).toContain("سلام");
+  await draft.send(async ({ text }) => {
+    await storage.writeElsewhere("FORM_DRAFTS", `${settings.get("FORM_DRAFTS")}`.replace(text, "خداحافظ"));
+    return text;
+  });
+  expect(draft.state.text).toBe("خداحافظ");
+});

@@ -62,8 +62,10 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
     try {
       const message = await send({ text, file });
       const { state } = this;
-      const isInText = !file && state.text.startsWith(text);
-      const rest = isInText ? state.text.slice(text.length).trimStart() : state.text;
+      // Also what another window has written meanwhile.
+      const written = readText(this.#place);
+      const isInText = !file && written.startsWith(text);
+      const rest = isInText ? written.slice(text.length).trimStart() : written;
       const sent = [...state.sent, message];
       const waiting = state.file === file ? undefined : state.file;
       this.emit({ text: rest, file: waiting, sending: "idle", sent });
