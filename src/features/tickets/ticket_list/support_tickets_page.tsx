@@ -13,6 +13,7 @@ import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
+import { useReturn } from "../../../ui/screen/use_return";
 import { ContactBanner } from "../contact_banner";
 import type { TicketSummary } from "../records/ticket";
 import { loadMyTickets, newTickets } from "../ticket_repository";
@@ -31,6 +32,8 @@ export function SupportTicketsPage() {
       }),
     [tickets],
   );
+  // Whoever waits for an answer leaves the app meanwhile.
+  useReturn(() => tickets.refresh());
   // The service knows best what was read and added meanwhile, where there is a network.
   const open = async (ticket: TicketSummary) => {
     const isRead = await pushScreenRoute("TicketConversationScreen", ticket);
