@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { Fragment, useEffect, useRef, useState } from "react";
 import { openTextLink } from "../../../core/links/open_address";
 import { text } from "../../../l10n/texts";
 import { markLatin } from "../../../ui/controls/mark_latin";
@@ -26,7 +26,7 @@ export function PostDescription({ children }: { children: string }) {
       <p ref={paragraph} className={styles.text} data-open={isOpen || undefined}>
         {children.split(/(https?:\/\/\S+)/).map((piece, place) =>
           place % 2 === 0 ? (
-            markLatin(piece)
+            <Fragment key={place}>{markLatin(piece)}</Fragment>
           ) : (
             <a
               key={place}
