@@ -3,6 +3,7 @@ import { text } from "../../l10n/texts";
 import { pickFile } from "../../platform/files/pick_file";
 import { Icon } from "../controls/icon";
 import { LabelButton } from "../controls/label_button";
+import { markLatin } from "../controls/mark_latin";
 import { Pressable } from "../controls/pressable";
 import { showToastMessage } from "../feedback/toast";
 import styles from "./file_field.module.css";
@@ -35,7 +36,7 @@ export function FileField({ label, fileName, endings, onPick, onRemove }: FileFi
       <Pressable className={styles.attach} radius={15} onPress={pick}>
         <Icon name="paper_clip" size={20} color="var(--accent-teal)" />
         <span className={styles.name} lang={latinLang(fileName ?? label)}>
-          {fileName ?? label}
+          {markLatin(fileName ?? label)}
         </span>
       </Pressable>
       {fileName !== undefined && (

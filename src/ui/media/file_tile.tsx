@@ -1,5 +1,6 @@
 import { latinLang } from "../../l10n/latin_lang";
 import { Icon } from "../controls/icon";
+import { markLatin } from "../controls/mark_latin";
 import { Pressable } from "../controls/pressable";
 import { WaitingDots } from "../controls/waiting_dots";
 import { type FileKind, fileKinds } from "./file_kinds";
@@ -30,7 +31,7 @@ export function FileTile({ file, compact, background = "var(--file-fill)", onPre
     <>
       <span className={styles.text}>
         <span className={styles.title} lang={latinLang(file.title)}>
-          {file.title}
+          {markLatin(file.title)}
         </span>
         {size !== "unknown" && (
           <span className={styles.size}>{size === "asking" ? <WaitingDots /> : formatFileSize(size)}</span>

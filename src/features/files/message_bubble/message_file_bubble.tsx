@@ -52,7 +52,7 @@ export function MessageFileBubble({ message, conversation }: MessageFileBubblePr
             <Size link={link} download={download} />
           </div>
           <p className={styles.name} dir="ltr" lang={latinLang(fileName ?? "")}>
-            {fileName}
+            {markLatin(fileName)}
           </p>
         </div>
         <BubbleButton kind={kind} file={file} download={download} />

@@ -3,6 +3,7 @@ import { latinLang } from "../../../l10n/latin_lang";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { inkOn } from "../../../ui/controls/ink_on";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { Pressable } from "../../../ui/controls/pressable";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { fileKinds } from "../../../ui/media/file_kinds";
@@ -84,7 +85,7 @@ function FileChoice({ file, chosen, disabled, onChoose }: FileChoiceProps) {
         </span>
       </span>
       <span className={styles.title} lang={latinLang(file.title)}>
-        {file.title}
+        {markLatin(file.title)}
       </span>
     </Pressable>
   );

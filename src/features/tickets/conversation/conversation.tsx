@@ -147,7 +147,7 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
   const chosen = file && (
     <span className={styles.file}>
       <span className={styles.name} lang={latinLang(file.name)}>
-        {file.name}
+        {markLatin(file.name)}
       </span>
       <span className={styles.size}>{formatFileSize(file.size)}</span>
     </span>
