@@ -10,10 +10,11 @@ const formDraftsKey = "FORM_DRAFTS";
 /** The same of forms that ask for what the settings encrypt. */
 const secretDraftsKey = "SECRET_FORM_DRAFTS";
 const secretForms: readonly string[] = ["profile", "identity"];
+export const isSecretForm = (form: string): boolean => secretForms.includes(form);
 
 const settings = () => serviceRegistry.get(SettingsStore);
 const nameOf = (form: string) => `${loadSavedUser()?.id ?? ""} ${form}`;
-const keyOf = (form: string) => (secretForms.includes(form) ? secretDraftsKey : formDraftsKey);
+const keyOf = (form: string) => (isSecretForm(form) ? secretDraftsKey : formDraftsKey);
 const parseDrafts = (stored: SettingsValue | undefined) =>
   JsonRecord.parse(typeof stored === "string" ? stored : "") ?? new JsonRecord({});
 const readStored = (form: string) =>
@@ -47,8 +48,11 @@ export async function loadFormDraft(form: string): Promise<object> {
   return readFormDraft(form);
 }
 
-/** Calls the listener after another window of the app has changed or sent a draft, whichever it is. */
-export const onDraftChangedElsewhere = (listener: () => void): void =>
+/**
+ * Calls the listener after another window of the app has changed or sent a draft, whichever it is, but for those of
+ * secret forms. Gives back what ends that.
+ */
+export const onDraftChangedElsewhere = (listener: () => void): (() => void) =>
   settings().onChangedElsewhere(formDraftsKey, listener);
 
 /** Without entries, the form has no draft any more. Fails when the phone has no room for it. */

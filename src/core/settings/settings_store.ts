@@ -28,7 +28,7 @@ export class SettingsStore {
   readonly #changes = new Map<SettingsKey, { isStored: boolean }>();
   /** Of values that several windows change: what of this window isn't stored yet. */
   readonly #updates = new Map<SettingsKey, SettingsChange[]>();
-  readonly #followers: { key: SettingsKey; listener: () => void }[] = [];
+  readonly #followers = new Set<{ key: SettingsKey; listener: () => void }>();
 
   private constructor(storage: SettingsStorage, values: Map<string, SettingsValue>) {
     this.#storage = storage;
@@ -110,9 +110,11 @@ export class SettingsStore {
     return this.#follow(key, this.#storage.remove(key));
   }
 
-  /** Calls the listener after another window of the app has written or removed the value. */
-  onChangedElsewhere(key: SettingsKey, listener: () => void): void {
-    this.#followers.push({ key, listener });
+  /** Calls the listener after another window of the app has written or removed the value. Gives back what ends that. */
+  onChangedElsewhere(key: SettingsKey, listener: () => void): () => void {
+    const follower = { key, listener };
+    this.#followers.add(follower);
+    return () => this.#followers.delete(follower);
   }
 
   /** Reads the value anew, which another window may have written a moment ago. */

@@ -86,6 +86,17 @@ test("whoever comes back while it is being sent sees what becomes of it, and can
   expect(readText()).toBe("بعدی");
 });
 
+test("two windows share what is written, and what one has sent the other lets go of", async () => {
+  const { storage } = await startTestSession();
+  const letter = new LetterHolder();
+  letter.change({ text: "سلام" });
+  await expect.poll(() => storage.values.get("FORM_DRAFTS")).toContain("سلام");
+  await storage.writeElsewhere("FORM_DRAFTS", JSON.stringify({ " letter": { text: "سلام دنیا" } }));
+  await expect.poll(() => letter.state.form.text).toBe("سلام دنیا");
+  await storage.writeElsewhere("FORM_DRAFTS", "{}");
+  await expect.poll(() => letter.isTouched).toBe(false);
+});
+
 test("a phone without room keeps it as long as the app is open", () => {
   const settings = serviceRegistry.get(SettingsStore);
   const writeToMemory = settings.write.bind(settings);

@@ -1,5 +1,11 @@
 import { handleGlobalException } from "../logging/handle_global_exception";
-import { loadFormDraft, readFormDraft, storeFormDraft } from "../session/form_drafts";
+import {
+  isSecretForm,
+  loadFormDraft,
+  onDraftChangedElsewhere,
+  readFormDraft,
+  storeFormDraft,
+} from "../session/form_drafts";
 import { FormHolder } from "./form_holder";
 import { runRequest } from "./run_request";
 
@@ -23,6 +29,9 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
     const earlier = name && underWay.get(name);
     if (earlier) void this.#follow(earlier.sent as Form, earlier.sending as Promise<Result>);
     else if (name) this.#loadFiles(name).catch(handleGlobalException);
+    // The user's data do no harm when they go out twice.
+    if (!name || isSecretForm(name)) return;
+    this.atClose(onDraftChangedElsewhere(() => this.#readAgain(name).catch(handleGlobalException)));
   }
 
   /** Whether there is anything that the user has written and not sent. */
@@ -75,6 +84,15 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
     const draft = Object.entries(await loadFormDraft(name)) as [keyof Form, unknown][];
     const files = draft.filter(([entry, value]) => value instanceof File && !this.state.form[entry]);
     if (files.length > 0) super.change(Object.fromEntries(files) as Partial<Form>);
+  }
+
+  /** What another window has sent must not go out from here again, nor what it has written be lost. */
+  async #readAgain(name: string): Promise<void> {
+    const { form } = this.state;
+    const draft = (await loadFormDraft(name)) as Partial<Form>;
+    if (this.state.form !== form || this.state.submission.status === "loading") return;
+    const changes = findChanges(form, { ...this.untouched, ...draft });
+    if (Object.keys(changes).length > 0) super.change(changes);
   }
 
   /** Shows what becomes of what was being sent when the user left. */
