@@ -4,6 +4,8 @@ import { signInAs, startSignedInTestSession } from "../../../service/start_test_
 import { openApplicationDatabase } from "../database/open_databases";
 import { serviceRegistry } from "../registry/service_registry";
 import { SettingsStore } from "../settings/settings_store";
+import { forgetEndedSession } from "./clear_local_session";
+import { readFormDraft, storeFormDraft } from "./form_drafts";
 import { signOut } from "./sign_out";
 
 const [first, second] = ["09123456789", "09120000000"];
@@ -37,6 +39,20 @@ test("the data stay when their owner signs out, and the next user gets only what
   await signOut();
   await signInAs(first!);
   expect([await searches(), settings().readText(lastSeen)]).toEqual([["اولی"], "بقره"]);
+});
+
+test("what was begun before signing in goes along; where a session ended by itself, it is still its owner's", async () => {
+  await storeFormDraft("note", { title: "مهمان" });
+  await storeFormDraft("ticket", { title: "مهمان" });
+  await signInAs(second!);
+  expect([readFormDraft("note"), readFormDraft("ticket")]).toEqual([{ title: "مهمان" }, {}]);
+  await storeFormDraft("note");
+  await forgetEndedSession();
+  await storeFormDraft("note", { title: "دومی" });
+  await signInAs(first!);
+  expect(readFormDraft("note")).toEqual({});
+  await signInAs(second!);
+  expect(readFormDraft("note")).toEqual({ title: "دومی" });
 });
 
 test("rows that come back have in a newer column what it begins with", async () => {

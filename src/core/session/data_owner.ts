@@ -8,6 +8,7 @@ import {
   forgetSettingsAside,
   hasSettingsAside,
 } from "./exchange_user_settings";
+import { loadSavedUser } from "./saved_user";
 
 /**
  * Whose the data on this phone are: those of the user who signed in last, also while nobody is signed in. When another
@@ -26,6 +27,10 @@ interface LeftData {
 const settings = () => serviceRegistry.get(SettingsStore);
 
 export const findDataOwner = (): number | undefined => settings().readNumber(dataOwnerKey);
+
+/** Whose is what is written now. Who has not signed out himself, but whose session has ended, still writes his own. */
+export const findWriter = (): number | undefined =>
+  loadSavedUser()?.id ?? (settings().has(leftKey) ? undefined : findDataOwner());
 
 /** For a user who signs out. */
 export async function leaveData(): Promise<void> {

@@ -2,8 +2,8 @@ import type { SettingsValue } from "../../platform/settings_storage/settings_sto
 import { JsonRecord } from "../api/json_record";
 import { serviceRegistry } from "../registry/service_registry";
 import { SettingsStore } from "../settings/settings_store";
+import { findWriter } from "./data_owner";
 import { DraftFiles } from "./draft_files";
-import { loadSavedUser } from "./saved_user";
 
 /** What has been written into forms and not been sent, by user and form. */
 const formDraftsKey = "FORM_DRAFTS";
@@ -11,9 +11,11 @@ const formDraftsKey = "FORM_DRAFTS";
 const secretDraftsKey = "SECRET_FORM_DRAFTS";
 const secretForms: readonly string[] = ["profile", "identity"];
 export const isSecretForm = (form: string): boolean => secretForms.includes(form);
+/** Those that need no account. */
+const openForms: readonly string[] = ["note", "reminder", "dhikr"];
 
 const settings = () => serviceRegistry.get(SettingsStore);
-const nameOf = (form: string) => `${loadSavedUser()?.id ?? ""} ${form}`;
+const nameOf = (form: string) => `${findWriter() ?? ""} ${form}`;
 const keyOf = (form: string) => (isSecretForm(form) ? secretDraftsKey : formDraftsKey);
 const parseDrafts = (stored: SettingsValue | undefined) =>
   JsonRecord.parse(typeof stored === "string" ? stored : "") ?? new JsonRecord({});
@@ -54,6 +56,21 @@ export async function loadFormDraft(form: string): Promise<object> {
  */
 export const onDraftChangedElsewhere = (listener: () => void): (() => void) =>
   settings().onChangedElsewhere(formDraftsKey, listener);
+
+/** Gives who has just signed in what was written before that, unless he has left something in the same form himself. */
+export async function takeOverOpenDrafts(): Promise<void> {
+  const isOpen = (name: string) => openForms.some((form) => name === ` ${form}`);
+  if (!Object.keys(parseDrafts(settings().read(formDraftsKey)).members).some(isOpen)) return;
+  const user = findWriter();
+  await settings().update(formDraftsKey, (stored) => {
+    const drafts = parseDrafts(stored).members;
+    const given = Object.entries(drafts).map(([name, draft]) => {
+      const isFree = isOpen(name) && !(`${user}${name}` in drafts);
+      return [isFree ? `${user}${name}` : name, draft];
+    });
+    return JSON.stringify(Object.fromEntries(given));
+  });
+}
 
 /** Without entries, the form has no draft any more. Fails when the phone has no room for it. */
 export async function storeFormDraft(form: string, entries?: object): Promise<void> {

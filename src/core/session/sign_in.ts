@@ -4,6 +4,7 @@ import { handleGlobalException } from "../logging/handle_global_exception";
 import type { AppUser } from "./app_user";
 import { clearLocalSession } from "./clear_local_session";
 import { takeOverData } from "./data_owner";
+import { takeOverOpenDrafts } from "./form_drafts";
 import { registerDevicePushToken } from "./push_device";
 import { saveUser } from "./saved_user";
 import { signedInNotifier } from "./signed_in_notifier";
@@ -22,6 +23,7 @@ export async function signIn(user: AppUser): Promise<void> {
     await clearLocalSession().catch(() => {});
     throw error;
   }
+  await takeOverOpenDrafts().catch(handleGlobalException);
   const registered = registerDevicePushToken(user);
   if (isOther) {
     const cleared = closeSystemNotifications().catch(handleGlobalException);

@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { openTestDatabases } from "../../../service/open_test_databases";
 import { startSignedInTestSession, startTestSession } from "../../../service/start_test_session";
 import type { SettingsValue } from "../../platform/settings_storage/settings_storage";
 import { serviceRegistry } from "../registry/service_registry";
-import { clearLocalSession } from "../session/clear_local_session";
 import { loadSavedUser, saveUser } from "../session/saved_user";
+import { signOut } from "../session/sign_out";
 import { SettingsStore } from "../settings/settings_store";
 import { DraftedFormHolder } from "./drafted_form_holder";
 
@@ -116,7 +117,8 @@ test("each user finds his own, also after signing out", async () => {
   write("از دومی");
   await saveUser(user);
   expect(readText()).toBe("از اولی");
-  await clearLocalSession();
+  await openTestDatabases();
+  await signOut();
   expect(readText()).toBe("");
   await saveUser(user);
   expect(readText()).toBe("از اولی");

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
-import { startTestSession } from "../../../../service/start_test_session";
+import { signInAs, startTestSession } from "../../../../service/start_test_session";
 import { NotificationManager } from "../../../core/notifications/notification_manager";
 import { serviceRegistry } from "../../../core/registry/service_registry";
+import { forgetEndedSession } from "../../../core/session/clear_local_session";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { saveNote } from "../data/note_store";
 import { NoteHolder } from "./note_holder";
@@ -30,6 +31,17 @@ test("what was written without a title stands in the next new note, until it is 
   last.change({ description: "متن" });
   last.discard();
   expect(read()).toBe("");
+});
+
+test("a note that was saved after its user's session had ended isn't begun once more", async () => {
+  await signInAs("09123456789");
+  const holder = new NoteHolder();
+  holder.change({ title: "خرید" });
+  await forgetEndedSession();
+  holder.change({ description: "نان" });
+  await holder.save();
+  await signInAs("09123456789");
+  expect(new NoteHolder().state.title).toBe("");
 });
 
 test("a time that has passed while one wrote is refused, but not that of a note which has rung", async () => {
