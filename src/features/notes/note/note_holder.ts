@@ -1,8 +1,10 @@
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { findDataOwner } from "../../../core/session/data_owner";
 import { StateHolder } from "../../../core/state/state_holder";
 import { text } from "../../../l10n/texts";
 import { loadNoteDraft, type NoteDraft, readNoteDraft, storeNoteDraft } from "../data/note_drafts";
 import { findNote, saveNote } from "../data/note_store";
+import { rowChanges } from "../data/row_changes";
 import { leftFormsSaved } from "../left_forms";
 import { isNoteComplete, type Note, type NoteEntries } from "../records/note";
 
@@ -22,6 +24,7 @@ export class NoteHolder extends StateHolder<NoteEntries> {
     super(entriesOf(note, draft));
     this.#saved = note;
     this.#createdAt = draft.createdAt ?? Date.now();
+    this.atClose(rowChanges.subscribe(this.#follow));
   }
 
   /**
@@ -74,6 +77,12 @@ export class NoteHolder extends StateHolder<NoteEntries> {
     });
     return this.#saving;
   }
+
+  /** What another phone has written must not be written over by the text of before, which stands here untouched. */
+  readonly #follow = (): void => {
+    const isUntouched = this.state.title === this.#saved?.title && !this.#isChanged;
+    if (isUntouched) this.readAgain().catch(handleGlobalException);
+  };
 
   get #isChanged(): boolean {
     const { title, description, reminderTime } = this.#saved ?? newNote;

@@ -13,6 +13,7 @@ import { deviceRecord } from "../../../core/sync/device_record";
 import { deleteNote, listNotes, saveNote } from "../data/note_store";
 import { cancelNotifications, rescheduleNote } from "../data/notifications";
 import { deleteReminder, listReminders, saveReminder } from "../data/reminder_store";
+import { NoteHolder } from "../note/note_holder";
 import type { ReminderEntries } from "../records/reminder";
 import { newRepeatRule } from "../records/repeat_rule";
 import { syncNotesAndReminders } from "./start_sync";
@@ -207,6 +208,22 @@ test("what was written without a network outlives its deletion on another phone"
   passTime();
   await syncNotesAndReminders();
   expect((await otherPhone("noteApi/syncNotes")).serverCreates).toMatchObject([{ title: "الف نو" }]);
+});
+
+test("an open note shows what another phone has written, unless the user is changing it himself", async () => {
+  const saved = [await saveNote(note("الف")), await saveNote(note("ب"))];
+  passTime();
+  const [read, changed] = saved.map((one) => new NoteHolder(one));
+  await syncNotesAndReminders();
+  const { serverCreates } = await otherPhone("noteApi/syncNotes");
+  const editedNotes = serverCreates.map(({ id }: { id: number }) => ({ id, title: "پ", text: "از آنجا" }));
+  passTime();
+  await otherPhone("noteApi/syncNotes", { editedNotes });
+  changed!.change({ description: "از اینجا" });
+  passTime();
+  await syncNotesAndReminders(true);
+  await expect.poll(() => read!.state.description).toBe("از آنجا");
+  expect(changed!.state).toMatchObject({ title: "ب", description: "از اینجا" });
 });
 
 test("a phone whose clock is ahead misses nothing that the others write", async () => {
