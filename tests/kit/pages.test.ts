@@ -61,6 +61,18 @@ test.each(["tells", "doesn't tell"])(
   },
 );
 
+test("a far page that is chosen while a finger's turn still runs stays", async () => {
+  const page = await openPage("/kit.html?sample=TabPages");
+  const tab = page.getByRole("tab", { name: "کتاب" });
+  await page.getByRole("list").first().waitFor();
+  await swipe(page, left, right);
+  await tab.dispatchEvent("click");
+  // What the browser had still to scroll would have led back by now.
+  await page.waitForTimeout(1000);
+  expect(await tab.getAttribute("aria-selected")).toBe("true");
+  await page.getByRole("list", { name: "کتاب" }).waitFor();
+});
+
 test.each([60, 200])("a pager keeps its page when the phone is turned %i ms after a finger", async (wait) => {
   const page = await openPage("/kit.html?sample=EndlessPager");
   await page.getByRole("list").waitFor();

@@ -94,6 +94,15 @@ export function Pager({
       style.scrollSnapAlign = Math.abs(start + index - from) < farthest ? "" : "none";
   };
 
+  /** Ends a turn by a finger that still runs: it would go on to where its page was before. */
+  const endFingersTurn = () => {
+    const { style } = track.current!;
+    style.overflowX = "hidden";
+    setTimeout(() => {
+      style.overflowX = "";
+    }, longestTurn);
+  };
+
   /** The places among which the page has been brought into view. One alone is there by itself. */
   const placed = useRef({ start: selected, places: 1 });
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another page or other places of the pages move it
@@ -105,6 +114,7 @@ export function Pager({
     if (slot) placed.current = { start, places };
     if (!slot || (isPlaced && distance === 0)) return;
     isTurningItself.current = isPlaced && distance === 1;
+    if (distance > 1 && Math.abs(pageInView() - Math.round(pageInView())) > 0.01) endFingersTurn();
     show(selected);
     limitStops(Infinity);
     track.current!.scrollTo({
@@ -124,23 +134,18 @@ export function Pager({
   /** The width for which the page in view stands in its place. It changes when the phone is turned on its side. */
   const placedWidth = useRef(0);
   const fitWidth = useEffectEvent(() => {
-    const { clientWidth, style } = track.current!;
+    const { clientWidth } = track.current!;
     // Only its height has changed.
     if (clientWidth === placedWidth.current) return;
-    if (placedWidth.current > 0) {
-      // A turn by a finger that still runs would go on to where its page was in the old width.
-      style.overflowX = "hidden";
-      setTimeout(() => {
-        style.overflowX = "";
-      }, longestTurn);
-    }
+    if (placedWidth.current > 0) endFingersTurn();
     placedWidth.current = clientWidth;
     bringIntoPlace();
   });
 
   const follow = () => {
-    if (isTurningItself.current) return;
-    if (track.current!.clientWidth !== placedWidth.current) return;
+    const { clientWidth, style } = track.current!;
+    if (isTurningItself.current || style.overflowX === "hidden") return;
+    if (clientWidth !== placedWidth.current) return;
     const place = pageInView();
     const nearest = Math.round(place);
     const isChosen = nearest !== current.current;
