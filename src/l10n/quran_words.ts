@@ -3,8 +3,8 @@ import { searchableText, searchedWords } from "./contains_text";
 /** Stands in a `searchableVerse` between words that people write as one too: "بسم‿الله", "یا‿ایها". */
 export const seam = "\u203f";
 
-/** Words that people join to the next one or write apart: "یاایها", "لااله", "اینما" and "این ما". */
-const shortWords = /(?<!\S)(و?(?:یا|لا|ان|این|هو)|\S*ما) /g;
+/** Words that people join to the next one or write apart: "یاایها", "ایهاالذین", "لااله", "اینما" and "این ما". */
+const shortWords = /(?<!\S)(و?(?:یا|لا|ان|این|هو)|\S*(?:ما|ایت?ها)) /g;
 
 const markSeams = (text: string): string =>
   text
