@@ -102,6 +102,18 @@ export function walkMainRoads(engine: BrowserName): void {
       await phone.find("توقف پخش");
     });
 
+    test.runIf(engine === "webkit")("a video goes on over the whole screen where it was", async () => {
+      await openScreens();
+      await visit("CourseDetailsScreen");
+      await phone.tap("پخش");
+      await phone.tap("نمایش تمام صفحه");
+      await phone.find("دکمه‌های پخش");
+      const place = () => phone.window.run(() => [...document.querySelectorAll("video")].at(-1)!.currentTime);
+      const start = await place();
+      expect(start).toBeGreaterThan(0);
+      await expect.poll(place).toBeGreaterThan(start + 0.5);
+    });
+
     test("the dark look stays", async () => {
       await phone.start();
       await phone.tap("منو");

@@ -55,8 +55,10 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
   readonly element: Element;
   readonly #link: string;
   readonly #findFile: FindDownloadedFile;
-  /** As long as a copy is looked for: where the video will begin, and whether it will play. */
-  #search: { readonly position: number; plays: boolean } | undefined;
+  /** As long as a copy is looked for: whether the video will play. */
+  #search: { plays: boolean } | undefined;
+  /** Where the video will begin, until its length is known. Sent there sooner, it would stand still in Safari's engine. */
+  #start: number | undefined;
   #copy: string | undefined;
   #status: VideoState["status"] = "empty";
   #hasAskedAgain = false;
@@ -79,7 +81,11 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
     element.preload = "metadata";
     // An iPhone would put its own player over the app.
     element.playsInline = true;
-    element.addEventListener("loadedmetadata", () => this.#become("ready"));
+    element.addEventListener("loadedmetadata", () => {
+      if (this.#start) element.currentTime = this.#start / 1000;
+      this.#start = undefined;
+      this.#become("ready");
+    });
     element.addEventListener("canplay", () => {
       this.#hasAskedAgain = false;
     });
@@ -92,8 +98,9 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
   /** Loads the video, or does it again after a failure: then it goes on where it was. */
   load(position = this.state.position): void {
     const address = webAddress(this.#link);
-    const search = address ? { position, plays: false } : undefined;
+    const search = address ? { plays: false } : undefined;
     this.#search = search;
+    this.#start = position;
     this.#become(address ? "loading" : "failed");
     if (!address) return;
     const finding = this.#findFile(this.#link).catch(reportCaughtError);
@@ -122,12 +129,14 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
   };
 
   seek(position: number): void {
-    if (this.#status === "ready") this.element.currentTime = position / 1000;
+    if (this.#status !== "ready") return;
+    if (this.#start === undefined) this.element.currentTime = position / 1000;
+    else this.#start = position;
   }
 
   /** Moves by whole seconds, back with a negative step. */
   skip(seconds: number): void {
-    this.seek(1000 * Math.max(Math.trunc(this.element.currentTime) + seconds, 0));
+    this.seek(1000 * Math.max(Math.trunc(this.#position() / 1000) + seconds, 0));
   }
 
   /** From 1 by halves to 2, then to 1 again. */
@@ -162,7 +171,11 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
     const { speed } = this.state;
     this.element.src = address;
     this.element.playbackRate = speed;
-    this.element.currentTime = position / 1000;
+    this.#start = position;
+  }
+
+  #position(): number {
+    return this.#start ?? this.element.currentTime * 1000;
   }
 
   #become(status: VideoState["status"]): void {
@@ -178,10 +191,7 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
       playing: isReady && !video.paused,
       buffering: isReady && video.readyState < haveFutureData && (!video.paused || video.seeking),
       // A failure may empty the element. The next try goes on from here.
-      position:
-        this.#status === "failed"
-          ? this.state.position
-          : (this.#search?.position ?? video.currentTime * 1000),
+      position: this.#status === "failed" ? this.state.position : this.#position(),
       buffered: bufferedUntil(video),
       duration: Number.isFinite(video.duration) ? video.duration * 1000 : undefined,
       speed: video.playbackRate,
