@@ -28,6 +28,18 @@ export function walkMainRoads(engine: BrowserName): void {
     };
     const visit = (name: string) => phone.window.run((name) => window.screenTester.visit(name), name);
 
+    const writeNote = async () => {
+      await phone.start();
+      await phone.tap("یادداشت‌ها");
+      await phone.tap("لیست یادداشت‌ها");
+      await phone.tap("یادداشت جدید");
+      await phone.fill("عنوان یادداشت", "نان و پنیر");
+      await phone.fill("یک یادداشت جدید", "از بازار");
+      await phone.tap("بازگشت");
+      await phone.tap("بله");
+      await phone.see("نان و پنیر");
+    };
+
     test("the main page comes to its last section", async () => {
       await phone.see("دنیای کودکان");
     });
@@ -38,16 +50,7 @@ export function walkMainRoads(engine: BrowserName): void {
       const button = await phone.find("تعداد");
       for (let tap = 0; tap < 20; tap += 1) await phone.window.tap(button);
       await phone.see("20");
-
-      await phone.start();
-      await phone.tap("یادداشت‌ها");
-      await phone.tap("لیست یادداشت‌ها");
-      await phone.tap("یادداشت جدید");
-      await phone.fill("عنوان یادداشت", "نان و پنیر");
-      await phone.fill("یک یادداشت جدید", "از بازار");
-      await phone.tap("بازگشت");
-      await phone.tap("بله");
-      await phone.see("نان و پنیر");
+      await writeNote();
     });
 
     // This WebKit forgets the databases, as an iPhone does in a private window.
@@ -60,6 +63,20 @@ export function walkMainRoads(engine: BrowserName): void {
       await phone.tap("لیست یادداشت‌ها");
       await phone.see("نان و پنیر");
     });
+
+    test.runIf(engine === "webkit")(
+      "a private window keeps its notes while another page is visited",
+      async () => {
+        await writeNote();
+        const otherPage = "/manifest.webmanifest";
+        await phone.window.run((page) => void setTimeout(() => location.assign(page)), otherPage);
+        await expect.poll(() => phone.window.run(() => location.pathname)).toBe(otherPage);
+        await phone.window.run(() => void setTimeout(() => history.back()));
+        await phone.tap("بازگشت");
+        await phone.tap("لیست یادداشت‌ها");
+        await phone.see("نان و پنیر");
+      },
+    );
 
     test("a juz is found with a drop-down field, and read", async () => {
       await phone.start();

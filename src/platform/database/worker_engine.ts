@@ -1,3 +1,4 @@
+import { canKeepFiles } from "../files/can_keep_files";
 import { onSleep } from "../window_sleep/window_sleep";
 import { DatabaseError } from "./database";
 import { type DatabaseEngine, type EngineMethod, remoteEngine } from "./database_engine";
@@ -27,6 +28,8 @@ export function openWorkerEngine(create: () => Worker = createWorker): DatabaseE
   let lastId = 0;
   let worker: Worker | undefined;
   let isAsleep = false;
+  /** In a private window of Safari, for one, the databases are nowhere but in the worker, and end with it. */
+  let hasFiles = true;
 
   const settle = (answer: WorkerAnswer) => {
     const waited = waiting.get(answer.id);
@@ -48,6 +51,9 @@ export function openWorkerEngine(create: () => Worker = createWorker): DatabaseE
       for (const id of [...waiting.keys()])
         settle({ id, error: message || "the database worker did not start" });
     };
+    void canKeepFiles().then((canKeep) => {
+      hasFiles = canKeep;
+    });
     // Asks the browser not to clear the files when space runs short.
     void navigator.storage?.persist?.();
     return started;
@@ -67,6 +73,7 @@ export function openWorkerEngine(create: () => Worker = createWorker): DatabaseE
 
   // The worker would stand still with its window, and keep the files that it owns from the others.
   onSleep(async (awake) => {
+    if (!hasFiles) return;
     isAsleep = true;
     endWorker();
     for (const [id, { call }] of [...waiting]) {
