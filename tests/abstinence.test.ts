@@ -1,5 +1,5 @@
-import { test } from "vitest";
-import { pagersRest } from "./browser";
+import { expect, test } from "vitest";
+import { isInSight, pagersRest } from "./browser";
 import { signIn, startApp } from "./start_app";
 
 test("forty days that the user makes for himself begin on the day that he taps", async () => {
@@ -9,6 +9,10 @@ test("forty days that the user makes for himself begin on the day that he taps",
   await page.getByRole("button", { name: "ایجاد چله" }).tap();
 
   await page.getByRole("button", { name: "عنوان گناه" }).tap();
+  // However little room the list of them has, one may name another.
+  await page.setViewportSize({ width: 640, height: 360 });
+  await expect.poll(() => isInSight(page.getByLabel("یا عنوان گناه خود را تایپ کنید"))).toBe(true);
+  await page.setViewportSize({ width: 360, height: 800 });
   await page.getByRole("checkbox", { name: "ترک دروغ" }).tap();
   await page.getByRole("button", { name: "تایید", exact: true }).tap();
 

@@ -1,7 +1,7 @@
 import type { Page, Request } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { serveApp } from "../scripts/serve";
-import { openPhone } from "./browser";
+import { isInSight, openPhone } from "./browser";
 
 // With a service of its own, which may be slow without holding up other tests.
 let app: Awaited<ReturnType<typeof serveApp>>;
@@ -80,6 +80,17 @@ test("a downloaded page is saved, and never opened as a part of the app", async 
   ]);
   expect(saved.suggestedFilename()).toBe("page.html");
   expect(phone.pages().length).toBe(1);
+});
+
+test("why a download has failed is in sight beside its button on a low phone", async () => {
+  const phone = await openPhone({ baseURL: app.address, viewport: { width: 640, height: 360 } });
+  const page = await phone.newPage();
+  await page.goto("/kit.html?sample=AttachmentListSheet");
+  await page.getByRole("button", { name: "Files" }).tap();
+  await page.getByRole("button", { name: "فایلی که وجود ندارد" }).tap();
+  await page.getByRole("button", { name: "شروع دانلود" }).tap();
+  await page.getByRole("button", { name: "تلاش مجدد" }).waitFor();
+  expect(await isInSight(page.getByRole("alert"))).toBe(true);
 });
 
 test("a full phone says what it lacks, and what was downloaded can be deleted there", async () => {

@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactNode, useId } from "react";
 import { toLatinDigits } from "../../l10n/digits";
 import { latinLang } from "../../l10n/latin_lang";
+import { scrollToMessage } from "./scroll_to_message";
 import styles from "./text_field.module.css";
 
 interface TextFieldProps
@@ -30,11 +31,9 @@ interface TextFieldProps
   suffix?: ReactNode;
 }
 
-/** Whoever still writes in the field may have it at the very edge of what the keyboard leaves. */
-function showBesideKeyboard(message: HTMLElement | null) {
-  if (message?.previousElementSibling?.contains(document.activeElement)) {
-    message.scrollIntoView({ block: "nearest" });
-  }
+/** Of several messages, the one of the field in which the user still writes. */
+function scrollToOwnMessage(message: HTMLElement | null) {
+  if (message?.previousElementSibling?.contains(document.activeElement)) scrollToMessage(message);
 }
 
 /** The outlined field of forms. */
@@ -107,7 +106,7 @@ export function TextField({
         </fieldset>
       </div>
       {error && (
-        <p ref={showBesideKeyboard} id={`${id}-error`} className={styles.error}>
+        <p ref={scrollToOwnMessage} id={`${id}-error`} className={styles.error}>
           {error}
         </p>
       )}

@@ -55,17 +55,24 @@ export function DownloadCard({
   };
   const isBusy = isUnderWay(download);
   const foot = (
-    <GradientButton
-      label={labels[download.status] ?? text("start_download")}
-      margin={0}
-      height={50}
-      disabled={link === undefined}
-      // The download goes on long after the tap.
-      onPress={() => {
-        if (download.status === "complete") return onDone();
-        if (!isBusy) void download.start();
-      }}
-    />
+    <>
+      <div className={styles.progress}>
+        {link === undefined && <Text color="secondary">{prompt}</Text>}
+        {isBusy && <ProgressBar label={text("downloading")} fraction={download.progress} />}
+        <DownloadError download={download} />
+      </div>
+      <GradientButton
+        label={labels[download.status] ?? text("start_download")}
+        margin={0}
+        height={50}
+        disabled={link === undefined}
+        // The download goes on long after the tap.
+        onPress={() => {
+          if (download.status === "complete") return onDone();
+          if (!isBusy) void download.start();
+        }}
+      />
+    </>
   );
   return (
     <DialogCard label={title} padding="20px 20px 0" foot={foot}>
@@ -85,11 +92,6 @@ export function DownloadCard({
         )}
         {/* What its server could not tell at first, it can once the file has come from there. */}
         {link !== undefined && <Size key={`${link} ${download.status === "complete"}`} link={link} />}
-      </div>
-      <div className={styles.progress}>
-        {link === undefined && <Text color="secondary">{prompt}</Text>}
-        {isBusy && <ProgressBar label={text("downloading")} fraction={download.progress} />}
-        <DownloadError download={download} />
       </div>
     </DialogCard>
   );

@@ -2,6 +2,7 @@ import { useState } from "react";
 import type { Route } from "../../../core/navigation/navigator";
 import { Text } from "../../../ui/controls/text";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { scrollToMessage } from "../../../ui/inputs/scroll_to_message";
 import { TextField } from "../../../ui/inputs/text_field";
 import type { FilterGroup } from "../records/search_filter";
 import styles from "./choose_pages.module.css";
@@ -35,7 +36,7 @@ function PagesDialog({ group, dialog }: { group: FilterGroup; dialog: Route<Filt
       </div>
       <Text>تعداد صفحات کل قرآن {options.length} است.</Text>
       {error && (
-        <div role="alert">
+        <div ref={scrollToMessage} role="alert">
           <Text color="var(--error-text)">{error}</Text>
         </div>
       )}
