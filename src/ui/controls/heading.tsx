@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import styles from "./heading.module.css";
 import { Icon, type IconName } from "./icon";
+import { markLatin } from "./mark_latin";
 
 interface HeadingProps {
   icon: IconName;
@@ -15,6 +16,6 @@ interface HeadingProps {
 export const Heading = ({ icon, size = 14, padding, as: Element = "h2", children }: HeadingProps) => (
   <Element className={styles.heading} style={{ padding, fontSize: size }}>
     <Icon name={icon} size={22} color="var(--accent-teal)" />
-    {children}
+    {markLatin(children)}
   </Element>
 );

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { appNavigator } from "../../core/navigation/navigation";
 import { text } from "../../l10n/first_texts";
 import { IconButton } from "./icon_button";
+import { markLatin } from "./mark_latin";
 import styles from "./top_bar.module.css";
 
 interface TopBarProps {
@@ -38,7 +39,7 @@ export function TopBar({
             className={styles.text}
             style={{ fontSize: titleSize ?? (title.length > longTitle ? 14 : 16), color: titleColor }}
           >
-            {title}
+            {markLatin(title)}
           </h1>
         ) : (
           title

@@ -22,7 +22,7 @@ export function CompactPlayerBar() {
   const player = audioPlayer();
   return (
     <div className={styles.bar}>
-      <TapCard label={item.title} radius={0} background="transparent" onPress={openPlayingItem}>
+      <TapCard label={item.title} radius={0} background="transparent" onPress={item.page && openPlayingItem}>
         <div className={styles.row}>
           <IconButton
             icon="cross"
