@@ -121,6 +121,8 @@ export function walkMainRoads(engine: BrowserName): void {
 
     test.runIf(engine === "webkit")("a video goes on over the whole screen where it was", async () => {
       await openScreens();
+      // With its code at hand it opens right after the tap. Later the browser would have it wait for another one.
+      await visit("FullScreenVideoScreen");
       await visit("CourseDetailsScreen");
       await phone.tap("پخش");
       await phone.tap("نمایش تمام صفحه");

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { openPage } from "../browser";
+import { isInSight, openPage } from "../browser";
 
 test("a paged list asks for more near its end, keeps its rows after a failure and goes on with a retry", async () => {
   const page = await openPage("/kit.html?sample=PagedList");
@@ -38,6 +38,8 @@ test.each(["برگه", "پنجره"])(
     await page.getByRole("button", { name, exact: true }).tap();
     const rows = page.getByRole("dialog").getByRole("listitem");
     await rows.first().waitFor();
+    // What opens takes no finger before it stands.
+    await expect.poll(() => isInSight(rows.first())).toBe(true);
     const finger = await page.context().newCDPSession(page);
     const place = async () => Number(await rows.last().getAttribute("aria-posinset"));
     const first = await place();

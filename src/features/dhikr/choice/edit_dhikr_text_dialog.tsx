@@ -1,9 +1,9 @@
-import { useState } from "react";
 import { describeFault } from "../../../core/api/api_error";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { text } from "../../../l10n/texts";
 import { TitledDialog } from "../../../ui/feedback/titled_dialog";
 import { TextField } from "../../../ui/inputs/text_field";
+import { useField } from "../../../ui/inputs/use_field";
 import { useRoute } from "../../../ui/screen/route_context";
 import { DuplicateDhikrError, type SavedDhikr } from "../saved/saved_dhikr_store";
 import type { DhikrChoiceHolder } from "./dhikr_choice_holder";
@@ -11,14 +11,9 @@ import type { DhikrChoiceHolder } from "./dhikr_choice_holder";
 /** Corrects the text of a saved dhikr. */
 export function EditDhikrTextDialog({ dhikr, holder }: { dhikr: SavedDhikr; holder: DhikrChoiceHolder }) {
   const dialog = useRoute();
-  const [value, setValue] = useState(dhikr.text);
-  const [error, setError] = useState<string>();
-  const change = (typed: string) => {
-    setValue(typed);
-    setError(undefined);
-  };
+  const { field, setError } = useField(dhikr.text);
   const save = async () => {
-    const newText = value.trim();
+    const newText = field.value.trim();
     if (!newText) return setError(text("text_recitation_empty_error"));
     try {
       await holder.rename(dhikr, newText);
@@ -31,14 +26,7 @@ export function EditDhikrTextDialog({ dhikr, holder }: { dhikr: SavedDhikr; hold
   };
   return (
     <TitledDialog title={text("edit_dhikr")} actionLabel={text("confrimSave")} onAction={save}>
-      <TextField
-        label={text("enter_dhikr")}
-        value={value}
-        onChange={change}
-        lines={3}
-        maxLines={125}
-        error={error}
-      />
+      <TextField {...field} label={text("enter_dhikr")} lines={3} maxLines={125} />
     </TitledDialog>
   );
 }

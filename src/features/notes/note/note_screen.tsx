@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { describeFault } from "../../../core/api/api_error";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { calendarDateEpochMilliseconds, dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
@@ -148,26 +148,24 @@ function useSaving(holder: NoteHolder, isKnown: boolean): () => Promise<void> {
   );
 
   // The phone may end an app that is out of sight.
-  const isPageLeft = useRef(false);
-  useEffect(() => {
-    const leave = () => {
-      // With its page, the database ends too: the next start saves the note, or else it still stands here.
-      if (document.visibilityState !== "hidden" || isPageLeft.current) return;
-      if (holder.isUnsaved && !holder.missing) void write();
-      else if (isKnown && !holder.isUnsaved && route.isOnTop) route.close();
-    };
-    const notePage = ({ type }: Event) => {
-      isPageLeft.current = type === "pagehide";
-    };
-    document.addEventListener("visibilitychange", leave);
-    window.addEventListener("pagehide", notePage);
-    window.addEventListener("pageshow", notePage);
-    return () => {
-      document.removeEventListener("visibilitychange", leave);
-      window.removeEventListener("pagehide", notePage);
-      window.removeEventListener("pageshow", notePage);
-    };
+  const leave = useEffectEvent(() => {
+    if (holder.isUnsaved && !holder.missing) void write();
+    else if (isKnown && !holder.isUnsaved && route.isOnTop) route.close();
   });
+  useEffect(() => {
+    let isPageLeft = false;
+    const look = ({ type }: Event) => {
+      if (type !== "visibilitychange") isPageLeft = type === "pagehide";
+      // With its page, the database ends too: the next start saves the note, or else it still stands here.
+      else if (document.hidden && !isPageLeft) leave();
+    };
+    const end = new AbortController();
+    const options = { signal: end.signal };
+    document.addEventListener("visibilitychange", look, options);
+    window.addEventListener("pagehide", look, options);
+    window.addEventListener("pageshow", look, options);
+    return () => end.abort();
+  }, []);
   useInView(() => holder.readAgain());
   useReturn(async () => {
     await holder.readAgain();
