@@ -12,11 +12,11 @@ const styleLink = /<link rel="stylesheet" crossorigin href="\/([^"]+)">/g;
  */
 const askEarly = (origin: string) => `earlyAnswers = new Map(${JSON.stringify(firstRequests)}.map((path) => {
   const url = new URL(path, "${origin}" || location.href).href;
-  const answer = fetch(url, { signal: AbortSignal.timeout(20000) });
+  const answer = fetch(url, { signal: AbortSignal.timeout(60000) });
   answer.catch(() => {});
   return [url, answer];
 }));
-setTimeout(() => earlyAnswers.clear(), 20000);`;
+setTimeout(() => earlyAnswers.clear(), 60000);`;
 
 /**
  * Spares a first start on a slow network what it would wait for: the built page holds its styles, and asks for what

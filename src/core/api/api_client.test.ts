@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from "vitest";
+import { beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 import { startTestSession } from "../../../service/start_test_session";
 import { text } from "../../l10n/texts";
 import { consoleLogger } from "../logging/console_logger";
@@ -38,11 +38,6 @@ describe("failures", () => {
     const { client } = await startTestSession({}, () => new Promise<Response>(() => {}));
     const late = client.getApiRequest(profileUrl, { timeout: 5 });
     expect(await failureOf(late)).toMatchObject({ message: text("connection_timeout") });
-    vi.useFakeTimers();
-    const silent = failureOf(client.getApiRequest(profileUrl));
-    await vi.advanceTimersByTimeAsync(20_000);
-    vi.useRealTimers();
-    expect(await silent).toMatchObject({ message: text("connection_timeout") });
     const closed = client.getApiRequest(profileUrl, { signal: AbortSignal.abort() });
     expect(await failureOf(closed)).toMatchObject({ message: text("request_cancelled") });
 
@@ -53,6 +48,25 @@ describe("failures", () => {
     const offline = lost.client.getApiRequest(profileUrl);
     expect(await failureOf(offline)).toMatchObject({ message: text("no_internet_connection") });
   });
+});
+
+it.each([
+  ["that is slow", 0],
+  ["that got lost", 1],
+])("takes the first answer when an address is asked again beside a request %s", async (_, place) => {
+  const answers: ((answer: Response) => void)[] = [];
+  const { client } = await startTestSession({}, () => new Promise((answer) => answers.push(answer)));
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const asked = client.getApiRequest(profileUrl);
+  const sent = client.postApiRequest(logoutUrl);
+  await vi.advanceTimersByTimeAsync(20_000);
+  const [first, post, second, ...more] = answers;
+  expect(more).toEqual([]);
+  [first, second][place]!(json({ data: "here" }));
+  expect((await asked).json.text("data")).toBe("here");
+  post!(json({ data: "once" }));
+  expect((await sent).json.text("data")).toBe("once");
 });
 
 describe("the user's token", () => {
@@ -111,6 +125,14 @@ describe("the user's token", () => {
     },
   );
 
+  it("leaves open what anybody may read when the service refuses its user a new one", async () => {
+    const behaviour = { failing: ["refreshToken"], status: 403 };
+    await client.postApiRequest("http://localhost/stand-in/behaviour", behaviour);
+    const url = buildApiUrl("doubt/doubtApi/getDoubt/");
+    const { json } = await client.getApiRequest(url, { query: { id: 1 } });
+    expect(json.record("data").integer("id")).toBe(1);
+  });
+
   it("stays gone when the user signs out during the renewal", async () => {
     const renewal = client.renewTokens();
     await saveTokens("", "");
@@ -141,7 +163,7 @@ it("waits longer for a form with a large file", async () => {
   const timeout = vi.spyOn(AbortSignal, "timeout");
   await client.postMultipartForm(profileUrl, { name: "x" }, {});
   await client.postMultipartForm(profileUrl, {}, { photo: new File([new Uint8Array(1_600_000)], "me.png") });
-  expect(timeout.mock.calls.flat()).toEqual([60_000, 160_000]);
+  expect(timeout.mock.calls.flat()).toEqual([60_000, 460_000]);
 });
 
 it("masks codes, passwords and tokens in the log", async () => {

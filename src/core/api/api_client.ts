@@ -32,8 +32,11 @@ interface ApiSession {
   renewTokens(client: ApiClient): Promise<void>;
 }
 
-/** So many milliseconds may pass before an answer to what is only read begins. It may then take its time to come in. */
+/** After so many milliseconds without an answer, what is only read is asked for a second time, beside the first. */
 const longestSilence = 20_000;
+
+/** So many milliseconds a request waits for new tokens, which may still come for the next one. */
+const patienceForTokens = 10_000;
 
 type FormValue = string | number | boolean | null | undefined;
 type FormFields = Readonly<Record<string, FormValue | readonly FormValue[]>>;
@@ -88,17 +91,17 @@ export class ApiClient {
     return this.#session.readBearerToken() !== undefined;
   }
 
-  /** One renewal serves all who wait for it. */
-  renewTokens(): Promise<void> {
+  /** One renewal serves all who wait for it. It goes on when they give up: its tokens serve the next. */
+  async renewTokens(): Promise<void> {
     this.#renewal ??= this.#session.renewTokens(this).finally(() => {
       this.#renewal = undefined;
     });
-    return this.#renewal;
+    if (!(await endsWithin(patienceForTokens, this.#renewal))) throw new ApiError("timeout");
   }
 
   /**
    * Gives the answer whatever its status. After a 401, tokens are renewed and the request goes out once more; where
-   * that has ended the session, what is only read is asked for without one, since much is open to everybody.
+   * the service refuses new ones, what is only read is asked for without any, since much is open to everybody.
    */
   async fetchAnswer(
     method: string,
@@ -125,8 +128,8 @@ export class ApiClient {
       });
     }
     const renewed = this.#session.readBearerToken();
-    if (!renewed) return method === "GET" ? send(null) : answer;
-    return renewed === token ? answer : send(renewed);
+    if (renewed && renewed !== token) return send(renewed);
+    return method === "GET" ? send(null) : answer;
   }
 
   async #sendApiRequest(
@@ -154,14 +157,15 @@ export class ApiClient {
     if (options.bearerToken) headers.set("Authorization", options.bearerToken);
     else headers.delete("Authorization");
     const timeout = AbortSignal.timeout(options.timeout ?? timeToSend(body));
-    const silence = new AbortController();
-    const giveUp = setTimeout(() => method === "GET" && silence.abort(), longestSilence);
-    const signal = anySignal([timeout, silence.signal, ...(options.signal ? [options.signal] : [])]);
+    const signal = anySignal([timeout, ...(options.signal ? [options.signal] : [])]);
+    const ask = (cache?: RequestCache) =>
+      this.#fetch(url, { method, headers, body, signal, keepalive, cache });
     try {
       const early = method === "GET" && !options.bearerToken ? takeEarlyAnswer(url) : undefined;
-      const response = await (early ?? this.#fetch(url, { method, headers, body, signal, keepalive }));
-      clearTimeout(giveUp);
-      const answer = await readApiAnswer(response);
+      const first = early ?? ask();
+      const isSilent = method === "GET" && !(await endsWithin(longestSilence, first));
+      // What is only slow still counts when it comes. The browser's store would let the second wait for the first.
+      const answer = await readApiAnswer(await (isSilent ? Promise.any([first, ask("no-store")]) : first));
       const log = options.log ?? "all";
       if (log === "all" || (log === "errors" && answer.status >= 400)) {
         logHttpExchange({ method, url, headers, body }, answer);
@@ -169,16 +173,23 @@ export class ApiClient {
       return answer;
     } catch (error) {
       handleGlobalException(error);
-      throw new ApiError(findFailureKind(error, timeout.aborted || silence.signal.aborted, options.signal));
-    } finally {
-      clearTimeout(giveUp);
+      throw new ApiError(findFailureKind(error, timeout.aborted, options.signal));
     }
   }
 }
 
+/** Whether the work is done after so many milliseconds at most. Fails as it does. */
+async function endsWithin(milliseconds: number, work: Promise<unknown>): Promise<boolean> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<boolean>((end) => {
+    timer = setTimeout(end, milliseconds, false);
+  });
+  return Promise.race([work.then(() => true), late]).finally(() => clearTimeout(timer));
+}
+
 /** A minute, and as long as its files take on a slow network. */
 function timeToSend(body: string | FormData | undefined): number {
-  const bytesPerMillisecond = 16;
+  const bytesPerMillisecond = 4;
   const files = body instanceof FormData ? [...body.values()].filter((value) => value instanceof File) : [];
   return files.reduce((time, { size }) => time + Math.ceil(size / bytesPerMillisecond), 60_000);
 }

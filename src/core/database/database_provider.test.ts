@@ -256,14 +256,14 @@ it("tells who waits for a file how much of it has come, and gives it up when it 
     onloadend?: () => void;
     open() {}
     setRequestHeader() {}
-    send = () => setTimeout(() => this.onprogress!({ lengthComputable: true, loaded: 1, total: 4 }), 15_000);
+    send = () => setTimeout(() => this.onprogress!({ lengthComputable: true, loaded: 1, total: 4 }), 50_000);
     abort = () => this.onloadend!();
   }
   vi.stubGlobal("XMLHttpRequest", StalledRequest);
   const opening = new DatabaseProvider(engine, store, files).openPrebuiltDatabase(assetDatabases.quran);
   const hasFailed = vi.fn();
   opening.catch(hasFailed);
-  await vi.advanceTimersByTimeAsync(30_000);
+  await vi.advanceTimersByTimeAsync(100_000);
   expect(hasFailed).not.toHaveBeenCalled();
   expect(awaitedShare.value).toBe(0.25);
   await vi.advanceTimersByTimeAsync(10_000);

@@ -20,7 +20,7 @@ const applicationFile = "application_database.db";
 const downloadFile = "download.db";
 
 /** So many milliseconds may pass before a file of the app begins to come, and before it goes on. */
-const longestSilence = 20_000;
+const longestSilence = 60_000;
 
 /** So many milliseconds a user waits for a newer file while there is an earlier one. */
 const patience = 2000;

@@ -36,8 +36,7 @@ async function exchange(client: ApiClient, refreshToken: string): Promise<void> 
   const isStillStored = () => readToken("RefreshToken") === refreshToken;
   const url = buildApiUrl("user/userApi/refreshToken/", { lang: true });
   try {
-    // Everyone waits for this, so it gives up early.
-    const answer = await client.postApiRequest(url, { refreshToken }, { bearerToken: null, timeout: 10_000 });
+    const answer = await client.postApiRequest(url, { refreshToken }, { bearerToken: null });
     const renewed = readUserAnswer(answer);
     // The session isn't over: the service has said nothing of it.
     if (!renewed.token) throw new ApiError("unknown");

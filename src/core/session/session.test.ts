@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from "vitest";
 import { startTestSession } from "../../../service/start_test_session";
+import { text } from "../../l10n/texts";
 import { buildApiUrl } from "../api/api_url";
 import { requestWithAuthorization } from "../api/plain_requests";
 import { serviceRegistry } from "../registry/service_registry";
@@ -129,6 +130,24 @@ describe("the validity of the session", () => {
     await serviceRegistry.get(SettingsStore).write("AccessToken_2", "");
     expect(checkAccessTokenExpiry()).toBe(false);
     expect(await awaitAccessTokenValidity()).toBe(true);
+    expect(readToken("RefreshToken")).not.toBe(user.refreshToken);
+  });
+
+  it("is renewed by an answer that comes after all who waited for it have given up", async () => {
+    let answer = () => {};
+    const line = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    const { client, service, user } = await startSignedIn({}, (request) =>
+      request.url.includes("refreshToken") ? line.then(() => service.fetch(request)) : undefined,
+    );
+    vi.useFakeTimers();
+    const renewal = expect(client.renewTokens()).rejects.toThrow(text("connection_timeout"));
+    await vi.advanceTimersByTimeAsync(10_000);
+    vi.useRealTimers();
+    await renewal;
+    answer();
+    await client.renewTokens();
     expect(readToken("RefreshToken")).not.toBe(user.refreshToken);
   });
 
