@@ -23,7 +23,7 @@ async function tapWithTwoThumbs(session: CDPSession, { x, y }: { x: number; y: n
   await send("touchEnd", []);
 }
 
-test("the dhikr counter counts every tap of two thumbs, and goes on from there after a restart", async () => {
+test("the dhikr counter counts every tap of two thumbs, and goes on from there after a restart or from a number that is typed", async () => {
   const page = await startApp();
   const openCounter = () => page.getByText("ذکرشمار").first().tap();
   await openCounter();
@@ -43,6 +43,11 @@ test("the dhikr counter counts every tap of two thumbs, and goes on from there a
       return shown.textContent();
     })
     .toBe("12");
+
+  await page.getByRole("button", { name: "تغییر شمارشگر" }).tap();
+  await page.getByRole("textbox").fill("۳۰");
+  await page.keyboard.press("Enter");
+  await expect.poll(() => shown.textContent()).toBe("30");
 });
 
 test("a saved dhikr can be chosen and begun by two fingers at once, again and again", async () => {

@@ -11,10 +11,14 @@ async function openMainPage(): Promise<Page> {
   return page;
 }
 
-const search = async (page: Page, text: string) => {
-  await page.getByRole("searchbox").fill(text);
+/** Types as a phone does, whose keyboard still composes the last word when its search key is pressed. */
+async function search(page: Page, text: string): Promise<void> {
+  await page.getByRole("searchbox").fill("");
+  const keyboard = await page.context().newCDPSession(page);
+  const { length } = text;
+  await keyboard.send("Input.imeSetComposition", { text, selectionStart: length, selectionEnd: length });
   await page.keyboard.press("Enter");
-};
+}
 
 test("one search finds prayers, suras and menus, and is narrowed to a part of the app", async () => {
   const page = await openMainPage();

@@ -27,7 +27,6 @@ export function PhoneField({ value, onChange, countryCode, verified, onVerify, e
       digits
       leftToRight
       type="tel"
-      enterKeyHint="next"
       readOnly={!editable}
       prefix={<span className={styles.code}>+{countryCode}</span>}
       suffix={

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { text as translate } from "../../l10n/texts";
+import { onActionKey } from "../inputs/on_action_key";
 import { useBackGuard } from "../screen/route_context";
 import { IconButton } from "./icon_button";
 import styles from "./search_top_bar.module.css";
@@ -42,10 +43,7 @@ export function SearchTopBar({ title, hint, onSearch, onClose, onBack, actions }
       placeholder={hint}
       value={text ?? ""}
       onChange={(event) => change(event.target.value)}
-      onKeyDown={(event) => {
-        if (event.key === "Enter" && !event.nativeEvent.isComposing)
-          onSearch(event.currentTarget.value.trim());
-      }}
+      onKeyDown={onActionKey(() => onSearch((text ?? "").trim()))}
     />
   );
   return (

@@ -4,6 +4,7 @@ import { text as translate } from "../../l10n/texts";
 import { IconButton } from "../controls/icon_button";
 import { Pressable } from "../controls/pressable";
 import { useBackGuard } from "../screen/route_context";
+import { onActionKey } from "./on_action_key";
 import styles from "./search_field.module.css";
 import { SearchReporter } from "./search_reporter";
 
@@ -90,9 +91,7 @@ export function SearchField({
           change(event.target.value);
           reporter.typed(event.target.value);
         }}
-        onKeyDown={(event) => {
-          if (event.key === "Enter" && !event.nativeEvent.isComposing) submit();
-        }}
+        onKeyDown={onActionKey(submit)}
       />
       {text !== "" && (
         <IconButton

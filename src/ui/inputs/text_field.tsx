@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactNode, useId } from "react";
 import { toLatinDigits } from "../../l10n/digits";
 import { latinLang } from "../../l10n/latin_lang";
+import { onActionKey } from "./on_action_key";
 import { scrollToMessage } from "./scroll_to_message";
 import styles from "./text_field.module.css";
 
@@ -90,9 +91,7 @@ export function TextField({
             {...attributes}
             inputMode={digits ? "numeric" : undefined}
             onChange={(event) => change(event.target.value)}
-            onKeyDown={(event) => {
-              if (event.key === "Enter" && !event.nativeEvent.isComposing) onSubmit?.();
-            }}
+            onKeyDown={onActionKey(onSubmit)}
           />
         )}
         <label htmlFor={id} className={styles.label}>

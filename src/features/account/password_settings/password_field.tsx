@@ -22,7 +22,7 @@ export function PasswordField({ onSubmit, ...field }: PasswordFieldProps) {
       type={hidden ? "password" : "text"}
       leftToRight
       onSubmit={onSubmit}
-      enterKeyHint={onSubmit ? "done" : "next"}
+      enterKeyHint={onSubmit && "done"}
       suffix={
         <IconButton
           icon={hidden ? "lock" : "locked"}

@@ -15,6 +15,7 @@ import { showDateTimePicker } from "../../../ui/dates/show_date_time_picker";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
+import { onActionKey } from "../../../ui/inputs/on_action_key";
 import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
@@ -55,11 +56,7 @@ export function NoteScreen({ args: note }: { args?: Note }) {
             lang={latinLang(title)}
             maxLength={longestNoteTitle}
             enterKeyHint="next"
-            onKeyDown={(event) => {
-              if (event.key !== "Enter" || event.nativeEvent.isComposing) return;
-              event.preventDefault();
-              body.current!.focus();
-            }}
+            onKeyDown={onActionKey(() => body.current!.focus())}
             onChange={(event) => holder.change({ title: event.target.value })}
           />
           <LabelButton
