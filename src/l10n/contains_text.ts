@@ -1,3 +1,6 @@
+import { toLatinDigits } from "./digits";
+import { withoutDirectionMarks } from "./direction_marks";
+
 /** Vowel signs, marks of recitation and the line that lengthens a word. */
 const marks = /[\u0610-\u061a\u0640\u064b-\u065f\u06d6-\u06ed\u08f0-\u08f2]/g;
 
@@ -19,7 +22,7 @@ const letters: Readonly<Record<string, string>> = {
 };
 
 const fold = (text: string): string =>
-  withoutMarks(text)
+  toLatinDigits(withoutMarks(withoutDirectionMarks(text)))
     .replace(/[أإآٱؤئيىكةء]/g, (letter) => letters[letter]!)
     .replace(/\s+/g, " ")
     .toLowerCase();

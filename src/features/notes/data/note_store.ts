@@ -1,5 +1,6 @@
 import { openApplicationDatabase } from "../../../core/database/open_databases";
 import type { Note, NoteEntries } from "../records/note";
+import { holdsWords } from "./holds_words";
 import { storeNoteDraft } from "./note_drafts";
 import { cancelNotifications, rescheduleNote } from "./notifications";
 import { tellRowChange } from "./row_changes";
@@ -7,15 +8,16 @@ import { writeRow } from "./write_row";
 
 const columns = "id, title, description, reminderTime, coalesce(updatedAt, createdAt, 0) AS updatedAt";
 
-/** The notes, newest first, or as many as are asked for; with a text, those that hold it. */
-export async function listNotes(searched = "", limit = -1): Promise<Note[]> {
+/** The notes, newest first, or as many as are asked for. */
+export async function listNotes(limit = -1): Promise<Note[]> {
   const database = await openApplicationDatabase();
-  return database.query(
-    `SELECT ${columns} FROM notes WHERE deletedAt IS NULL
-     AND (instr(lower(title), lower(?1)) OR instr(lower(description), lower(?1))) ORDER BY id DESC LIMIT ?2`,
-    [searched, limit],
-  );
+  return database.query(`SELECT ${columns} FROM notes WHERE deletedAt IS NULL ORDER BY id DESC LIMIT ?`, [
+    limit,
+  ]);
 }
+
+export const searchNotes = async (words: string): Promise<Note[]> =>
+  (await listNotes()).filter(holdsWords(words));
 
 /** Those whose reminder is still to come. */
 export async function listRingingNotes(): Promise<Note[]> {

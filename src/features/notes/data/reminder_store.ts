@@ -3,6 +3,7 @@ import type { SqlValue } from "../../../platform/database/database";
 import type { Reminder, ReminderEntries } from "../records/reminder";
 import { alertMinutes } from "../records/reminder_choices";
 import { repeatRuleFromText, repeatRuleToText } from "../records/repeat_rule";
+import { holdsWords } from "./holds_words";
 import { cancelNotifications, rescheduleReminder } from "./notifications";
 import { tellRowChange } from "./row_changes";
 import { writeRow } from "./write_row";
@@ -17,16 +18,16 @@ export interface ReminderRow extends Omit<Reminder, "alerts" | "repeats" | "rule
 const columns = `id, title, description, location, link, reminderTime, color, categoryId, alertEnabled, alertTimes,
   repeatSettings, timezoneOffset`;
 
-/** All reminders; with a text, those that hold it. */
-export async function listReminders(searched = ""): Promise<Reminder[]> {
+export async function listReminders(): Promise<Reminder[]> {
   const database = await openApplicationDatabase();
   const rows = await database.query<ReminderRow>(
-    `SELECT ${columns} FROM reminders WHERE deletedAt IS NULL AND reminderTime IS NOT NULL
-     AND (instr(lower(title), lower(?1)) OR instr(lower(description), lower(?1))) ORDER BY reminderTime`,
-    [searched],
+    `SELECT ${columns} FROM reminders WHERE deletedAt IS NULL AND reminderTime IS NOT NULL ORDER BY reminderTime`,
   );
   return rows.map(readReminder);
 }
+
+export const searchReminders = async (words: string): Promise<Reminder[]> =>
+  (await listReminders()).filter(holdsWords(words));
 
 /** Nothing when it has been deleted, here or on another phone. */
 export async function findReminder(id: number): Promise<Reminder | undefined> {

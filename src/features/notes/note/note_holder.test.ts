@@ -5,7 +5,7 @@ import { NotificationManager } from "../../../core/notifications/notification_ma
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { forgetEndedSession } from "../../../core/session/clear_local_session";
 import { SettingsStore } from "../../../core/settings/settings_store";
-import { saveNote } from "../data/note_store";
+import { saveNote, searchNotes } from "../data/note_store";
 import { NoteHolder } from "./note_holder";
 
 beforeEach(async () => {
@@ -53,4 +53,15 @@ test("a time that has passed while one wrote is refused, but not that of a note 
   const rung = new NoteHolder(await saveNote(entries));
   rung.change({ description: "نان و شیر" });
   expect(rung.missing).toBeUndefined();
+});
+
+test("a note is found by its title and its text, whichever letters and digits are typed", async () => {
+  await saveNote({ title: "نوبت علی", description: "ساعت 12", reminderTime: null });
+  await saveNote({ title: "خرید", description: "نان", reminderTime: null });
+  const titles = async (words: string) => (await searchNotes(words)).map(({ title }) => title);
+  expect([await titles("علي"), await titles("۱۲"), await titles("۱۳")]).toEqual([
+    ["نوبت علی"],
+    ["نوبت علی"],
+    [],
+  ]);
 });

@@ -1,5 +1,5 @@
 import { LoadedView } from "../../../ui/feedback/loaded_view";
-import { listNotes } from "../data/note_store";
+import { searchNotes } from "../data/note_store";
 import { useLiveRows } from "../data/use_live_rows";
 import { NoResults, ResultsHead } from "../results_head";
 import { NoteResults } from "./note_results";
@@ -7,7 +7,7 @@ import { notePlaceholders } from "./notes_list_screen";
 
 /** The notes that hold a text. Another text needs another `key`. */
 export function FoundNotes({ wanted }: { wanted: string }) {
-  const notes = useLiveRows(() => listNotes(wanted));
+  const notes = useLiveRows(() => searchNotes(wanted));
   return (
     <LoadedView holder={notes} placeholder={notePlaceholders}>
       {(found) => (

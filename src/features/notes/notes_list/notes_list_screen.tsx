@@ -24,7 +24,7 @@ const fillsScreen = 20;
 export function NotesListScreen() {
   const notes = useLiveRows(
     () => listNotes(),
-    () => listNotes("", fillsScreen),
+    () => listNotes(fillsScreen),
   );
   const state = useHolderState(notes);
   const hasNotes = state.status === "success" && state.data.length > 0;

@@ -1,7 +1,7 @@
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { List } from "../../../ui/lists/list";
 import { addNextTimes, type ReminderPeriod, remindersOfPeriod } from "../data/reminder_periods";
-import { listReminders } from "../data/reminder_store";
+import { searchReminders } from "../data/reminder_store";
 import { useLiveRows } from "../data/use_live_rows";
 import { notePlaceholders } from "../notes_list/notes_list_screen";
 import { NoResults, ResultsHead } from "../results_head";
@@ -15,7 +15,7 @@ interface FoundRemindersProps {
 /** The reminders of a period that hold a text. Another text needs another `key`. */
 export function FoundReminders({ wanted, period = "all" }: FoundRemindersProps) {
   const reminders = useLiveRows(async () => {
-    const { upcoming, past } = remindersOfPeriod(addNextTimes(await listReminders(wanted)), period);
+    const { upcoming, past } = remindersOfPeriod(addNextTimes(await searchReminders(wanted)), period);
     return [...upcoming, ...past];
   });
   return (
