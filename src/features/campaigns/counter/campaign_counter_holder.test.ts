@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startSignedInTestSession } from "../../../../service/start_test_session";
+import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
 import { CampaignRepository } from "../campaign_repository";
+import { campaignNews } from "../counting/send_counts";
 import type { LiveTotals } from "../live/live_totals";
 import { type CampaignDetails, isCampaignEnded, isCampaignFinished } from "../records/campaign";
 import { CampaignCounterHolder, openCounter } from "./campaign_counter_holder";
@@ -87,6 +89,20 @@ it("counts nothing more once the campaign has reached its target", async () => {
   await counter.addOffline(10);
   expect(onEnd).toHaveBeenCalledTimes(2);
   expect(counter.counted.value).toBe(0);
+});
+
+it("ends when its last day is moved to one that has begun, and says so once", async () => {
+  const { campaign } = await openCounter(free);
+  const endingIn = (days: number): CampaignDetails => {
+    const endDate = dateTimeToDefaultCalendar(new Date(Date.now() + days * 24 * 3_600_000));
+    return { ...campaign, endsBy: "date", endDate };
+  };
+  counter.show({ campaign: endingIn(3) });
+  expect(counter.tap()).toBe(true);
+  campaignNews.value = { id: free, campaign: endingIn(-1) };
+  campaignNews.value = { id: free, campaign: endingIn(-1) };
+  expect(onEnd).toHaveBeenCalledOnce();
+  expect(counter.tap()).toBe(false);
 });
 
 it("shows what another device has counted, and stops when the campaign is gone", async () => {

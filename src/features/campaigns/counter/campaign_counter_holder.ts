@@ -127,7 +127,11 @@ export class CampaignCounterHolder extends StateHolder<CampaignDetails | undefin
     const news = campaignNews.value;
     if (!news || news.id !== this.state?.id) return;
     if (news.campaign) {
-      this.#take({ ...news.campaign, target: news.campaign.targetCount });
+      const { endsBy, endDate, targetCount: target, ...totals } = news.campaign;
+      const knownEnd = endMoment(this.state);
+      this.emit({ ...this.state, endsBy, endDate });
+      this.#take({ ...totals, target });
+      if (endMoment(this.state) !== knownEnd) this.#watchEnd();
       this.#recount();
     } else {
       this.#stop();
