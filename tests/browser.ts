@@ -109,3 +109,19 @@ export async function sleep(page: Page, minutes: number) {
   await moveClock(page, minutes);
   await setHidden(false);
 }
+
+/** Hands something to the app from outside, as the service worker does. */
+export const postIntent = (page: Page, extras: object) =>
+  page.evaluate(async (extras) => {
+    const storage = await caches.open("intents");
+    await storage.put("/intents/1", Response.json(extras));
+    new BroadcastChannel("intents").postMessage(undefined);
+  }, extras);
+
+/** A reminder comes over whatever is open, on a phone that shows no notifications. Gives what closes it. */
+export async function bringReminder(page: Page): Promise<() => Promise<void>> {
+  await postIntent(page, { inAppNotification: { title: "یادآور", body: "", payload: {} } });
+  const reminder = page.getByRole("dialog", { name: "یادآور" });
+  await reminder.waitFor();
+  return () => reminder.getByRole("button", { name: "بستن" }).tap();
+}

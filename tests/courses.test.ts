@@ -1,5 +1,5 @@
 import { test } from "vitest";
-import { pagersRest, sleep } from "./browser";
+import { bringReminder, pagersRest, sleep } from "./browser";
 import { signIn, startApp } from "./start_app";
 
 test("a course is found in the catalogue, registered for, and studied", async () => {
@@ -38,7 +38,9 @@ test("a course that was paid in another window is open in this one too, and lead
   await payment.getByText("پرداخت شد").tap();
   await payment.getByRole("button", { name: "مشاهده دوره" }).waitFor();
 
+  const closeReminder = await bringReminder(page);
   await sleep(page, 1);
+  await closeReminder();
   await page.getByRole("heading", { name: "راهنمای دوره" }).waitFor();
 
   await page.getByRole("button", { name: "سوره‌ها در یک نگاه" }).tap();

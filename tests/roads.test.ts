@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, inject, test } from "vitest";
+import { postIntent } from "./browser";
 import { signIn, startApp } from "./start_app";
 
 /** What lies over the main page, from below. */
@@ -21,12 +22,7 @@ const backToMainPage = (page: Page) =>
     .toEqual([]);
 
 /** What a shortcut on the phone's home screen does. */
-const tapShortcut = (page: Page, link: string) =>
-  page.evaluate(async (shortcut_action) => {
-    const storage = await caches.open("intents");
-    await storage.put("/intents/1", Response.json({ shortcut_action }));
-    new BroadcastChannel("intents").postMessage(undefined);
-  }, link);
+const tapShortcut = (page: Page, link: string) => postIntent(page, { shortcut_action: link });
 
 test("each app that the service offers opens something, and back leads to the main page", {
   timeout: 240_000,

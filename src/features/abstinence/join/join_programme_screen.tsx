@@ -7,7 +7,9 @@ import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { sendCovered } from "../../../ui/feedback/send_covered";
 import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
 import { buildAppShareLink } from "../../../ui/media/app_share_link";
+import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
+import { untilOnTop } from "../../../ui/screen/until_on_top";
 import { askForReminderPermissions } from "../../../ui/settings/ask_for_reminder_permissions";
 import styles from "../abstinence.module.css";
 import { AbstinenceBanner } from "../abstinence_banner";
@@ -26,12 +28,13 @@ const share = () =>
 
 /** A public programme that the user has not joined yet. */
 export function JoinProgrammeScreen({ args: programme }: { args: Programme }) {
+  const route = useRoute();
   const { id, category, start, end } = programme;
   const join = () =>
     runIfLoggedIn(async () => {
       if (!(await sendCovered(() => new AbstinenceRepository().join(id)))) return;
-      void replaceScreen("AbstinenceProgrammeScreen", { id });
       participationChanges.value = { programmeId: id, hasJoined: true };
+      if (await untilOnTop(route)) void replaceScreen("AbstinenceProgrammeScreen", { id });
       await askForReminderPermissions();
     });
   return (

@@ -9,6 +9,7 @@ import { CheckBox } from "../../../ui/inputs/check_box";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
+import { untilOnTop } from "../../../ui/screen/until_on_top";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { FormError } from "./form_error";
 import { LoginHolder } from "./login_holder";
@@ -24,9 +25,9 @@ export function LoginScreen() {
 
   const submitLogin = async () => {
     const contact = await holder.submit();
-    if (!contact || !route.isOnTop) return;
+    if (!contact || !(await untilOnTop(route))) return;
     const isSignedIn = await pushScreenRoute("VerificationCodeScreen", contact);
-    if (isSignedIn) appNavigator().closeTopScreensNamed("auth");
+    if (isSignedIn && (await untilOnTop(route))) appNavigator().closeTopScreensNamed("auth");
   };
 
   const readPrivacyPolicy = async () => {

@@ -1,5 +1,7 @@
-import { useEffect, useRef } from "react";
+import { useRef } from "react";
 import { useRoute } from "../../../ui/screen/route_context";
+import { useInView } from "../../../ui/screen/use_in_view";
+import { useReturn } from "../../../ui/screen/use_return";
 import { type CourseChoice, CourseRepository } from "../course_repository";
 import { openMyCourse, payForCourse } from "./pay_for_course";
 
@@ -10,16 +12,15 @@ import { openMyCourse, payForCourse } from "./pay_for_course";
 export function useCoursePayment(courseId: number): (choice?: CourseChoice) => Promise<void> {
   const route = useRoute();
   const isPaying = useRef(false);
-  useEffect(() => {
-    const look = async () => {
-      if (document.hidden || !isPaying.current) return;
-      // Without an answer, the page stays as it is.
-      const course = await new CourseRepository().readMyCourse().catch(() => undefined);
-      if (typeof course === "object" && course.id === courseId && route.isOnTop) openMyCourse();
-    };
-    document.addEventListener("visibilitychange", look);
-    return () => document.removeEventListener("visibilitychange", look);
-  }, [courseId, route]);
+  const look = async () => {
+    if (!isPaying.current) return;
+    // Without an answer, the page stays as it is.
+    const course = await new CourseRepository().readMyCourse().catch(() => undefined);
+    if (typeof course === "object" && course.id === courseId && route.isOnTop) openMyCourse();
+  };
+  useReturn(look);
+  // The azan may lie over it when he returns.
+  useInView(look);
   return async (choice) => {
     isPaying.current = await payForCourse(courseId, choice);
   };
