@@ -98,3 +98,29 @@ test("a dhikr that sounds counts every tap, also while it still sounds", async (
   }
   await page.getByRole("button", { name: "توقف پخش" }).waitFor();
 });
+
+test("a recorded dhikr stays until the next recording has ended, also for who taps twice or loses the page", async () => {
+  const page = await startApp({ permissions: ["notifications", "microphone"] });
+  const openRecorder = async () => {
+    await page.getByText("ذکرشمار").first().tap();
+    await page.getByRole("button", { name: "انتخاب ذکر" }).tap();
+    await page.getByRole("button", { name: "افزودن ذکر جدید" }).tap();
+  };
+  const [record, end] = ["ضبط صدا", "پایان ضبط"].map((name) => page.getByRole("button", { name }));
+  const play = page.getByRole("button", { name: "پخش", disabled: false });
+  await openRecorder();
+  await page.getByRole("button", { name: "افزودن ذکر صوتی" }).tap();
+  await record!.tap();
+  await page.getByText("0:02").waitFor();
+  const { x, y } = await middleOf(end!);
+  await page.touchscreen.tap(x, y);
+  await page.waitForTimeout(100);
+  await page.touchscreen.tap(x, y);
+  await play.waitFor();
+
+  await record!.tap();
+  await page.getByText("0:02").waitFor();
+  await page.reload();
+  await openRecorder();
+  await play.waitFor();
+});

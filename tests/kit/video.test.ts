@@ -1,5 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { expect, test } from "vitest";
+import { doubleTapEnd } from "../../src/ui/controls/double_tap";
 import { openPage } from "../browser";
 
 const play = { name: "پخش", exact: true };
@@ -101,6 +102,7 @@ test("a voice is recorded from the microphone and played back, also when the nex
   await page.evaluate(() => {
     navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException("", "NotFoundError"));
   });
+  await doubleTapEnd();
   await page.getByRole("button", { name: "ضبط صدا" }).tap();
   await page.getByText("خطایی رخ داد").waitFor();
   await page.getByRole("button", play).tap();

@@ -1,6 +1,5 @@
 /** A recording that has begun. */
 export interface Recording {
-  pause(): void;
   /** Ends it, lets go of the microphone and gives what was recorded. */
   stop(): Promise<File>;
 }
@@ -38,9 +37,6 @@ export async function recordMicrophone(onInterrupted: () => void): Promise<Recor
       stream.getAudioTracks()[0]?.addEventListener(event, onInterrupted);
     }
     return {
-      pause() {
-        if (recorder.state === "recording") recorder.pause();
-      },
       async stop() {
         if (recorder.state !== "inactive") recorder.stop();
         await ended;

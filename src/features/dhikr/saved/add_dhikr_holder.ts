@@ -58,9 +58,9 @@ export class AddDhikrHolder extends StateHolder<AddDhikrState> {
     this.#change({ ...this.state, sound, soundError: undefined });
   }
 
-  /** A new recording takes the former one's place from its start. Saving ends it. */
+  /** A new recording takes the former one's place when it ends. Saving ends it. */
   followRecording(finish: () => Promise<void>): void {
-    this.setSound(undefined, "recording");
+    this.emit({ ...this.state, soundError: undefined });
     this.#finishRecording = finish;
   }
 
@@ -88,17 +88,10 @@ export class AddDhikrHolder extends StateHolder<AddDhikrState> {
     }
   }
 
-  /** A recording that still runs ends, and is kept. */
-  override close(): void {
-    this.#finishRecording?.().catch(handleGlobalException);
-    super.close();
-  }
-
   /** One that an earlier start of the app has left. */
   async #loadRecording(): Promise<void> {
     const { sound }: Partial<AddDhikrState> = await loadFormDraft(draft);
-    const isWanted = this.state.source === "recording" && !this.state.sound && !this.#finishRecording;
-    if (isWanted) this.emit({ ...this.state, sound });
+    if (this.state.source === "recording" && !this.state.sound) this.emit({ ...this.state, sound });
   }
 
   #change(state: AddDhikrState): void {

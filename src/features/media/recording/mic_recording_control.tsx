@@ -1,6 +1,6 @@
-import { useState } from "react";
 import { formatDurationClockText } from "../../../dates/duration_clock_text";
 import { text } from "../../../l10n/texts";
+import { doubleTapEnd } from "../../../ui/controls/double_tap";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
@@ -9,37 +9,26 @@ import styles from "./mic_recording_control.module.css";
 import { VoiceRecorderController } from "./voice_recorder_controller";
 
 interface MicRecordingControlProps {
-  /** What was recorded before. */
-  recorded?: File;
-  onRecorded: (file: File) => void;
+  /** What was recorded last. */
+  recorded: File | undefined;
+  /** The same throughout. */
+  onRecorded: (voice: File) => void;
   /** Told that a recording begins, and how to end it in the user's place; then `onRecorded` has had it. */
   onStart?: (finish: () => Promise<void>) => void;
 }
 
-/** Records a voice from the microphone and plays it back. Each finished recording takes the place of the last. */
-export function MicRecordingControl({ recorded: former, onRecorded, onStart }: MicRecordingControlProps) {
-  const recorder = useHolder(() => new VoiceRecorderController());
+/** Records a voice from the microphone and plays it back. */
+export function MicRecordingControl({ recorded, onRecorded, onStart }: MicRecordingControlProps) {
+  const recorder = useHolder(() => new VoiceRecorderController(onRecorded));
   const player = useHolder(() => new ClipPlayer());
-  const { status, elapsed } = useHolderState(recorder);
+  const { isRecording, elapsed } = useHolderState(recorder);
   const { playing, position } = useHolderState(player);
-  const [made, setMade] = useState<File>();
-  const file = made ?? former;
-  const isRecording = status !== "stopped";
 
-  const finish = async () => {
-    if (recorder.state.status === "stopped") return;
-    const recorded = await recorder.stopVoiceRecording();
-    setMade(recorded);
-    if (recorded) onRecorded(recorded);
-  };
-  const record = async () => {
-    if (isRecording) return finish();
+  const start = async () => {
     await recorder.startVoiceRecording();
-    // Without a microphone, what was recorded before stays.
-    if (!recorder.isVoiceRecording) return;
-    setMade(undefined);
-    onStart?.(finish);
+    if (recorder.isVoiceRecording) onStart?.(recorder.stopVoiceRecording);
   };
+  const toggle = () => Promise.all([isRecording ? recorder.stopVoiceRecording() : start(), doubleTapEnd()]);
 
   return (
     <div className={styles.control}>
@@ -50,7 +39,7 @@ export function MicRecordingControl({ recorded: former, onRecorded, onStart }: M
         background="var(--card-surface)"
         radius={17.5}
         aria-label={isRecording ? "پایان ضبط" : text("record_audio")}
-        onPress={record}
+        onPress={toggle}
       >
         <Icon name={isRecording ? "stop" : "voice"} size={18} color="#f24759" />
       </Pressable>
@@ -59,8 +48,8 @@ export function MicRecordingControl({ recorded: former, onRecorded, onStart }: M
         background="var(--card-surface)"
         radius={17.5}
         aria-label={playing ? "توقف پخش" : "پخش"}
-        disabled={isRecording || !file}
-        onPress={() => (playing ? player.pause() : player.play(file!, { fromStart: true }))}
+        disabled={isRecording || !recorded}
+        onPress={() => (playing ? player.pause() : player.play(recorded!, { fromStart: true }))}
       >
         <Icon
           name={playing ? "pause" : "play"}

@@ -15,50 +15,54 @@ const voice = new File(["voice"], "1.mp3");
 /** With a microphone that the user allows with `allow`. */
 function startRecorder() {
   let allow = () => {};
-  const recording = { pause: vi.fn(), stop: vi.fn(async () => voice) };
+  const recording = { stop: vi.fn(async () => voice) };
   const microphone = new Promise<Recording>((resolve) => {
     allow = () => resolve(recording);
   });
   const record = vi.fn((_onInterrupted: () => void) => microphone);
-  const onFailure = vi.fn();
-  const recorder = new VoiceRecorderController(record, onFailure);
-  return { recorder, record, recording, onFailure, allow };
+  const [onRecorded, onFailure] = [vi.fn(), vi.fn()];
+  const recorder = new VoiceRecorderController(onRecorded, record, onFailure);
+  return { recorder, record, recording, onRecorded, onFailure, allow };
 }
 
 it("counts from the moment when the microphone is there until the stop", async () => {
-  const { recorder, record, allow } = startRecorder();
+  const { recorder, record, onRecorded, allow } = startRecorder();
   const started = recorder.startVoiceRecording();
   void recorder.startVoiceRecording();
   vi.advanceTimersByTime(5000);
-  expect(recorder.state).toEqual({ status: "stopped", elapsed: 0 });
+  expect(recorder.state).toEqual({ isRecording: false, elapsed: 0 });
   allow();
   await started;
-  expect(recorder.state).toEqual({ status: "recording", elapsed: 1000 });
+  expect(recorder.state).toEqual({ isRecording: true, elapsed: 1000 });
   vi.advanceTimersByTime(74_000);
-  expect(await recorder.stopVoiceRecording()).toBe(voice);
+  await recorder.stopVoiceRecording();
   vi.advanceTimersByTime(5000);
-  expect(recorder.state).toEqual({ status: "stopped", elapsed: 75_000 });
+  expect(recorder.state).toEqual({ isRecording: false, elapsed: 75_000 });
   expect(record).toHaveBeenCalledOnce();
-  expect(await recorder.stopVoiceRecording()).toBeUndefined();
+  await recorder.stopVoiceRecording();
+  expect(onRecorded.mock.calls).toEqual([[voice]]);
 });
 
-it("waits after a call or another sound, and keeps what was recorded until then", async () => {
-  const { recorder, recording, allow } = startRecorder();
+it("ends by a call or another sound, and who ends it then waits for what was recorded", async () => {
+  const { recorder, onRecorded, allow } = startRecorder();
   allow();
   await recorder.startVoiceRecording();
   startSounding(() => {});
-  vi.advanceTimersByTime(3000);
-  expect(recorder.state).toEqual({ status: "paused", elapsed: 1000 });
-  expect(recording.pause).toHaveBeenCalledOnce();
-  expect(await recorder.stopVoiceRecording()).toBe(voice);
+  expect(recorder.isVoiceRecording).toBe(false);
+  await recorder.stopVoiceRecording();
+  expect(onRecorded.mock.calls).toEqual([[voice]]);
 });
 
-it("has recorded nothing when it is stopped at once", async () => {
-  const { recorder, recording, allow } = startRecorder();
-  recording.stop.mockResolvedValue(new File([], "1.mp3"));
+it("hands nothing over that was cancelled or holds nothing", async () => {
+  const { recorder, recording, onRecorded, allow } = startRecorder();
   allow();
   await recorder.startVoiceRecording();
-  expect(await recorder.stopVoiceRecording()).toBeUndefined();
+  await recorder.cancelVoiceRecording();
+  recording.stop.mockResolvedValue(new File([], "1.mp3"));
+  await recorder.startVoiceRecording();
+  await recorder.stopVoiceRecording();
+  expect(recording.stop).toHaveBeenCalledTimes(2);
+  expect(onRecorded).not.toHaveBeenCalled();
 });
 
 it("stays stopped without a microphone", async () => {
@@ -66,15 +70,16 @@ it("stays stopped without a microphone", async () => {
   const error = new DOMException("", "NotAllowedError");
   record.mockRejectedValue(error);
   await recorder.startVoiceRecording();
-  expect(recorder.state.status).toBe("stopped");
+  expect(recorder.isVoiceRecording).toBe(false);
   expect(onFailure).toHaveBeenCalledWith(error);
 });
 
 it("lets go of a microphone that comes after its screen has closed", async () => {
-  const { recorder, recording, allow } = startRecorder();
+  const { recorder, recording, onRecorded, allow } = startRecorder();
   const started = recorder.startVoiceRecording();
   recorder.close();
   allow();
   await started;
   expect(recording.stop).toHaveBeenCalledOnce();
+  expect(onRecorded).not.toHaveBeenCalled();
 });

@@ -5,30 +5,39 @@ import { startSounding } from "../start_sounding";
 import { showRecordingFailure } from "./show_recording_failure";
 
 interface VoiceRecorderState {
-  /** "paused" when a call or another sound came between. What was recorded until then stays. */
-  readonly status: "stopped" | "recording" | "paused";
+  readonly isRecording: boolean;
   /** Milliseconds in whole seconds, of which the first counts from its beginning. Stays after the stop. */
   readonly elapsed: number;
 }
 
 const second = 1000;
 
-/** Records voices for messages and forms, one at a time. Closing it ends what runs. */
+/**
+ * Records voices for messages and forms, one at a time, and hands each over when it ends: by its user, by a call or
+ * another sound, or with the screen.
+ */
 export class VoiceRecorderController extends StateHolder<VoiceRecorderState> {
+  readonly #onRecorded: (voice: File) => void;
   readonly #record: typeof recordMicrophone;
   readonly #onFailure: (error: unknown) => void;
   #isStarting = false;
   #recording: Recording | undefined;
+  #handingOver: Promise<void> | undefined;
   #clock: ReturnType<typeof setInterval> | undefined;
 
-  constructor(record = recordMicrophone, onFailure: (error: unknown) => void = showRecordingFailure) {
-    super({ status: "stopped", elapsed: 0 });
+  constructor(
+    onRecorded: (voice: File) => void,
+    record = recordMicrophone,
+    onFailure: (error: unknown) => void = showRecordingFailure,
+  ) {
+    super({ isRecording: false, elapsed: 0 });
+    this.#onRecorded = onRecorded;
     this.#record = record;
     this.#onFailure = onFailure;
   }
 
   get isVoiceRecording(): boolean {
-    return this.state.status !== "stopped";
+    return this.state.isRecording;
   }
 
   /** Asks for the microphone if need be. Nothing records when the user refuses it. */
@@ -36,10 +45,10 @@ export class VoiceRecorderController extends StateHolder<VoiceRecorderState> {
     if (this.#isStarting || this.isVoiceRecording) return;
     this.#isStarting = true;
     try {
-      this.#recording = await this.#record(this.#pause);
-      if (this.closed) return void this.stopVoiceRecording().catch(reportCaughtError);
-      startSounding(this.#pause);
-      this.emit({ status: "recording", elapsed: second });
+      this.#recording = await this.#record(this.#interrupt);
+      if (this.closed) return void this.cancelVoiceRecording().catch(reportCaughtError);
+      startSounding(this.#interrupt);
+      this.emit({ isRecording: true, elapsed: second });
       this.#clock = setInterval(() => {
         this.emit({ ...this.state, elapsed: this.state.elapsed + second });
       }, second);
@@ -50,25 +59,34 @@ export class VoiceRecorderController extends StateHolder<VoiceRecorderState> {
     }
   }
 
-  /** Gives the recorded file; nothing when none was begun, or when it ended before it held anything. */
-  async stopVoiceRecording(): Promise<File | undefined> {
+  /** Settles when what was recorded has been handed over, if it held anything. */
+  readonly stopVoiceRecording = async (): Promise<void> => {
+    const recording = this.#end();
+    if (recording) {
+      this.#handingOver = recording.stop().then((voice) => {
+        if (voice.size > 0) this.#onRecorded(voice);
+      });
+    }
+    await this.#handingOver;
+  };
+
+  /** Ends the recording and drops it. */
+  async cancelVoiceRecording(): Promise<void> {
+    await this.#end()?.stop();
+  }
+
+  #end(): Recording | undefined {
     const recording = this.#recording;
     this.#recording = undefined;
     clearInterval(this.#clock);
-    this.emit({ ...this.state, status: "stopped" });
-    const file = await recording?.stop();
-    return file?.size ? file : undefined;
+    this.emit({ ...this.state, isRecording: false });
+    return recording;
   }
 
-  readonly #pause = (): void => {
-    if (this.state.status !== "recording") return;
-    clearInterval(this.#clock);
-    this.#recording?.pause();
-    this.emit({ ...this.state, status: "paused" });
-  };
+  readonly #interrupt = (): void => void this.stopVoiceRecording().catch(reportCaughtError);
 
   override close(): void {
-    this.stopVoiceRecording().catch(reportCaughtError);
+    this.#interrupt();
     super.close();
   }
 }

@@ -116,9 +116,8 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
   const { draft, recorder } = holder;
   const route = useRoute<boolean>();
   const { text: written, file, sending } = useHolderState(draft);
-  const { status, elapsed } = useHolderState(recorder);
+  const { isRecording, elapsed } = useHolderState(recorder);
   useHolderState(holder.thread);
-  const isRecording = status !== "stopped";
   const isUnderWay = sending === "running";
   const leave = () => route.close(holder.thread.state.status === "success");
   useBackGuard(true, leave);
@@ -168,7 +167,7 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
         icon="cross"
         size={22}
         label={text(isRecording ? "cancel" : "delete")}
-        onPress={() => (isRecording ? recorder.stopVoiceRecording() : draft.hold(undefined))}
+        onPress={() => (isRecording ? recorder.cancelVoiceRecording() : draft.hold(undefined))}
       />
     </span>
   );

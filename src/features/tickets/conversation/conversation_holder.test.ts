@@ -1,5 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { startSignedInTestSession } from "../../../../service/start_test_session";
+import { startSounding } from "../../media";
 import {
   createTicket,
   loadMyTickets,
@@ -11,6 +12,9 @@ import { ConversationHolder } from "./conversation_holder";
 
 const { signal } = new AbortController();
 const voice = new File(["voice"], "1.mp3");
+vi.mock("../../../platform/microphone/record_microphone", () => ({
+  recordMicrophone: async () => ({ stop: async () => voice }),
+}));
 
 /** A new ticket, and what opens its conversation. */
 async function startTicket(answer?: (request: Request) => Response | undefined) {
@@ -62,20 +66,24 @@ it("keeps a file that fails after the user has left, and sends it when he is bac
   const sending = first.send();
   first.close();
   const second = open();
-  await expect.poll(() => second.draft.state.sending).toBe("running");
+  const seen: string[] = [];
+  second.draft.subscribe(() => seen.push(second.draft.state.sending));
   expect(await sending).toEqual(expect.objectContaining({ statusCode: 500 }));
+  expect(seen).toEqual(["running", "failed"]);
   expect(second.draft.state).toMatchObject({ sending: "failed", file: voice });
   isRefused = false;
   expect(await second.send()).toBeUndefined();
   expect(second.draft.state).toMatchObject({ file: undefined, sent: [{ fileName: "1.mp3", isOwn: true }] });
 });
 
-it("keeps a recording that runs while the user leaves", async () => {
+it("keeps a recording that the azan or the user's leaving ends, to be sent", async () => {
   const open = await startTicket();
   const conversation = open();
-  const { recorder } = conversation;
-  vi.spyOn(recorder, "isVoiceRecording", "get").mockReturnValue(true);
-  vi.spyOn(recorder, "stopVoiceRecording").mockResolvedValue(voice);
+  await conversation.recorder.startVoiceRecording();
+  startSounding(() => {});
+  expect(await conversation.send()).toBeUndefined();
+  expect(conversation.draft.state).toMatchObject({ file: undefined, sent: [{ fileName: "1.mp3" }] });
+  await conversation.recorder.startVoiceRecording();
   conversation.close();
   await expect.poll(() => open().draft.state.file).toBe(voice);
 });

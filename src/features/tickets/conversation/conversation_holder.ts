@@ -1,5 +1,4 @@
 import { createRequestFailureFromException, type RequestFailure } from "../../../core/api/api_error";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { type MessageDraft, openMessageDraft } from "../../../ui/composer/message_draft";
 import { VoiceRecorderController } from "../../media";
@@ -10,7 +9,7 @@ import { sendTicketMessage, type Thread } from "../ticket_repository";
 export class ConversationHolder {
   readonly thread: RequestHolder<Thread>;
   readonly draft: MessageDraft<Message>;
-  readonly recorder = new VoiceRecorderController();
+  readonly recorder = new VoiceRecorderController((voice) => this.draft.hold(voice));
   readonly #knownTicketId: number | undefined;
 
   /**
@@ -39,7 +38,7 @@ export class ConversationHolder {
     const { ticketId } = this;
     if (ticketId === undefined) return undefined;
     try {
-      await this.#holdRecording();
+      await this.recorder.stopVoiceRecording();
       await this.draft.send(({ text, file }) => sendTicketMessage(ticketId, file ?? text));
       return undefined;
     } catch (error) {
@@ -49,13 +48,7 @@ export class ConversationHolder {
 
   /** A recording that still runs ends, and waits for the user's return like all that he has not sent. */
   close(): void {
-    this.#holdRecording()
-      .catch(reportCaughtError)
-      .finally(() => this.recorder.close());
+    this.recorder.close();
     this.thread.close();
-  }
-
-  async #holdRecording(): Promise<void> {
-    if (this.recorder.isVoiceRecording) this.draft.hold(await this.recorder.stopVoiceRecording());
   }
 }
