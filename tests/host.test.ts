@@ -1,6 +1,7 @@
 import { createHash } from "node:crypto";
 import { expect, onTestFinished, test } from "vitest";
 import { serveApp } from "../scripts/serve";
+import { appVersionInfo } from "../src/core/build_settings";
 import { takeOverMessage } from "../src/platform/newer_build/start_newer_build";
 import { openPage } from "./browser";
 import { startApp } from "./start_app";
@@ -196,4 +197,28 @@ test("an update that one window starts also reaches the others, each at its scre
   }, takeOverMessage);
   await begins;
   await count.waitFor();
+});
+
+test("who starts an update before its files have come waits for them, and gets it in this window", async () => {
+  let isUpdated = false;
+  const address = await openHost(async (path, askServer) => {
+    const answer = await askServer();
+    if (!isUpdated) return answer;
+    if (path.includes("getLastVersion")) {
+      return Response.json({ data: { version: String(appVersionInfo.build + 1), link: address } });
+    }
+    if (path !== "/service_worker.js") return answer;
+    await new Promise((come) => setTimeout(come, 3000));
+    return new Response(`${await answer.text()}\n// 2`, { headers: { "content-type": "text/javascript" } });
+  });
+  const page = await startApp({ baseURL: address });
+  await page.evaluate(() => navigator.serviceWorker.ready.then(() => {}));
+  isUpdated = true;
+  await page.reload();
+  const update = page.getByRole("dialog", { name: "بروزرسانی" });
+  await update.getByRole("button", { name: "بروزرسانی" }).tap();
+  const begins = page.waitForEvent("load");
+  await update.getByText("در حال دریافت").waitFor();
+  await begins;
+  expect(page.context().pages()).toHaveLength(1);
 });

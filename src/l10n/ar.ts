@@ -1146,6 +1146,7 @@ export const ar = {
   new_note: "ملاحظة جديدة",
   new_version_available: "يتوفر إصدار جديد من التطبيق. هل تريد تحديثه؟",
   new_version_available_force: "يتوفر إصدار جديد من التطبيق. يرجى تحديثه.",
+  new_version_coming: "جارٍ تنزيل الإصدار الجديد، ثم يُفتح التطبيق من جديد.",
   newest: "الأحدث",
   news: "الأخبار",
   next: "التالي",

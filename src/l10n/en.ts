@@ -1158,6 +1158,7 @@ export const en = {
   new_note: "New Note",
   new_version_available: "A new version of the app is available. Do you want to update the app?",
   new_version_available_force: "New version of the app available. Please update the app.",
+  new_version_coming: "The new version is being downloaded. Then the app opens again.",
   newest: "Newest",
   news: "News",
   next: "Next",

@@ -1,11 +1,12 @@
 import { useState } from "react";
+import { reportCaughtError } from "../core/logging/error_reporting";
 import { text } from "../l10n/texts";
-import { startNewerBuild } from "../platform/newer_build/start_newer_build";
+import { fetchNewerBuild } from "../platform/newer_build/start_newer_build";
 import { ConfirmDialog } from "../ui/feedback/confirm_dialog";
 import { openSecureLink } from "../ui/feedback/open_secure_link";
 import { showAppDialog } from "../ui/feedback/show_dialog";
 import { showToastMessage } from "../ui/feedback/toast";
-import { useBackGuard } from "../ui/screen/route_context";
+import { useBackGuard, useRoute } from "../ui/screen/route_context";
 import type { AppUpdate } from "./update_check";
 
 /** Offers a newer build. One that is required leaves no way past it but out of the app. */
@@ -20,16 +21,31 @@ export function showUpdateDialog(update: AppUpdate): void {
 }
 
 function UpdateDialog({ update: { link, forced }, onLater }: { update: AppUpdate; onLater: () => void }) {
+  const dialog = useRoute();
   const [leaves, setLeaves] = useState(false);
+  const [isComing, setIsComing] = useState(false);
   useBackGuard(forced, () => {
     window.close();
     setLeaves(true);
   });
   const openUpdate = async () => {
-    if ((await startNewerBuild()) || openSecureLink(link)) return;
-    showToastMessage(text("update_failed"), 3000);
-    if (!forced) onLater();
+    setIsComing(true);
+    try {
+      const start = await fetchNewerBuild();
+      // The user may have put it off meanwhile.
+      if (!dialog.isOpen) return;
+      if (start) return await start();
+      if (openSecureLink(link)) return;
+      showToastMessage(text("update_failed"), 3000);
+      if (!forced) onLater();
+    } catch (error) {
+      reportCaughtError(error);
+      if (dialog.isOpen) showToastMessage(text("connection_error"));
+    } finally {
+      setIsComing(false);
+    }
   };
+  const offer = text(forced ? "new_version_available_force" : "new_version_available");
   return (
     <ConfirmDialog
       title={text("update")}
@@ -41,9 +57,7 @@ function UpdateDialog({ update: { link, forced }, onLater }: { update: AppUpdate
       singleButton={forced}
       onConfirm={openUpdate}
     >
-      {leaves
-        ? "برای خروج از برنامه، این صفحه را ببندید."
-        : text(forced ? "new_version_available_force" : "new_version_available")}
+      {leaves ? "برای خروج از برنامه، این صفحه را ببندید." : isComing ? text("new_version_coming") : offer}
     </ConfirmDialog>
   );
 }

@@ -18,12 +18,13 @@ describe("the page", () => {
   ];
   const sections = [
     { id: 1, type: 0, apps: [] },
+    { id: 4, type: 3, apps },
     { id: 2, type: 2 },
     { id: 3, type: 0, apps, grad_color1: "#111111", grad_color2: "#222222" },
   ];
   const contents = { content: [{ id: 5, title: "تازه", coverImage: "a.png" }] };
 
-  it("holds what the service sends, without its empty sections, and is there again at the next start", async () => {
+  it("holds what the service sends, without empty sections and those of a later build, and is there again at the next start", async () => {
     await startTestSession({}, answers({ "is_absulote=false": sections, getContents: contents }));
     const page = await new HomeRepository().fetchPage();
     expect(page.slider.length).toBeGreaterThan(0);
@@ -43,16 +44,13 @@ describe("the page", () => {
     expect(await repository.fetchPage()).toEqual(before);
   });
 
-  it.each([
-    ["a section of an unknown kind", [{ id: 1, type: 3 }], "type 3"],
-    ["an answer without sections", undefined, "no sections"],
-  ])("fails on %s, and keeps the copy that it has", async (_, answer, message) => {
+  it("fails on an answer without sections, and keeps the copy that it has", async () => {
     const data: Record<string, unknown> = {};
     await startTestSession({}, (request) => answers(data)(request));
     const repository = new HomeRepository();
     const before = await repository.fetchPage();
-    data["is_absulote=false"] = answer;
-    await expect(repository.fetchPage()).rejects.toThrow(message);
+    data["is_absulote=false"] = undefined;
+    await expect(repository.fetchPage()).rejects.toThrow("no sections");
     expect(repository.readStoredPage()).toEqual(before);
   });
 

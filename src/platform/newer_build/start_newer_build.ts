@@ -1,11 +1,26 @@
 /** Tells the service worker of a newer build to take over from the one in use. */
 export const takeOverMessage = "take over";
 
-/** Starts a newer build of the app that the browser has fetched already. False when there is none. */
-export async function startNewerBuild(): Promise<boolean> {
+/**
+ * Gives what starts a newer build of the app, as soon as the browser has all its files, or nothing where there is no
+ * newer one. Fails when they can't be had.
+ */
+export async function fetchNewerBuild(): Promise<(() => Promise<void>) | undefined> {
   const registration = await navigator.serviceWorker?.getRegistration();
-  if (!registration?.waiting) return false;
-  navigator.serviceWorker.addEventListener("controllerchange", () => location.reload());
-  registration.waiting.postMessage(takeOverMessage);
-  return true;
+  if (!registration?.active) return undefined;
+  if (!registration.waiting && !registration.installing) await registration.update();
+  const newer = registration.waiting ?? registration.installing;
+  if (!newer) return undefined;
+  while (newer.state === "installing") {
+    await new Promise((change) => newer.addEventListener("statechange", change, { once: true }));
+  }
+  if (newer.state === "redundant") throw new Error("The newer build could not be fetched");
+  return async () => {
+    const replaced = new Promise((happen) =>
+      navigator.serviceWorker.addEventListener("controllerchange", happen, { once: true }),
+    );
+    newer.postMessage(takeOverMessage);
+    await replaced;
+    location.reload();
+  };
 }

@@ -35,8 +35,8 @@ export interface HomeBanner {
   readonly app?: HomeApp;
 }
 
-/** A section as the service lists it. Contents come in an answer of their own. */
-export function readHomeSection(json: JsonRecord): HomeSection {
+/** A section as the service lists it; nothing for a kind of later builds. Contents come in an answer of their own. */
+export function readHomeSection(json: JsonRecord): HomeSection | undefined {
   switch (json.integer("type")) {
     case 0:
       return readAppsSection(json);
@@ -45,7 +45,7 @@ export function readHomeSection(json: JsonRecord): HomeSection {
     case 2:
       return { ...readHead(json), kind: "contents", items: [] };
     default:
-      throw new Error(`Sections of the type ${json.integer("type")} are unknown`);
+      return undefined;
   }
 }
 
