@@ -114,4 +114,8 @@ test("a full phone says what it lacks, and what was downloaded can be deleted th
   await page.getByRole("button", { name: "حذف" }).tap();
   await page.getByRole("dialog").getByRole("button", { name: "حذف" }).tap();
   await page.getByText("فایل دانلود نکرده‌اید").waitFor();
+
+  await page.goto("/kit.html?sample=MessageFileBubble");
+  await bubble.getByRole("button", { name: "دانلود" }).tap();
+  await bubble.getByRole("alert").getByText("حافظهٔ گوشی پر است").waitFor();
 });

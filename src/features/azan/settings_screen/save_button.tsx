@@ -3,6 +3,7 @@ import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Icon } from "../../../ui/controls/icon";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { type DownloadState, useDownload } from "../../downloads";
+import { DownloadError } from "../../files";
 import { soundDownload } from "../sounds/azan_sound_option";
 import styles from "./azan_settings.module.css";
 import type { AzanSettingsHolder } from "./azan_settings_holder";
@@ -26,6 +27,7 @@ export function SaveButton({ holder, onSave }: SaveButtonProps) {
           {text("sound_notice")}
         </p>
       )}
+      <DownloadError download={download} />
       <div className={styles.save}>
         {missingSound ? (
           <GradientButton label={downloadLabel(download)} onPress={() => holder.downloadMissingSounds()} />

@@ -10,8 +10,8 @@ import { Text } from "../../../ui/controls/text";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { ProgressBar } from "../../../ui/media/progress_bar";
 import { openTarget } from "../../../ui/screen/open_target";
-import { useDownload } from "../../downloads";
-import { detectAttachmentKind, openDownloadedFile } from "../../files";
+import { type Download, useDownload } from "../../downloads";
+import { DownloadError, detectAttachmentKind, openDownloadedFile } from "../../files";
 import type { DayAct } from "../data/day_acts";
 import styles from "./act_card.module.css";
 import { shareAct } from "./share_act";
@@ -26,6 +26,7 @@ interface ActCardProps {
 export function ActCard({ act, kind, date }: ActCardProps) {
   const { name, prayerId } = act;
   const file = parseSecureAddress(act.file ?? undefined)?.href;
+  const download = useDownload(file === undefined ? undefined : { link: file, label: name });
   const openPrayer = () =>
     prayerId === null
       ? showToastMessage(text("no_prayer"))
@@ -39,8 +40,9 @@ export function ActCard({ act, kind, date }: ActCardProps) {
             {name}
           </Text>
           {file && <Text size={10}>{describeFile(file)}</Text>}
+          <DownloadError download={download} />
         </div>
-        {file && <FileButton link={file} label={name} />}
+        {file && <FileButton link={file} label={name} download={download} />}
         <Menu
           entries={[{ label: text("share"), icon: "share_5", onSelect: () => shareAct(act, kind, date) }]}
         />
@@ -62,9 +64,14 @@ function describeFile(link: string): string {
   }
 }
 
+interface FileButtonProps {
+  link: string;
+  label: string;
+  download: Download;
+}
+
 /** Loads the file, then opens it. */
-function FileButton({ link, label }: { link: string; label: string }) {
-  const { status, progress, start } = useDownload({ link, label });
+function FileButton({ link, label, download: { status, progress, start } }: FileButtonProps) {
   if (status === "running" || status === "initialing") {
     return (
       <div className={styles.progress}>

@@ -7,6 +7,7 @@ import { WaitingDots } from "../../../ui/controls/waiting_dots";
 import { formatFileSize } from "../../../ui/media/file_size";
 import { useFileSize } from "../../../ui/media/use_file_size";
 import { type ConversationFolder, type Download, type DownloadOptions, useDownload } from "../../downloads";
+import { DownloadError } from "../sheets/download_error";
 import { BubbleButton } from "./bubble_button";
 import styles from "./message_file_bubble.module.css";
 import { messageFileKind } from "./message_file_kind";
@@ -57,6 +58,7 @@ export function MessageFileBubble({ message, conversation }: MessageFileBubblePr
         </div>
         <BubbleButton kind={kind} file={file} download={download} />
       </div>
+      <DownloadError download={download} />
       {said && <p className={styles.said}>{markLatin(said)}</p>}
       <time className={styles.time}>{createdAt && relativeTimeText(createdAt)}</time>
     </article>
