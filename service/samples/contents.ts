@@ -134,7 +134,7 @@ const patterns = Object.entries(patternNames).map(([key, title], place): Sample 
     // Photos differ in their proportions.
     cover: drawing(name, place, [200, 260, 230][place % 3]),
     blocks: [
-      text("<p>یک نقش در شش رنگ. برای بزرگ دیدن، روی هر کدام بزنید.</p>"),
+      text("<p>یک نقش در شش رنگ.</p>"),
       {
         type: "images",
         items: Array.from({ length: groundCount }, (_, ground) => ({
