@@ -103,6 +103,23 @@ test("all settings of the azan can be reached on a low phone", async () => {
   await expect.poll(() => isAbove(volume, save)).toBe(true);
 });
 
+test("what was switched before a look at all settings stays so", async () => {
+  const page = await startApp();
+  const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();
+  await page.getByText("تقویم").first().tap();
+  await tap("فعلاً نه");
+  await tap("خیر");
+  await tap("منو");
+  await tap("مدیریت پخش اذان");
+  const dawn = page.getByRole("checkbox", { name: "پخش اذان صبح" });
+  await dawn.uncheck();
+  await tap("تنظیمات پیشرفته");
+  await page.getByRole("heading", { name: "تنظیمات اذان" }).waitFor();
+  await page.goBack();
+  await page.getByRole("heading", { name: "تنظیمات اذان" }).waitFor({ state: "detached" });
+  expect(await dawn.isChecked()).toBe(false);
+});
+
 test("who has chosen a country without a city is told so before the settings count as saved", async () => {
   const page = await startApp();
   await page.getByText("تقویم").first().tap();

@@ -8,6 +8,7 @@ import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { useRoute } from "../../../ui/screen/route_context";
 import {
+  type AzanSettings,
   azanTimeName,
   azanTimes,
   hasAzanTime,
@@ -24,9 +25,14 @@ export const showAzanPlayChoiceDialog = () => showAppDialog(() => <AzanPlayChoic
 function AzanPlayChoiceDialog() {
   const dialog = useRoute();
   const [settings, setSettings] = useState(readAzanSettings);
+  /** What was switched here stays so, unless it has been changed there. */
   const openAllSettings = async () => {
+    const before = readAzanSettings();
     await pushScreenRoute("AzanSettingsScreen");
-    setSettings(readAzanSettings());
+    const changed = Object.entries(readAzanSettings()).filter(
+      ([name, value]) => value !== before[name as keyof AzanSettings],
+    );
+    setSettings((chosen) => ({ ...chosen, ...Object.fromEntries(changed) }));
   };
   const save = async () => {
     const isAny = hasAzanTime(settings);
