@@ -70,6 +70,18 @@ test("a long press begins a selection, and going back ends it before it closes t
   expect(await row.isVisible()).toBe(true);
 });
 
+test("a list in another order begins at its start, wherever the user was", async () => {
+  const page = await openPage("/kit.html?sample=SortedList");
+  const list = page.getByRole("list", { name: "نامه‌ها" });
+  await list.getByRole("listitem").first().waitFor();
+  const scrollTop = () => list.evaluate((rows) => rows.parentElement!.scrollTop);
+  await list.evaluate((rows) => rows.parentElement!.scrollTo(0, 500));
+  await expect.poll(scrollTop).toBeGreaterThan(400);
+  await page.getByRole("button", { name: "برگزیده" }).tap();
+  await list.getByText("نامه برگزیده 25").waitFor();
+  expect(await scrollTop()).toBe(0);
+});
+
 test("pulling a list down loads it again", async () => {
   const page = await openPage("/kit.html?sample=PagedList");
   const list = page.getByRole("list");

@@ -134,6 +134,10 @@ test("the chosen ones of an answer kind come from the service, after the last on
     { isChosen: "true", type: "2", lastId: String(list.state.items.at(-1)!.id) },
   ]);
   expect(askedPaths()).toEqual(["getDoubts", "getDoubts"]);
+  // Who taps the same order again wants it as it is by now.
+  list.sortBy("chosen");
+  await expect.poll(() => list.state.status).toBe("success");
+  expect(requests).toHaveLength(3);
 });
 
 test("a search finds what was typed with Arabic letters", async () => {

@@ -26,7 +26,6 @@ export class SortedItems<Item extends { readonly id: number }> extends PagedItem
   }
 
   sortBy(sort: ListSort): void {
-    if (sort === this.#sort) return;
     this.#sort = sort;
     void this.load();
   }

@@ -153,6 +153,12 @@ export function VirtualRows<Item>({
     else if (fromEnd) virtualizer.scrollToEnd();
   });
 
+  // What comes in the place of all rows, such as the list in another order, is seen from its start.
+  const isEmpty = rowCount === 0;
+  useLayoutEffect(() => {
+    if (isEmpty && scroller === list.current) scroller!.scrollTop = 0;
+  }, [isEmpty, scroller]);
+
   // The keyboard and what else takes room from the list leave its end in view.
   useEffect(() => {
     if (!fromEnd || !scroller) return;
