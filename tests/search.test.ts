@@ -20,6 +20,17 @@ async function search(page: Page, text: string): Promise<void> {
   await page.keyboard.press("Enter");
 }
 
+test("no frame stays around what led to where the user has typed", async () => {
+  const page = await openMainPage();
+  await tap(page, /چیزی را جستجو کنید/);
+  await page.getByRole("searchbox").tap();
+  await page.keyboard.press("a");
+  await page.goBack();
+  const opener = page.getByRole("button", { name: /چیزی را جستجو کنید/ });
+  await expect.poll(() => opener.evaluate((button) => button.matches(":focus"))).toBe(true);
+  expect(await opener.evaluate((button) => button.matches(":focus-visible"))).toBe(false);
+});
+
 test("one search finds prayers, suras and menus, and is narrowed to a part of the app", async () => {
   const page = await openMainPage();
   await tap(page, /چیزی را جستجو کنید/);

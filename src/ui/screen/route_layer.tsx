@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from "react";
 import type { Route } from "../../core/navigation/navigator";
 import styles from "./navigator_view.module.css";
+import { opensKeyboard } from "./opens_keyboard";
 import { type ResolveScreen, RouteContent } from "./route_content";
 import { RouteContext } from "./route_context";
 import { useInert } from "./use_inert";
@@ -11,6 +12,12 @@ export interface Layer {
   readonly ready: boolean;
   /** Off the stack already, but its exit animation still runs. */
   readonly closing: boolean;
+}
+
+interface Focused {
+  readonly element: HTMLElement;
+  /** Whether it had a frame, as it has for the keyboard and not for a finger. */
+  readonly focusVisible: boolean;
 }
 
 interface RouteLayerProps {
@@ -43,7 +50,7 @@ export function RouteLayer({
   const { route, ready } = layer;
   const element = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
-  const focused = useRef<HTMLElement>(null);
+  const focused = useRef<Focused>(null);
   const [isDrawn, setDrawn] = useState(!waits);
   if (!isDrawn && !waits) setDrawn(true);
 
@@ -77,7 +84,7 @@ export function RouteLayer({
       aria-hidden={!onTop || undefined}
       onFocus={({ currentTarget, target, relatedTarget }) => {
         if (!currentTarget.contains(target)) return;
-        if (onTop) focused.current = target;
+        if (onTop) focused.current = { element: target, focusVisible: target.matches(":focus-visible") };
         else giveFocusBack(target, relatedTarget);
       }}
     >
@@ -103,16 +110,13 @@ function giveFocusBack(taker: HTMLElement, last: EventTarget | null): void {
   } else taker.blur();
 }
 
-const keyboardFields = "input:not([type=checkbox],[type=radio],[type=range]), textarea, [contenteditable]";
-
 /** Puts the focus where it was in this layer; in a new one on its name. Gives back what ends the waiting for that. */
-function returnFocus(layer: HTMLElement, last: HTMLElement | null, ready: boolean): (() => void) | undefined {
+function returnFocus(layer: HTMLElement, last: Focused | null, ready: boolean): (() => void) | undefined {
   const box = layer.querySelector<HTMLElement>("[tabindex]")!;
   const { activeElement } = document;
   if (activeElement !== box && layer.contains(activeElement)) return undefined;
-  const opensKeyboard = last?.matches(keyboardFields) && matchMedia("(pointer: coarse)").matches;
-  if (last !== box && last?.isConnected && !opensKeyboard) {
-    last.focus({ preventScroll: true });
+  if (last?.element.isConnected && last.element !== box && !opensKeyboard(last.element)) {
+    last.element.focus({ preventScroll: true, focusVisible: last.focusVisible });
     return undefined;
   }
   if (ready) return focusName(layer, box);
