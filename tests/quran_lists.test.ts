@@ -20,6 +20,8 @@ test("the index goes to any place and back to the last one, and the favourites f
   await tap(page, "برو به");
   await page.getByRole("tab", { name: "صفحه" }).tap();
   await page.getByRole("textbox").fill("۶۰۵");
+  // A tap beside the dialog puts the keyboard away, and no more.
+  await page.touchscreen.tap(180, 20);
   await tap(page, "تایید و ذخیره");
   await page.getByText("بین 1 الی 604").waitFor();
   await page.getByRole("textbox").fill("۱۲");
