@@ -50,6 +50,20 @@ test("the index goes to any place and back to the last one, and the favourites f
   await page.getByText("لیست علاقه‌مندی خالی است.").waitFor();
 });
 
+test("a double tap on a star in the favourites takes one away", async () => {
+  const page = await openIndex();
+  const stars = page.getByRole("button", { name: "علاقه‌مندی" });
+  for (const place of [0, 1, 2]) await stars.nth(place).tap();
+  await tap(page, "مورد علاقه");
+  const rows = page.getByRole("tabpanel").getByRole("listitem");
+  await expect.poll(() => rows.count()).toBe(3);
+  await page.waitForTimeout(500);
+  const { x, y } = (await rows.first().getByRole("button", { name: "علاقه‌مندی" }).boundingBox())!;
+  for (const _ of ["first", "second"]) await page.touchscreen.tap(x + 10, y + 10);
+  await page.waitForTimeout(500);
+  expect(await rows.count()).toBe(2);
+});
+
 test("verses are searched by what is typed and by the Quran's words, and open where they stand", async () => {
   const page = await openIndex();
   await tap(page, "جستجو");

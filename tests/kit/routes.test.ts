@@ -67,6 +67,9 @@ test("the second half of a double tap misses what the first half has opened", as
     .evaluate(async (opener: HTMLElement) => {
       opener.click();
       await new Promise(requestAnimationFrame);
+      // As late as a slow finger comes.
+      const layer = document.querySelector("[data-route=dialog]")!;
+      for (const motion of layer.getAnimations({ subtree: true })) motion.currentTime = 390;
       const { x, y } = document.querySelector("[role=dialog] button")!.getBoundingClientRect();
       return document.elementFromPoint(x + 20, y + 20)!.hasAttribute("data-route");
     });

@@ -3,6 +3,7 @@ import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { arrowStep } from "../../../ui/inputs/arrow_step";
+import { RemovableRows } from "../../../ui/lists/removable_rows";
 import { Strip } from "../../../ui/lists/strip";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { AppFace } from "../apps/app_face";
@@ -50,43 +51,45 @@ export function PinRow({ pins, onRemove, onMove }: PinRowProps) {
   const free =
     apps.length < places ? places - apps.length : apps.length > places && !isPinLimitReached(apps) ? 1 : 0;
   return (
-    <Strip ref={row} edge={14} fits={places}>
-      {apps.map((app, place) => {
-        const isFixed = isFixedPin(app);
-        return (
-          <li key={app.id} className={styles.pin} {...itemProps(place)}>
-            <Pressable
-              className={styles.button}
-              aria-keyshortcuts={isFixed ? undefined : "ArrowLeft ArrowRight"}
-              aria-disabled={isFixed}
-              onKeyDown={moveByKey(place)}
-              onPress={isFixed ? undefined : () => onRemove(app)}
-            >
-              <AppFace
-                app={app}
-                iconSize={30}
-                flat
-                badge={
-                  <PinBadge
-                    icon={isFixed ? "pin_fill" : "minus"}
-                    iconSize={isFixed ? 12 : 14}
-                    color={isFixed ? "#00dbbf" : "#ff8686"}
-                    busy={changing.includes(app.id)}
-                  />
-                }
-              />
-            </Pressable>
+    <RemovableRows count={apps.length}>
+      <Strip ref={row} edge={14} fits={places}>
+        {apps.map((app, place) => {
+          const isFixed = isFixedPin(app);
+          return (
+            <li key={app.id} className={styles.pin} {...itemProps(place)}>
+              <Pressable
+                className={styles.button}
+                aria-keyshortcuts={isFixed ? undefined : "ArrowLeft ArrowRight"}
+                aria-disabled={isFixed}
+                onKeyDown={moveByKey(place)}
+                onPress={isFixed ? undefined : () => onRemove(app)}
+              >
+                <AppFace
+                  app={app}
+                  iconSize={30}
+                  flat
+                  badge={
+                    <PinBadge
+                      icon={isFixed ? "pin_fill" : "minus"}
+                      iconSize={isFixed ? 12 : 14}
+                      color={isFixed ? "#00dbbf" : "#ff8686"}
+                      busy={changing.includes(app.id)}
+                    />
+                  }
+                />
+              </Pressable>
+            </li>
+          );
+        })}
+        {Array.from({ length: free }, (_, place) => (
+          <li key={`free ${place}`} className={`${styles.pin} ${styles.free}`}>
+            <span className={styles.hole}>
+              <Icon name="add" size={24} />
+            </span>
+            {text("empty")}
           </li>
-        );
-      })}
-      {Array.from({ length: free }, (_, place) => (
-        <li key={`free ${place}`} className={`${styles.pin} ${styles.free}`}>
-          <span className={styles.hole}>
-            <Icon name="add" size={24} />
-          </span>
-          {text("empty")}
-        </li>
-      ))}
-    </Strip>
+        ))}
+      </Strip>
+    </RemovableRows>
   );
 }

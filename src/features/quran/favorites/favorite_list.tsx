@@ -2,6 +2,7 @@ import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { List } from "../../../ui/lists/list";
+import { RemovableRows } from "../../../ui/lists/removable_rows";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { ListRow } from "../lists/list_row";
 import { PlaceRow } from "../lists/place_row";
@@ -14,7 +15,11 @@ export function FavoriteList({ kind, places }: { kind: QuranMarkKind; places: Fa
   const marks = useHolderState(quranMarks());
   const rows = listFavorites(kind, marks[kind], places);
   if (rows.length === 0) return <EmptyView message={text("favorites_list_is_empty")} />;
-  return <List items={rows} itemKey={rowKey} renderItem={renderRow} gap={5} inset={22} rowHeight={62} />;
+  return (
+    <RemovableRows count={rows.length}>
+      <List items={rows} itemKey={rowKey} renderItem={renderRow} gap={5} inset={22} rowHeight={62} />
+    </RemovableRows>
+  );
 }
 
 type FavoriteRow = ListedPlace | ListedVerse;
