@@ -55,6 +55,23 @@ test("what was begun before signing in goes along; where a session ended by itse
   expect(readFormDraft("note")).toEqual({ title: "دومی" });
 });
 
+test("what was begun before signing in waits for a user who had left something there, and goes to nobody else", async () => {
+  await signInAs(first!);
+  await storeFormDraft("note", { title: "اولی" });
+  await signOut();
+  await storeFormDraft("note", { title: "مهمان" });
+  await signInAs(first!);
+  expect(readFormDraft("note")).toEqual({ title: "اولی" });
+  await signOut();
+  await signInAs(second!);
+  expect(readFormDraft("note")).toEqual({});
+  await signInAs(first!);
+  await storeFormDraft("note");
+  await signOut();
+  await signInAs(first!);
+  expect(readFormDraft("note")).toEqual({ title: "مهمان" });
+});
+
 test("rows that come back have in a newer column what it begins with", async () => {
   const database = await openApplicationDatabase();
   await signInAs(first!);

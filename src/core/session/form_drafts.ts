@@ -57,18 +57,24 @@ export async function loadFormDraft(form: string): Promise<object> {
 export const onDraftChangedElsewhere = (listener: () => void): (() => void) =>
   settings().onChangedElsewhere(formDraftsKey, listener);
 
-/** Gives who has just signed in what was written before that, unless he has left something in the same form himself. */
+/**
+ * Gives who has just signed in what was written before that. Where he has left something in the same form himself, it
+ * waits until he signs in without that.
+ */
 export async function takeOverOpenDrafts(): Promise<void> {
-  const isOpen = (name: string) => openForms.some((form) => name === ` ${form}`);
-  if (!Object.keys(parseDrafts(settings().read(formDraftsKey)).members).some(isOpen)) return;
+  if (!settings().has(formDraftsKey)) return;
   const user = findWriter();
   await settings().update(formDraftsKey, (stored) => {
-    const drafts = parseDrafts(stored).members;
-    const given = Object.entries(drafts).map(([name, draft]) => {
-      const isFree = isOpen(name) && !(`${user}${name}` in drafts);
-      return [isFree ? `${user}${name}` : name, draft];
-    });
-    return JSON.stringify(Object.fromEntries(given));
+    const drafts = { ...parseDrafts(stored).members };
+    for (const form of openForms) {
+      const [begun, own, waiting] = [` ${form}`, `${user} ${form}`, `${user} ${form} waiting`];
+      for (const name of [begun, waiting]) {
+        const draft = drafts[name];
+        delete drafts[name];
+        if (draft) drafts[own in drafts ? waiting : own] = draft;
+      }
+    }
+    return JSON.stringify(drafts);
   });
 }
 
