@@ -21,7 +21,7 @@ const pack = compress({ contentTypeFilter: /^(application\/json|image\/svg)/ });
 type Answer = (context: Context) => unknown;
 
 /** How the stand-in misbehaves, for tests. */
-interface Behaviour extends Hindrance {
+export interface Behaviour extends Hindrance {
   /** Milliseconds before each answer. */
   readonly delay?: number;
   /** Requests fail whose path contains one of these texts. */

@@ -11,10 +11,12 @@ import { SettingsStore } from "../src/core/settings/settings_store";
 import { MemorySettingsStorage } from "../src/platform/settings_storage/memory_settings_storage";
 import type { SettingsValue } from "../src/platform/settings_storage/settings_storage";
 import { createService } from "./service";
+import type { Behaviour } from "./stand_in";
 
 /**
  * For unit tests: an app with empty settings whose requests go to a stand-in of its own, in this process. What
- * `answer` gives for a request comes in place of the stand-in's answer.
+ * `answer` gives for a request comes in place of the stand-in's answer, and `behave` tells the stand-in how to misbehave
+ * from then on.
  */
 export async function startTestSession(
   settings: Record<string, SettingsValue> = {},
@@ -40,8 +42,13 @@ export async function startTestSession(
   serviceRegistry.clear();
   serviceRegistry.registerInstanceIfAbsent(SettingsStore, await SettingsStore.open(storage));
   const client = serviceRegistry.registerInstanceIfAbsent(ApiClient, createApiClient(send));
-  return { client, requests, service, storage, settings: storage.values };
+  const behave = async (behaviour: Behaviour) => {
+    await service.request("/stand-in/behaviour", { method: "POST", body: JSON.stringify(behaviour) });
+  };
+  return { client, requests, service, storage, settings: storage.values, behave };
 }
+
+export type TestSession = Awaited<ReturnType<typeof startTestSession>>;
 
 /** As `startTestSession`, with a user who has just signed in by the number 09123456789. */
 export async function startSignedInTestSession(...values: Parameters<typeof startTestSession>) {

@@ -33,7 +33,7 @@ async function start(answer?: Parameters<typeof startSignedInTestSession>[1]) {
 const named = (list: ProgrammeListHolder) => list.state.programmes.map(({ category }) => category?.name);
 
 it("joins a public programme, scores it and leaves it, and the list follows", async () => {
-  await start();
+  const { behave } = await start();
   const repository = new AbstinenceRepository();
   const list = new ProgrammeListHolder("public");
   await list.load();
@@ -50,6 +50,9 @@ it("joins a public programme, scores it and leaves it, and the list follows", as
   await programme.addScore(90);
   expect(programme.state).toMatchObject({ data: { participation: { score: 90, average: 90 } } });
 
+  await behave({ unanswered: ["deleteUserLeaveSin"] });
+  await expect(programme.withdraw()).rejects.toThrow();
+  await behave({});
   await programme.withdraw();
   expect(named(list)).toEqual(["ترک دروغ", "ترک گناه خشم"]);
 });

@@ -2,6 +2,7 @@ import { ApiClient } from "../../core/api/api_client";
 import { buildApiUrl } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
+import { doOnce, warnOfDouble } from "../../core/api/unanswered";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { type CalendarDate, convertDateToCalendarSystem } from "../../dates/calendar_date";
 import { formatCalendarDatePattern } from "../../dates/format_calendar_date";
@@ -55,7 +56,9 @@ export class AbstinenceRepository {
 
   async addProgramme(sinId: number, start: CalendarDate): Promise<Programme> {
     const body = { name: null, category_id: sinId, startDate: writeDay(start) };
-    const { json } = await this.#client.postApiRequest(buildApiUrl(`${programmes}addLeaveSin/`), body);
+    const { json } = await warnOfDouble("چله‌های خصوصی خود", () =>
+      this.#client.postApiRequest(buildApiUrl(`${programmes}addLeaveSin/`), body),
+    );
     return readAnswerItem(json, readProgramme);
   }
 
@@ -66,7 +69,8 @@ export class AbstinenceRepository {
 
   async withdraw(participationId: number): Promise<void> {
     const body = { id: participationId };
-    await this.#client.deleteApiRequest(buildApiUrl(`${participations}deleteUserLeaveSin/`), body);
+    const url = buildApiUrl(`${participations}deleteUserLeaveSin/`);
+    await doOnce(`abstinence ${participationId}`, () => this.#client.deleteApiRequest(url, body));
   }
 
   /** Stores the score of today and gives the average of all. */

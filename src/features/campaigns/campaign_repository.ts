@@ -2,6 +2,7 @@ import { ApiClient } from "../../core/api/api_client";
 import { buildApiUrl } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
+import { warnOfDouble } from "../../core/api/unanswered";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import {
   type CampaignDetails,
@@ -40,7 +41,8 @@ export class CampaignRepository {
 
   async addCampaign(campaign: NewCampaign): Promise<CampaignSummary> {
     const url = buildApiUrl(`${campaigns}addCampaign/`, { lang: true });
-    return readAnswerItem((await this.#client.postApiRequest(url, campaign)).json, readCampaignSummary);
+    const { json } = await warnOfDouble("کمپین‌های خود", () => this.#client.postApiRequest(url, campaign));
+    return readAnswerItem(json, readCampaignSummary);
   }
 
   /** The first page has no number, the next one is 1. */

@@ -10,7 +10,7 @@ import { showToastMessage } from "./toast";
 export async function submitForm<Form extends object, Result>(
   holder: FormHolder<Form, Result>,
   screen: Pick<Route, "isOpen">,
-  failure = "ارسال نشد. نوشتهٔ شما در فرم مانده است.",
+  failure = "ارسال به نتیجه نرسید. نوشتهٔ شما در فرم مانده است.",
 ): Promise<Result | undefined> {
   const result = await holder.submit();
   if (result === undefined) {

@@ -37,9 +37,9 @@ export function AbstinencesScreen() {
   const create = () =>
     runIfLoggedIn(async () => {
       const created = await pushScreenRoute("CreateProgrammeScreen");
-      if (!created) return;
-      void privateList.load({ opens: true });
-      await askForReminderPermissions();
+      // One may have been made without an answer.
+      void privateList.load({ opens: created !== undefined });
+      if (created) await askForReminderPermissions();
     });
   return (
     <Screen

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
-import { signInAs, startSignedInTestSession } from "../../../../service/start_test_session";
+import { signInAs, startSignedInTestSession, type TestSession } from "../../../../service/start_test_session";
 import { buildApiUrl } from "../../../core/api/api_url";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { signOut } from "../../../core/session/sign_out";
@@ -15,7 +15,7 @@ const countsUrl = () => buildApiUrl(`campaign/userCampaignApi/${path}/`, { lang:
 
 /** Has a say in what becomes of the next counts that are sent. */
 let onSend: ((request: Request) => Promise<void>) | undefined;
-let session: Awaited<ReturnType<typeof startSignedInTestSession>>;
+let session: TestSession;
 
 beforeEach(async () => {
   onSend = undefined;
@@ -26,10 +26,6 @@ beforeEach(async () => {
     return decide(request.clone()).then(() => session.service.fetch(request));
   });
 });
-
-/** Tells the stand-in of the service how to misbehave. */
-const behave = (behaviour: object) =>
-  session.client.postApiRequest(buildApiUrl("stand-in/behaviour", { lang: true }), behaviour);
 
 const count = (times: number) => {
   for (let time = 0; time < times; time++) addCounts(campaignId, 1);
@@ -92,10 +88,10 @@ it("loses nothing that was counted without a network while another device counte
 
 it.each(["failing", "unanswered"])("counts once what is sent by a request that is %s", async (behaviour) => {
   const before = await readTotal();
-  await behave({ [behaviour]: [path] });
+  await session.behave({ [behaviour]: [path] });
   addCounts(campaignId, 3);
   await sendCounts(campaignId);
-  await behave({});
+  await session.behave({});
   addCounts(campaignId, 2);
   await sendAllCounts();
   await sendAllCounts();
@@ -128,10 +124,10 @@ it("makes good what an earlier total takes back when it is carried out late", as
 
 it.each([path, "campaign/"])("keeps the counts while the service doesn't know %s", async (unknown) => {
   const before = await readTotal();
-  await behave({ failing: [unknown], status: 404 });
+  await session.behave({ failing: [unknown], status: 404 });
   count(12);
   await sendAllCounts();
-  await behave({});
+  await session.behave({});
   await countOnAnotherDevice(60);
   count(1);
   await sendAllCounts();

@@ -41,7 +41,11 @@ export function CreateCampaignScreen() {
     if (date) endDate.onChange(date);
   };
   const create = async () => {
-    const created = await submitForm(holder, route);
+    const created = await submitForm(
+      holder,
+      route,
+      "ساخت کمپین به نتیجه نرسید. پیش از تلاش دوباره، کمپین‌های خود را ببینید.",
+    );
     if (!created) return;
     const notice = showAppDialog<true>(
       (dialog) => (

@@ -56,7 +56,9 @@ export function MyCampaignsScreen() {
   };
   const create = () =>
     runIfLoggedIn(async () => {
-      if (await pushScreenRoute("CreatePrivateCampaignScreen")) await own.load();
+      const created = await pushScreenRoute("CreatePrivateCampaignScreen");
+      // One may have been made without an answer.
+      await (created ? own.load() : own.refresh());
     });
   const removal: Removal = isOwn
     ? {

@@ -1,18 +1,19 @@
 import { beforeEach, expect, it } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
-import { startSignedInTestSession } from "../../../../service/start_test_session";
+import { startSignedInTestSession, type TestSession } from "../../../../service/start_test_session";
 import { QuranMarks, quranMarks } from "../marks/quran_marks";
 import { CompletionHolder } from "./completion_holder";
 import { formatTimeLeft } from "./completion_page";
 import { fetchCompletionGeneralReport, fetchCompletionUserReport } from "./completion_repository";
 
 let requests: Request[];
+let behave: TestSession["behave"];
 let refuse: string | undefined;
 const { signal } = new AbortController();
 
 beforeEach(async () => {
   refuse = undefined;
-  ({ requests } = await startSignedInTestSession({}, ({ url }) =>
+  ({ requests, behave } = await startSignedInTestSession({}, ({ url }) =>
     refuse && url.includes(refuse) ? new Response(null, { status: 500 }) : undefined,
   ));
   await openTestDatabases();
@@ -44,6 +45,15 @@ it("hands out a page with its verses, and counts it once it is read", async () =
     withdrawnPages: [],
   });
   expect((await fetchCompletionGeneralReport(signal)).remainingPages).toBeGreaterThan(0);
+});
+
+it("takes a page for reported that the service refuses after no answer has come", async () => {
+  const { holder } = await openPage();
+  await behave({ unanswered: ["addConcludeQuranPage"] });
+  expect(await holder.report("read")).toBe(false);
+  await behave({});
+  expect(await holder.report("read")).toBe(true);
+  expect(await holder.report("read")).toBe(false);
 });
 
 it("knows which pages were marked before", async () => {

@@ -2,6 +2,7 @@ import { ApiClient } from "../../../core/api/api_client";
 import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerItem } from "../../../core/api/read_answer";
+import { doOnce } from "../../../core/api/unanswered";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
@@ -26,7 +27,9 @@ export const fetchCompletionPage = async (signal: AbortSignal): Promise<Completi
 /** It is sent to its end, also when the screen closes meanwhile. */
 export async function reportPage({ completionId, id }: CompletionPage, outcome: PageOutcome): Promise<void> {
   const body = { concludeQuran_id: completionId ?? -1, page_id: id, status: pageOutcomes[outcome] };
-  await serviceRegistry.get(ApiClient).postApiRequest(address("addConcludeQuranPage"), body);
+  await doOnce(`completion page ${id}`, () =>
+    serviceRegistry.get(ApiClient).postApiRequest(address("addConcludeQuranPage"), body),
+  );
 }
 
 export interface ReportedPage {

@@ -1,6 +1,7 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { buildApiUrl } from "../../../core/api/api_url";
 import { readAnswerItem, readAnswerList } from "../../../core/api/read_answer";
+import { doOnce, warnOfDouble } from "../../../core/api/unanswered";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { Page } from "../../../ui/lists/paged_items";
 import type { ItemRef } from "../item_ref";
@@ -29,12 +30,12 @@ export class CommentRepository {
     const { kind: type, id: node_id } = this.#item;
     const url = buildApiUrl("comment/commentApi/addComment/", { lang: true });
     const body = { type, node_id, reply_id: answeredId ?? null, text };
-    return readAnswerItem((await this.#client.postApiRequest(url, body)).json, readComment);
+    const { json } = await warnOfDouble("نظرات", () => this.#client.postApiRequest(url, body));
+    return readAnswerItem(json, readComment);
   }
 
   async remove(id: string): Promise<void> {
-    await this.#client.putApiRequest(buildApiUrl("comment/commentApi/deactiveStatus/", { lang: true }), {
-      id,
-    });
+    const url = buildApiUrl("comment/commentApi/deactiveStatus/", { lang: true });
+    await doOnce(`comment ${id}`, () => this.#client.putApiRequest(url, { id }));
   }
 }

@@ -53,7 +53,7 @@ it("shows all pages, each comment once", async () => {
 });
 
 it("sends a comment and answers at their places, and deletes one with what answers it", async () => {
-  await startSignedInTestSession();
+  const { behave } = await startSignedInTestSession();
   const holder = await open(quiet);
   const elsewhere = await open(busy);
   const before = textsOf(elsewhere);
@@ -70,6 +70,9 @@ it("sends a comment and answers at their places, and deletes one with what answe
   expect(holder.isOwn(top())).toBe(true);
   expect(holder.state.answered).toBeUndefined();
 
+  await behave({ unanswered: ["deactiveStatus"] });
+  expect(await holder.remove(top().answers[1]!)).toBeDefined();
+  await behave({});
   expect(await holder.remove(top().answers[1]!)).toBeUndefined();
   expect(top().answers.map(({ text }) => text)).toEqual(["پاسخ تازه‌تر"]);
   expect(commentChanges.value).toMatchObject({ item: quiet });
@@ -89,7 +92,7 @@ it("keeps a text that could not be sent, and sends no blanks", async () => {
 
   isDown = true;
   holder.draft.write("سلام");
-  expect(await holder.send()).toMatchObject({ statusCode: 500 });
+  expect(await holder.send()).toMatchObject({ message: expect.stringContaining("شاید ثبت شده باشد") });
   holder.close();
   const later = await open(quiet);
   expect(later.draft.state).toMatchObject({ text: "سلام", sending: "failed" });

@@ -68,6 +68,8 @@ export class CommentsHolder extends StateHolder<CommentsState> {
       if (this.state.answered === answered) this.answer(undefined);
       return undefined;
     } catch (error) {
+      // It may have arrived without an answer.
+      void this.comments.refresh();
       return createRequestFailureFromException(error);
     }
   }

@@ -51,7 +51,7 @@ export function CommentsScreen({ args: { kind, id, title, header } }: { args: Co
     <Screen
       title={title}
       footer={
-        (status !== "error" || items.length > 0) && (
+        (status !== "error" || items.length > 0 || draft) && (
           <Composer
             text={draft}
             onChange={(changed) => holder.draft.write(changed)}
