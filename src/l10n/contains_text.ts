@@ -41,6 +41,10 @@ const spellings = [
 export const searchedWords = (words: string): string =>
   fold(words.trim()).replaceAll("\u0670", "").replaceAll("\u200c", " ");
 
+/** Whether two texts say the same, however their letters, blanks and ends of lines are written. */
+export const isSameText = (one: string, other: string): boolean =>
+  searchedWords(one) === searchedWords(other);
+
 /** All spellings of a text, one a line, for a column that is searched or for `containsText`. */
 export function searchableText(text: string): string {
   const folded = fold(text);

@@ -6,6 +6,7 @@ import {
   readFormDraft,
   storeFormDraft,
 } from "../session/form_drafts";
+import { sendOnce } from "../session/send_once";
 import { FormHolder } from "./form_holder";
 import { runRequest } from "./run_request";
 
@@ -49,6 +50,9 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
     return form;
   }
 
+  /** For what must not be there twice: gives what the service has of a form that was sent without an answer. */
+  protected find?(form: Form): Promise<Result | undefined>;
+
   /** What stands in the form at first once this has been sent. By default it is there for the next one. */
   protected untouchedAfter(_sent: Form): Form {
     return this.untouched;
@@ -66,7 +70,8 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
 
   protected override deliver(form: Form): Promise<Result> {
     const name = this.#name;
-    const sending = this.send(form)
+    const lookup = this.find && { find: (sent: Form) => this.find!(sent) };
+    const sending = sendOnce(name ?? "", form, (written) => this.send(written), lookup)
       .then((result) => {
         if (result === undefined) return result;
         this.untouched = this.untouchedAfter(form);

@@ -1,14 +1,15 @@
 import { beforeEach, expect, test } from "vitest";
 import { openTestDatabases } from "../../../service/open_test_databases";
-import { signInAs, startSignedInTestSession } from "../../../service/start_test_session";
+import { signInAs, startSignedInTestSession, type TestSession } from "../../../service/start_test_session";
 import { listOwnIdeas, loadOwnIdea } from "./data/own_idea_repository";
 import { IdeaFormHolder } from "./form/idea_form_holder";
 
 const { signal } = new AbortController();
 let requests: Request[];
+let behave: TestSession["behave"];
 
 beforeEach(async () => {
-  ({ requests } = await startSignedInTestSession());
+  ({ requests, behave } = await startSignedInTestSession());
 });
 
 const pdf = () => new File(["%PDF"], "برگ.pdf");
@@ -33,15 +34,18 @@ test.each([
   expect(requests).toEqual([]);
 });
 
-test("a new idea stands at the top of the user's own, with its file", async () => {
+test("a new idea stands at the top of the user's own, with its file, once though no answer came", async () => {
   const before = await listOwnIdeas(0);
   expect(before.map(({ status }) => status)).toEqual([2, 0, 1]);
   expect(await listOwnIdeas(before.at(-1)!.id)).toEqual([]);
 
   const form = new IdeaFormHolder();
   form.change({ title: "برگ تازه", categoryId: 2, file: pdf() });
-  expect(await form.submit()).toBe(true);
+  await behave({ unanswered: ["addIdea"] });
+  expect(await form.submit()).toBeUndefined();
+  await behave({});
   expect(Object.keys(await sentForm())).toEqual(["title", "category_id", "path"]);
+  expect(await form.submit()).toBe(true);
   const [idea, ...others] = await listOwnIdeas(0);
   expect(others).toHaveLength(before.length);
   expect(idea).toMatchObject({ title: "برگ تازه", status: 2, point: 0, categoryId: 2 });

@@ -4,7 +4,9 @@ import { buildApiUrl } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
+import { findNewest } from "../../core/session/send_once";
 import { Notifier } from "../../core/state/notifier";
+import { isSameText } from "../../l10n/contains_text";
 import {
   type Message,
   readMessage,
@@ -26,7 +28,7 @@ interface NewTicket {
 }
 
 /** Nothing when the user has never written: then the service refuses with 404. */
-export async function loadMyTickets(signal: AbortSignal): Promise<TicketSummary[] | undefined> {
+export async function loadMyTickets(signal?: AbortSignal): Promise<TicketSummary[] | undefined> {
   try {
     const url = buildApiUrl("ticket/ticketApi/userTickets/");
     return readAnswerList((await client().getApiRequest(url, { signal })).json, readTicket);
@@ -36,7 +38,7 @@ export async function loadMyTickets(signal: AbortSignal): Promise<TicketSummary[
   }
 }
 
-export async function loadActiveTicketGroups(signal: AbortSignal): Promise<TicketGroup[]> {
+export async function loadActiveTicketGroups(signal?: AbortSignal): Promise<TicketGroup[]> {
   const url = buildApiUrl("group/groupApi/activeGroups/");
   const { json } = await client().getApiRequest(url, { signal });
   return readAnswerList(json.record("data"), readTicketGroup);
@@ -60,13 +62,26 @@ export async function createTicket({
   return ticket;
 }
 
+/** The user's newest ticket, if it is this one. */
+export async function findCreatedTicket({
+  title,
+  message,
+}: Pick<NewTicket, "title" | "message">): Promise<TicketSummary | undefined> {
+  const ticket = findNewest((await loadMyTickets()) ?? [], (one) => isSameText(one.title, title));
+  if (!ticket) return undefined;
+  const { messages } = await loadTicketMessages(ticket.id);
+  if (!messages.some(({ isOwn, text }) => isOwn && isSameText(text, message))) return undefined;
+  newTickets.value = ticket;
+  return ticket;
+}
+
 /** The messages of a conversation, and the ticket under which more are sent. */
 export interface Thread {
   readonly ticketId: number;
   readonly messages: readonly Message[];
 }
 
-export async function loadTicketMessages(ticketId: number, signal: AbortSignal): Promise<Thread> {
+export async function loadTicketMessages(ticketId: number, signal?: AbortSignal): Promise<Thread> {
   const url = buildApiUrl("ticket/messageApi/userMessages/");
   const { json } = await client().getApiRequest(url, { query: { ticket_id: ticketId }, signal });
   const messages = readAnswerList(json.record("data"), readMessage, "messages");
@@ -74,7 +89,7 @@ export async function loadTicketMessages(ticketId: number, signal: AbortSignal):
 }
 
 /** The user's messages with an organisation. */
-export async function loadPortalTicketMessages(portalId: number, signal: AbortSignal): Promise<Thread> {
+export async function loadPortalTicketMessages(portalId: number, signal?: AbortSignal): Promise<Thread> {
   const url = buildApiUrl("ticket/portalTicketApi/getMyPortalMessages/", { lang: true });
   const { json } = await client().getApiRequest(url, { query: { portal_id: portalId }, signal });
   return readThread(json.record("data"), json.record("data").integer("ticket_id"));
@@ -84,7 +99,7 @@ export async function loadPortalTicketMessages(portalId: number, signal: AbortSi
 export async function loadTeacherChat(
   sessionId: number,
   teacherId: number,
-  signal: AbortSignal,
+  signal?: AbortSignal,
 ): Promise<Thread> {
   const url = buildApiUrl("ticket/chatApi/getMyMessages/", { lang: true });
   const query = { session_id: sessionId, teacher_id: teacherId };

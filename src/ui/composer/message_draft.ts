@@ -7,8 +7,14 @@ import {
   readFormDraft,
   storeFormDraft,
 } from "../../core/session/form_drafts";
+import { type Lookup, sendOnce } from "../../core/session/send_once";
 import { StateHolder } from "../../core/state/state_holder";
 import type { Sending } from "./send_button";
+
+interface Content {
+  readonly text: string;
+  readonly file?: File;
+}
 
 interface MessageDraftState<Message> {
   readonly text: string;
@@ -54,13 +60,18 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
       this.emit({ ...state, file });
   }
 
-  /** Sends the file or else the text, one at a time. What fails stays, as does what comes while it is on its way. */
-  async send(send: (content: { text: string; file?: File }) => Promise<Message>): Promise<void> {
+  /**
+   * Sends the file or else the text, one at a time. What fails stays, as does what comes while it is on its way. With a
+   * lookup, what has arrived without an answer doesn't go out again.
+   */
+  async send(send: (content: Content) => Promise<Message>, lookup?: Lookup<Content, Message>): Promise<void> {
     const { text, file, sending } = this.state;
     if (sending === "running" || !(file || text.trim())) return;
     this.emit({ ...this.state, sending: "running" });
     try {
-      const message = await send({ text, file });
+      const place = file ? placeOfFile(this.#place) : this.#place;
+      const content = file ? { text: "", file } : { text };
+      const message = await sendOnce(place, content, send, lookup);
       const { state } = this;
       // Also what another window has written meanwhile.
       const written = readText(this.#place);

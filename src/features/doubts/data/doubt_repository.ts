@@ -91,7 +91,7 @@ export const loadDoubt = async (id: number, signal: AbortSignal): Promise<Doubt>
   readAnswerItem(await ask("getDoubt", { query: { id }, signal }), readDoubt);
 
 /** The questions that the user has asked. */
-export const listOwnDoubts = async (signal: AbortSignal): Promise<DoubtItem[]> =>
+export const listOwnDoubts = async (signal?: AbortSignal): Promise<DoubtItem[]> =>
   (await ask("getUserDoubts", { signal })).records("data", readDoubt);
 
 /** From the phone; from the service as long as it has none. */

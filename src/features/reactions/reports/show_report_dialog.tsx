@@ -10,7 +10,8 @@ import { showToastMessage } from "../../../ui/feedback/toast";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolderState } from "../../../ui/screen/use_holder";
-import { sendReport } from "./send_report";
+import type { TicketSummary } from "../../tickets";
+import { findReport, sendReport } from "./send_report";
 import styles from "./show_report_dialog.module.css";
 
 /**
@@ -24,13 +25,15 @@ export const showReportDialog = (subject: string) =>
 
 function ReportDialog({ subject }: { subject: string }) {
   const dialog = useRoute<void>();
-  const [draft] = useState(() => openMessageDraft<void>(`report ${subject}`));
+  const [draft] = useState(() => openMessageDraft<TicketSummary>(`report ${subject}`));
   const { text: description } = useHolderState(draft);
-  const send = async () => {
+  const report = async () => {
     if (!description.trim()) return;
-    const sent = await sendCovered(() => draft.send((written) => sendReport(subject, written.text.trim())), {
-      message: text("sending"),
-    });
+    const send = () =>
+      draft.send((written) => sendReport(subject, written.text.trim()), {
+        find: (written) => findReport(subject, written.text.trim()),
+      });
+    const sent = await sendCovered(send, { message: text("sending") });
     if (!sent) return;
     dialog.close();
     showToastMessage(text("success_report"));
@@ -40,7 +43,7 @@ function ReportDialog({ subject }: { subject: string }) {
       title={text("report_violation")}
       icon="report_content"
       actionLabel={text("send_report")}
-      onAction={send}
+      onAction={report}
       cancellable
     >
       <div className={styles.body}>

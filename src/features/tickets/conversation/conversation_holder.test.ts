@@ -1,6 +1,7 @@
 import { expect, it, vi } from "vitest";
-import { startSignedInTestSession } from "../../../../service/start_test_session";
+import { startSignedInTestSession, type TestSession } from "../../../../service/start_test_session";
 import { startSounding } from "../../media";
+import { NewTicketHolder } from "../new_ticket/new_ticket_holder";
 import {
   createTicket,
   loadMyTickets,
@@ -15,10 +16,11 @@ const voice = new File(["voice"], "1.mp3");
 vi.mock("../../../platform/microphone/record_microphone", () => ({
   recordMicrophone: async () => ({ stop: async () => voice }),
 }));
+let behave: TestSession["behave"];
 
 /** A new ticket, and what opens its conversation. */
 async function startTicket(answer?: (request: Request) => Response | undefined) {
-  await startSignedInTestSession({}, answer);
+  ({ behave } = await startSignedInTestSession({}, answer));
   const ticket = await createTicket({ groupId: 1, title: "یک", message: "متن", priority: 3 });
   return () => new ConversationHolder("ticket", (signal) => loadTicketMessages(ticket.id, signal), ticket.id);
 }
@@ -74,6 +76,47 @@ it("keeps a file that fails after the user has left, and sends it when he is bac
   isRefused = false;
   expect(await second.send()).toBeUndefined();
   expect(second.draft.state).toMatchObject({ file: undefined, sent: [{ fileName: "1.mp3", isOwn: true }] });
+});
+
+it.each([{ text: "سلام\nخوبید؟" }, { file: voice }])(
+  "sends what has arrived without an answer no second time, and the same on purpose",
+  async ({ text, file }) => {
+    const open = await startTicket();
+    const send = () => {
+      const conversation = open();
+      if (text) conversation.draft.write(text);
+      else conversation.draft.hold(file);
+      return conversation.send();
+    };
+    const countSent = async () => {
+      const { thread } = open();
+      await thread.load();
+      return thread.state.status === "success" && thread.state.data.messages.length - 1;
+    };
+    await send();
+    await behave({ unanswered: ["userAddMessage"] });
+    expect(await send()).toBeDefined();
+    await behave({ failing: ["userMessages"], status: 503 });
+    expect(await open().send()).toMatchObject({ message: expect.stringContaining("دوباره ارسال نشد") });
+    await behave({});
+    expect(await open().send()).toBeUndefined();
+    expect(open().draft.state).toMatchObject({ text: "", file: undefined });
+    expect(await countSent()).toBe(2);
+    await send();
+    expect(await countSent()).toBe(3);
+  },
+);
+
+it("finds the ticket that was made without an answer", async () => {
+  ({ behave } = await startSignedInTestSession());
+  const before = await loadMyTickets();
+  const form = new NewTicketHolder();
+  form.change({ groupId: 1, title: "یک", message: "متن\n", file: voice });
+  await behave({ unanswered: ["addTicket"] });
+  expect(await form.submit()).toBeUndefined();
+  await behave({});
+  expect(await form.submit()).toMatchObject({ title: "یک" });
+  expect(await loadMyTickets()).toHaveLength(before!.length + 1);
 });
 
 it("keeps a recording that the azan or the user's leaving ends, to be sent", async () => {

@@ -1,5 +1,7 @@
 import { createRequestFailureFromException, type RequestFailure } from "../../../core/api/api_error";
+import { findNewest } from "../../../core/session/send_once";
 import { RequestHolder } from "../../../core/state/request_holder";
+import { isSameText } from "../../../l10n/contains_text";
 import { type MessageDraft, openMessageDraft } from "../../../ui/composer/message_draft";
 import { VoiceRecorderController } from "../../media";
 import type { Message } from "../records/ticket";
@@ -10,15 +12,17 @@ export class ConversationHolder {
   readonly thread: RequestHolder<Thread>;
   readonly draft: MessageDraft<Message>;
   readonly recorder = new VoiceRecorderController((voice) => this.draft.hold(voice));
+  readonly #load: (signal?: AbortSignal) => Promise<Thread>;
   readonly #knownTicketId: number | undefined;
 
   /**
    * The name tells the conversation from others. Where its ticket is known from the start, messages can be sent before
    * the others have come.
    */
-  constructor(name: string, load: (signal: AbortSignal) => Promise<Thread>, ticketId?: number) {
+  constructor(name: string, load: (signal?: AbortSignal) => Promise<Thread>, ticketId?: number) {
     this.draft = openMessageDraft(name);
     this.thread = new RequestHolder(load);
+    this.#load = load;
     this.#knownTicketId = ticketId;
   }
 
@@ -39,11 +43,32 @@ export class ConversationHolder {
     if (ticketId === undefined) return undefined;
     try {
       await this.recorder.stopVoiceRecording();
-      await this.draft.send(({ text, file }) => sendTicketMessage(ticketId, file ?? text));
+      await this.draft.send(({ text, file }) => sendTicketMessage(ticketId, file ?? text), {
+        find: ({ text, file }, last) => this.#findOwn(file ?? text, last),
+        last: Math.max(0, ...this.#known.map(({ id }) => id)),
+      });
       return undefined;
     } catch (error) {
       return createRequestFailureFromException(error);
     }
+  }
+
+  get #known(): readonly Message[] {
+    const { state } = this.thread;
+    return state.status === "success" ? this.join(state.data) : this.draft.state.sent;
+  }
+
+  /** The user's newest message, if it is this one and newer than the last that was known. */
+  async #findOwn(content: string | File, last: number): Promise<Message | undefined> {
+    const { messages } = await this.#load();
+    return findNewest(
+      messages.filter(({ isOwn }) => isOwn),
+      ({ id, text, link, fileName }) =>
+        id > last &&
+        (content instanceof File
+          ? link !== undefined && fileName === content.name
+          : isSameText(text, content)),
+    );
   }
 
   /** A recording that still runs ends, and waits for the user's return like all that he has not sent. */
