@@ -1,5 +1,6 @@
 import "./core/api/early_answers";
 import { SettingsStore } from "./core/settings/settings_store";
+import { provideSetImmediate } from "./platform/window_sleep/provide_set_immediate";
 import { nextPaint } from "./ui/screen/next_paint";
 
 /** Small, so that the settings are read and the main page's last picture shows while the app's code still comes. */
@@ -8,6 +9,7 @@ async function main(): Promise<void> {
   settings.catch(() => {});
   if (document.getElementById("first-picture")) await nextPaint();
   else loadFirstBanner().catch(() => {});
+  provideSetImmediate();
   // React first and by itself, so that neither holds the page up for long.
   await import("react-dom/client");
   const { startApp } = await import("./start/start_app");

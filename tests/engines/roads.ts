@@ -70,6 +70,8 @@ export function walkMainRoads(engine: BrowserName): void {
         await writeNote();
         const otherPage = "/manifest.webmanifest";
         await phone.window.run((page) => void setTimeout(() => location.assign(page)), otherPage);
+        // This driver answers nothing any more once it was asked just while the page is left.
+        await new Promise((resolve) => setTimeout(resolve, 700));
         await expect.poll(() => phone.window.run(() => location.pathname)).toBe(otherPage);
         await phone.window.run(() => void setTimeout(() => history.back()));
         await phone.tap("بازگشت");
