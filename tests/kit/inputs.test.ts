@@ -70,11 +70,19 @@ test("another country empties and blocks the fields below it", async () => {
   expect(await chosen(city!)).toBe("");
 });
 
-test("a form field takes typed digits of any script as Latin ones and refuses a line too many", async () => {
+test("a form field takes typed digits of any script as Latin ones, at its cursor, and refuses a line too many", async () => {
   const page = await openPage("/kit.html?sample=TextField");
   const code = page.getByRole("textbox", { name: "کد ملی" });
   await code.fill("۰۹۱۲ 345-٦٧٨٩ 99");
   expect(await code.inputValue()).toBe("0912345678");
+  await code.evaluate((field: HTMLInputElement) => field.setSelectionRange(4, 4));
+  await page.keyboard.type("0");
+  expect(await code.inputValue()).toBe("0912345678");
+  await page.keyboard.press("Backspace");
+  await page.keyboard.type("۷");
+  await page.keyboard.press("Backspace");
+  await page.keyboard.type("۵");
+  expect(await code.inputValue()).toBe("0915345678");
   const message = page.getByRole("textbox", { name: "پیام" });
   await message.fill("1\n2\n3\n4\n5");
   await message.press("Enter");

@@ -7,6 +7,12 @@ let hiding: ReturnType<typeof setTimeout> | undefined;
 const noticing = 1000;
 const readingLetter = 50;
 
+/** How much of the page lies below what is seen of it: an iPhone's keyboard covers its end. */
+function measureUnseen(): number {
+  const { offsetTop, height } = window.visualViewport!;
+  return Math.max(0, document.documentElement.clientHeight - offsetTop - height);
+}
+
 /**
  * Shows a short message over everything, for `duration` milliseconds or as long as it takes to read it; a new one
  * replaces it. What it returns hides it earlier.
@@ -23,6 +29,7 @@ export function showToastMessage(
   }
   const toast = box;
   toast.textContent = message;
+  toast.style.marginBottom = `${measureUnseen()}px`;
   toast.dataset.shown = "";
   clearTimeout(hiding);
   const hide = () => delete toast.dataset.shown;

@@ -1,9 +1,10 @@
-import { type ComponentProps, type ReactNode, useId } from "react";
-import { toLatinDigits } from "../../l10n/digits";
+import { type ComponentProps, type ReactNode, useId, useRef } from "react";
 import { latinLang } from "../../l10n/latin_lang";
+import { fitsLines } from "./fits_lines";
 import { onActionKey } from "./on_action_key";
 import { scrollToMessage } from "./scroll_to_message";
 import styles from "./text_field.module.css";
+import { useDigits } from "./use_digits";
 
 interface TextFieldProps
   extends Pick<
@@ -47,22 +48,22 @@ export function TextField({
   maxLength,
   leftToRight,
   lines = 1,
-  maxLines,
+  maxLines = Number.POSITIVE_INFINITY,
   onSubmit,
   prefix,
   suffix,
   ...attributes
 }: TextFieldProps) {
   const id = useId();
-  const change = (typed: string) => {
-    const text = digits ? toLatinDigits(typed).replace(/\D/g, "") : typed;
-    if (maxLines === undefined || text.split("\n").length <= maxLines) onChange(text.slice(0, maxLength));
-  };
+  const input = useRef<HTMLInputElement>(null);
+  const readDigits = useDigits(input, maxLength);
   const shared = {
     id,
     className: styles.input,
     value,
     placeholder: " ",
+    // The browser would count what stands between the digits.
+    maxLength: digits ? undefined : maxLength,
     lang: latinLang(value),
     dir: leftToRight ? "ltr" : undefined,
     "aria-invalid": Boolean(error),
@@ -83,14 +84,15 @@ export function TextField({
             {...shared}
             {...{ name, autoFocus, readOnly, disabled }}
             rows={lines}
-            onChange={(event) => change(event.target.value)}
+            onChange={({ target }) => fitsLines(target.value, maxLines) && onChange(target.value)}
           />
         ) : (
           <input
             {...shared}
             {...attributes}
+            ref={input}
             inputMode={digits ? "numeric" : undefined}
-            onChange={(event) => change(event.target.value)}
+            onChange={(event) => onChange(digits ? readDigits() : event.target.value)}
             onKeyDown={onActionKey(onSubmit)}
           />
         )}

@@ -14,7 +14,8 @@ async function submit(identifier: string, privacyAccepted = true) {
 it.each([
   ["۰۹۱۲۳۴۵۶۷۸۹", { phoneNumber: "09123456789", appSignature: "" }],
   ["00989023456789", { phoneNumber: "00989023456789", appSignature: "" }],
-  ["Ali.r@example.ir", { email: "Ali.r@example.ir" }],
+  ["\u200e+98 912 345 6789", { phoneNumber: "00989123456789", appSignature: "" }],
+  ["Ali.r@example.ir ", { email: "Ali.r@example.ir" }],
 ])("asks for a code for %s", async (identifier, body) => {
   const { contact, requests } = await submit(identifier);
   expect(await requests[0]?.json()).toEqual(body);

@@ -1,8 +1,7 @@
 import { type FormErrors, FormHolder } from "../../../core/state/form_holder";
-import { toLatinDigits } from "../../../l10n/digits";
 import { text } from "../../../l10n/texts";
 import { AccountRepository } from "../account_repository";
-import { type Contact, isEmailAddress, isIranianMobileNumber } from "../records/contact";
+import { type Contact, cleanContact, isEmailAddress, isIranianMobileNumber } from "../records/contact";
 
 interface LoginForm {
   /** A mobile number or an e-mail address, as typed. */
@@ -20,11 +19,11 @@ export class LoginHolder extends FormHolder<LoginForm, Contact> {
 
   protected override findErrors({ identifier, privacyAccepted }: LoginForm): FormErrors<LoginForm> {
     if (!privacyAccepted) return { privacyAccepted: text("please_accept_privacy_policy") };
-    return { identifier: findIdentifierError(toLatinDigits(identifier)) };
+    return { identifier: findIdentifierError(cleanContact(identifier)) };
   }
 
   protected override async send({ identifier }: LoginForm): Promise<Contact> {
-    const value = toLatinDigits(identifier);
+    const value = cleanContact(identifier);
     const contact: Contact = { kind: isIranianMobileNumber(value) ? "phone" : "email", value };
     await this.#repository.requestSignInCode(contact);
     return contact;
@@ -32,7 +31,7 @@ export class LoginHolder extends FormHolder<LoginForm, Contact> {
 }
 
 function findIdentifierError(identifier: string): string | undefined {
-  if (identifier.trim() === "") return text("enter_phone_email");
+  if (identifier === "") return text("enter_phone_email");
   if (/^\d/.test(identifier)) {
     return isIranianMobileNumber(identifier) ? undefined : text("invalid_phone_number");
   }

@@ -84,6 +84,8 @@ it("does not let a new number pass that was never confirmed", async () => {
   expect(mobile.text).toBe("9123456789");
   holder.change({ mobile: changeContactEntry(mobile, "۰۹۳۵۱۱۱۲۲۳۳") });
   expect(holder.state.form.mobile.text).toBe("9351112233");
+  // One digit too many, in the middle.
+  expect(changeContactEntry(holder.state.form.mobile, "93501112233").text).toBe("9351112233");
   await holder.submit();
   expect(holder.state.errors.mobile).toBe(text("phone_number_need_to_check"));
 });

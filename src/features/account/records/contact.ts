@@ -1,3 +1,6 @@
+import { toLatinDigits } from "../../../l10n/digits";
+import { withoutDirectionMarks } from "../../../l10n/direction_marks";
+
 /** A mobile number or an e-mail address: by it a user signs in, and to it the codes go. */
 export interface Contact {
   readonly kind: "phone" | "email";
@@ -6,6 +9,12 @@ export interface Contact {
 
 const mobileNumberPattern = /^((98|\+98|0098|0)9[01239]\d{8})+$/;
 const emailPattern = /^[a-zA-Z0-9._%-]+@[a-zA-Z0-9.-]+\.[a-zA-Z]{2,}$/;
+
+/** A number or an address without what a keyboard or a copied text puts beside it. "+98" becomes "0098". */
+export const cleanContact = (typed: string): string =>
+  toLatinDigits(withoutDirectionMarks(typed))
+    .replaceAll(/\s/g, "")
+    .replace(/^\+(?=\d)/, "00");
 
 export const isIranianMobileNumber = (text: string): boolean => mobileNumberPattern.test(text);
 

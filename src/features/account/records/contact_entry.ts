@@ -1,6 +1,6 @@
-import { keepLatinDigitsOnly, toLatinDigits } from "../../../l10n/digits";
+import { keepLatinDigitsOnly } from "../../../l10n/digits";
 import { text as translate } from "../../../l10n/texts";
-import { type Contact, isEmailAddress } from "./contact";
+import { type Contact, cleanContact, isEmailAddress } from "./contact";
 
 /** A mobile number or e-mail address as it stands in a form. A new one needs a code before it is the user's. */
 export interface ContactEntry {
@@ -13,13 +13,15 @@ export interface ContactEntry {
 
 const mobileNumberLength = 10;
 
-export function contactEntryOf(kind: Contact["kind"], value = ""): ContactEntry {
-  const text = cleanContactText(kind, value);
-  return { kind, text, confirmed: text };
-}
+export const contactEntryOf = (kind: Contact["kind"], value = ""): ContactEntry =>
+  confirmContactEntry(changeContactEntry({ kind, text: "", confirmed: "" }, value));
 
 export function changeContactEntry(entry: ContactEntry, typed: string): ContactEntry {
-  return { ...entry, text: cleanContactText(entry.kind, typed) };
+  if (entry.kind === "email") return { ...entry, text: cleanContact(typed) };
+  const number = keepLatinDigitsOnly(typed).replace(/^((00)?98(?=9)|0)/, "");
+  // A whole number takes no further digit, wherever that is typed.
+  const isWhole = entry.text.length === mobileNumberLength && number.length > mobileNumberLength;
+  return isWhole ? entry : { ...entry, text: number.slice(0, mobileNumberLength) };
 }
 
 /** The entry once the user has proved that its text is his. */
@@ -38,10 +40,4 @@ export function findContactError({ kind, text }: ContactEntry): string | undefin
 
 export function contactOfEntry({ kind, text }: ContactEntry): Contact {
   return { kind, value: kind === "phone" && text.length === mobileNumberLength ? `0${text}` : text };
-}
-
-function cleanContactText(kind: Contact["kind"], typed: string): string {
-  if (kind === "email") return toLatinDigits(typed).trim();
-  const withoutPrefix = keepLatinDigitsOnly(typed).replace(/^(0098|98|0)/, "");
-  return withoutPrefix.slice(0, mobileNumberLength);
 }

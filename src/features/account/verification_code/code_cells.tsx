@@ -20,6 +20,8 @@ export function CodeCells({ code, onChange }: CodeCellsProps) {
         className={styles.input}
         value={code}
         onChange={(event) => onChange(event.target.value)}
+        // The cursor can't be seen, so it stays behind the last digit.
+        onSelect={(event) => event.currentTarget.setSelectionRange(code.length, code.length)}
         inputMode="numeric"
         autoComplete="one-time-code"
         aria-label={text("verification_code_hint")}

@@ -12,7 +12,7 @@ import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { AccountRepository } from "../account_repository";
 import { FormError } from "../login/form_error";
 import type { Contact } from "../records/contact";
-import { CodeHolder } from "./code_holder";
+import { CodeHolder, codeLength } from "./code_holder";
 import { ResendRow } from "./resend_row";
 import styles from "./verification_code_screen.module.css";
 
@@ -63,6 +63,7 @@ export function VerificationCodeScreen({ args: contact }: { args: Contact }) {
           leftToRight
           autoFocus
           digits
+          maxLength={codeLength}
           autoComplete="one-time-code"
           enterKeyHint="done"
           readOnly={isSending}
