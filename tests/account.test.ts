@@ -89,6 +89,8 @@ test("the identity form takes photos alone, and keeps its entries over the end o
   await page.getByLabel("کد ملی").fill("۰۰۱۲۳۴۵۶۷۸");
   await page.getByLabel("شماره ثابت").fill("۰۲۱۱۲۳۴۵۶۷۸");
   await page.getByLabel("آدرس دقیق").fill("تهران، خیابان انقلاب");
+  await tap(page, "ویرایش");
+  await page.getByLabel("تلفن همراه").fill("9351112233");
 
   const choosePhoto = async (buffer: Buffer) => {
     await tap(page, "برای ارسال عکس ضربه بزنید");
@@ -108,6 +110,10 @@ test("the identity form takes photos alone, and keeps its entries over the end o
   await tap(page, "احراز هویت");
   await expect.poll(() => page.getByLabel("کد ملی").inputValue()).toBe("0012345678");
   expect(await readStoredSettings(page)).not.toContain("0012345678");
+  await tap(page, "بازگشت به اطلاعات ذخیره‌شده");
+  await tap(page, "انصراف");
+  // One that was never confirmed is still open for writing.
+  await page.getByLabel("تلفن همراه").fill("9123456789");
   await choosePhoto(await page.screenshot({ clip: { x: 0, y: 0, width: 90, height: 120 } }));
   await photo.waitFor();
 

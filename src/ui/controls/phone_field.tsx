@@ -17,7 +17,7 @@ interface PhoneFieldProps {
 
 /** A mobile number that has to be verified before it counts. Its button first opens it for writing. */
 export function PhoneField({ value, onChange, countryCode, verified, onVerify, error }: PhoneFieldProps) {
-  const [editable, setEditable] = useState(value === "");
+  const [editable, setEditable] = useState(value === "" || value !== verified);
   return (
     <TextField
       label={text("mobile_number")}

@@ -21,7 +21,7 @@ interface ContactFieldProps {
 
 /** The user's mobile number or e-mail address. A new one is the user's as soon as a code has confirmed it. */
 export function ContactField({ value: contact, onChange, error }: ContactFieldProps) {
-  const [editable, setEditable] = useState(contact.text === "");
+  const [editable, setEditable] = useState(contact.text === "" || !isContactConfirmed(contact));
   const [refusal, setRefusal] = useState<string>();
   const change = (typed: string) => {
     setRefusal(undefined);
