@@ -130,13 +130,20 @@ test("an app is pinned by a long press, moved and taken away in the editor", asy
   await expect.poll(() => pins(page).allInnerTexts()).toEqual(order);
 });
 
-test("back leads to the first tab, and then warns before it leaves", async () => {
+test("back leads to the first tab, warns and leaves, and no phone's own button passes by any of it", async () => {
   const page = await startApp({ serviceWorkers: "block" });
+  const devTools = await page.context().newCDPSession(page);
+  const told: unknown[] = [];
+  devTools.on("Audits.issueAdded", ({ issue }) => told.push(issue.details.genericIssueDetails?.errorType));
+  await devTools.send("Audits.enable");
   await page.getByRole("button", { name: "ذره‌بین" }).tap();
-  await goBack(page);
+  await page.goBack();
   const home = page.getByRole("button", { name: "صفحه اصلی" });
   await expect.poll(() => home.getAttribute("aria-current")).toBe("page");
-  await goBack(page);
+  await page.goBack();
   await page.getByRole("status").filter({ hasText: "برای خروج" }).waitFor();
-  expect(await home.count()).toBe(1);
+  // Chrome says so when its button will pass by an entry that was made without a tap.
+  expect(told).not.toContain("NavigationEntryMarkedSkippable");
+  await page.goBack();
+  await expect.poll(() => page.url()).toBe("about:blank");
 });

@@ -9,6 +9,13 @@ const opened = (page: Page) =>
     .locator("[data-route]:not([data-closing])")
     .evaluateAll((layers) => layers.slice(1).map((layer) => (layer as HTMLElement).dataset.route));
 
+/** Loads a link in the place of the page. That can't keep a back before the user has touched it. */
+const openLink = async (page: Page, link: string, screens: readonly string[]) => {
+  await page.goto(`/application/${link}`);
+  await expect.poll(() => opened(page)).toEqual(screens);
+  await page.touchscreen.tap(180, 2);
+};
+
 /** One step at a time, also out of a hint that comes late. */
 const backToMainPage = (page: Page) =>
   expect
@@ -67,8 +74,7 @@ test("a link that comes into the window of the running app opens on top of what 
   await page.getByRole("button", { name: "پخش", exact: true }).last().tap();
   const plays = page.getByRole("button", { name: "توقف" }).first();
   await plays.waitFor();
-  await page.goto("/application/idea/40");
-  await expect.poll(() => opened(page)).toEqual(["content_details", "IdeaDetailsScreen"]);
+  await openLink(page, "idea/40", ["content_details", "IdeaDetailsScreen"]);
   await plays.waitFor();
   await page.goBack();
   await expect.poll(() => opened(page)).toEqual(["content_details"]);
@@ -83,18 +89,15 @@ test("what lies below a link that was loaded in the app's place keeps still, and
     await page.getByRole("button", { name: /شرکت در ختم سراسری/ }).tap();
     await page.getByRole("button", { name: "متوجه شدم" }).tap();
     await expect.poll(() => opened(page)).toEqual(["QuranAlarmPage", "QuranCompletionScreen"]);
-    await page.goto("/application/idea/40");
-    await page.getByRole("heading").first().waitFor();
+    await openLink(page, "idea/40", ["QuranCompletionScreen", "IdeaDetailsScreen"]);
   };
   await openLinkOverCompletion();
-  await expect.poll(() => opened(page)).toEqual(["QuranCompletionScreen", "IdeaDetailsScreen"]);
   await page.goBack();
   // Its rules come now.
   await expect.poll(() => opened(page)).toEqual(["QuranCompletionScreen", "dialog"]);
 
   for (const below of [["QuranCompletionScreen"], []]) {
-    await page.goto("/application/idea/40");
-    await expect.poll(() => opened(page)).toEqual([...below, "IdeaDetailsScreen"]);
+    await openLink(page, "idea/40", [...below, "IdeaDetailsScreen"]);
   }
   await backToMainPage(page);
 
@@ -103,9 +106,8 @@ test("what lies below a link that was loaded in the app's place keeps still, and
   await page.locator("[data-route=IdeaDetailsScreen]").waitFor({ state: "detached" });
   // Whoever passes it by doesn't see them.
   expect(await opened(page)).toEqual([]);
-  await page.goBack();
-  await page.getByText("برای خروج").waitFor();
-  await page.waitForTimeout(500);
+  // The first page of the app lies before that of the link, and shows once more.
+  await Promise.all([page.waitForEvent("load"), page.goBack()]);
   await page.goBack();
   await expect.poll(() => page.url()).toBe("about:blank");
 });
@@ -118,8 +120,7 @@ test.each([
   "the link %s opens %s in an app that was closed, and back leads to the main page",
   async (link, screen) => {
     const page = await startApp();
-    await page.goto(`/application/${link}`);
-    await expect.poll(() => opened(page)).toEqual([screen]);
+    await openLink(page, link, [screen]);
     await backToMainPage(page);
     await page.getByRole("button", { name: "منو" }).waitFor();
   },

@@ -14,7 +14,14 @@ beforeEach(() => {
 
 async function start(settings: Record<string, string>) {
   await startTestSession(settings);
-  const history = { depth: 0, push() {}, go() {}, leave() {}, onMoved: () => () => {} };
+  const history = {
+    depth: 0,
+    push() {},
+    go() {},
+    letLeave() {},
+    onMoved: () => () => {},
+    onTap: () => () => {},
+  };
   serviceRegistry.registerInstanceIfAbsent(Navigator, new Navigator(history)).open("screen", "MainPage", 0);
 }
 

@@ -20,12 +20,17 @@ export const browserHistory: HistoryPort = {
   go(steps) {
     window.history.go(steps);
   },
-  leave() {
-    window.history.go(-1 - (readEntry().older ?? 0));
+  letLeave() {
+    const { older = 0 } = readEntry();
+    if (older > 0) window.history.go(-older);
   },
   onMoved(listener) {
     window.addEventListener("popstate", listener);
     return () => window.removeEventListener("popstate", listener);
+  },
+  onTap(listener) {
+    window.addEventListener("click", listener, true);
+    return () => window.removeEventListener("click", listener, true);
   },
 };
 
@@ -37,7 +42,5 @@ export function countEntries(): number {
 
 /** Tells a page, before its first screen opens, that it has come in the place of one with so many entries. */
 export function followEntries(older: number): void {
-  // With nothing before them, the first of them is as far as one gets.
-  const passed = Math.min(older, window.history.length - 2);
-  window.history.replaceState({ ...window.history.state, older: passed }, "");
+  window.history.replaceState({ ...window.history.state, older }, "");
 }

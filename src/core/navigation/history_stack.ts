@@ -5,28 +5,40 @@ export interface HistoryPort {
   push(depth: number): void;
   /** Moves by some entries; `onMoved` is called when the browser has arrived. */
   go(steps: number): void;
-  /** Leaves the app. */
-  leave(): void;
+  /** Called on the base entry: from now on the next back leaves the app. */
+  letLeave(): void;
   onMoved(listener: () => void): () => void;
+  /** The listener is called at each tap, before the tap does anything. */
+  onTap(listener: () => void): () => void;
 }
+
+/** For so many milliseconds after a tap every browser takes a new entry for the user's. */
+const tapCounts = 5000;
 
 /**
  * Keeps the browser's history as deep as the app's stack: one entry for each route above a base entry. So the
  * system's back arrives here as a step down. The browser moves later than it is told to; until it has arrived,
  * further changes of the stack only change the goal.
+ *
+ * A phone's back passes by what a page has entered without a tap since the last back, and by other entries with it.
+ * So what opens by itself gets its entry with the next tap, and what a back leaves open keeps the one it had.
  */
 export class HistoryStack {
   readonly #port: HistoryPort;
   readonly #onBack: () => boolean;
-  readonly #stopListening: () => void;
+  readonly #stopListening: ReadonlyArray<() => void>;
   #wanted = 0;
+  /** The depth of the last entry. After a back it still lies ahead. */
+  #last: number;
   #moving = false;
+  #tapTime = Number.NEGATIVE_INFINITY;
 
   /** `onBack` closes what is on top and says whether the app stays. */
   constructor(port: HistoryPort, onBack: () => boolean) {
     this.#port = port;
     this.#onBack = onBack;
-    this.#stopListening = port.onMoved(() => this.#arrived());
+    this.#last = port.depth;
+    this.#stopListening = [port.onMoved(() => this.#arrived()), port.onTap(() => this.#tapped())];
   }
 
   setDepth(depth: number): void {
@@ -35,39 +47,49 @@ export class HistoryStack {
   }
 
   close(): void {
-    this.#stopListening();
+    for (const stop of this.#stopListening) stop();
+  }
+
+  /** How many entries the browser is away from where it belongs. */
+  get #way(): number {
+    return Math.min(this.#wanted, this.#last) - this.#port.depth;
   }
 
   #follow(): void {
-    const { depth } = this.#port;
-    if (depth > this.#wanted) {
+    if (this.#way !== 0) {
       this.#moving = true;
-      this.#port.go(this.#wanted - depth);
+      this.#port.go(this.#way);
       return;
     }
-    for (let next = depth + 1; next <= this.#wanted; next += 1) this.#port.push(next);
+    this.#last = this.#port.depth;
+    if (performance.now() - this.#tapTime > tapCounts) return;
+    for (; this.#last < this.#wanted; this.#last += 1) this.#port.push(this.#last + 1);
+  }
+
+  #tapped(): void {
+    this.#tapTime = performance.now();
+    if (!this.#moving) this.#follow();
   }
 
   #arrived(): void {
-    if (this.#moving) {
-      this.#moving = false;
-    } else {
+    if (!this.#moving) {
       // Back, or several steps at once from the browser's own list. The stack calls setDepth for each route
       // that closes; "moving" holds the entries still until all are through.
       this.#moving = true;
+      this.#tapTime = Number.NEGATIVE_INFINITY;
       let stays = true;
-      while (stays && this.#port.depth < this.#wanted) {
+      for (let steps = this.#way; stays && steps > 0; steps -= 1) {
         const before = this.#wanted;
         stays = this.#onBack();
         // Nothing has closed: a guard has used the step, perhaps for a question that now lies on top.
         if (this.#wanted >= before) break;
       }
-      this.#moving = false;
       if (!stays) {
-        this.#port.leave();
-        return;
+        this.#last = 0;
+        this.#port.letLeave();
       }
     }
+    this.#moving = false;
     this.#follow();
   }
 }

@@ -1,13 +1,19 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import type { HistoryPort } from "./history_stack";
 import { Navigator, type Route } from "./navigator";
 
-/** A browser's history: it moves later than it is told to, as the real one does. */
+/**
+ * A phone's history: it moves later than it is told to, and back leaves the app once that has made an entry without a
+ * tap since the last back.
+ */
 class FakeHistory implements HistoryPort {
   entries = [0];
   place = 0;
   left = false;
-  #listener = () => {};
+  #isTapped = false;
+  #isPassedBy = false;
+  #onMoved = () => {};
+  #onTap = () => {};
   #moves: Array<() => void> = [];
 
   get depth() {
@@ -15,6 +21,7 @@ class FakeHistory implements HistoryPort {
   }
 
   push(depth: number) {
+    if (!this.#isTapped) this.#isPassedBy = true;
     this.entries = [...this.entries.slice(0, this.place + 1), depth];
     this.place += 1;
   }
@@ -22,17 +29,25 @@ class FakeHistory implements HistoryPort {
   go(steps: number) {
     this.#moves.push(() => {
       this.place += steps;
-      this.#listener();
+      this.#onMoved();
     });
   }
 
-  leave() {
-    this.left = true;
-  }
+  letLeave() {}
 
   onMoved(listener: () => void) {
-    this.#listener = listener;
+    this.#onMoved = listener;
     return () => {};
+  }
+
+  onTap(listener: () => void) {
+    this.#onTap = listener;
+    return () => {};
+  }
+
+  tap() {
+    this.#isTapped = true;
+    this.#onTap();
   }
 
   /** Lets the browser catch up. */
@@ -41,6 +56,11 @@ class FakeHistory implements HistoryPort {
   }
 
   pressBack(times = 1) {
+    this.#isTapped = false;
+    if (this.#isPassedBy || this.place < times) {
+      this.left = true;
+      return;
+    }
     this.go(-times);
     this.settle();
   }
@@ -49,7 +69,10 @@ class FakeHistory implements HistoryPort {
 let history: FakeHistory;
 let navigator: Navigator;
 
-const open = (name: string): Route => navigator.open("screen", name, undefined);
+const open = (name: string): Route => {
+  history.tap();
+  return navigator.open("screen", name, undefined);
+};
 const names = () => navigator.state.map((route) => route.name);
 const expectInStep = () => {
   history.settle();
@@ -60,6 +83,7 @@ beforeEach(() => {
   history = new FakeHistory();
   navigator = new Navigator(history);
   open("home");
+  return () => vi.useRealTimers();
 });
 
 test("back closes what is on top and its opener gets no result", async () => {
@@ -133,7 +157,6 @@ test("a guard may open a question, which the next back closes", () => {
   });
   history.pressBack();
   expect(names()).toEqual(["home", "editor", "save?"]);
-  expectInStep();
   history.pressBack();
   expect(names()).toEqual(["home", "editor"]);
   expectInStep();
@@ -151,15 +174,38 @@ test("several steps back at once close several, and the forward button changes n
   expectInStep();
 });
 
-test("back on the first screen leaves the app, unless the screen has a use for it", () => {
+test("a second back on the first screen leaves the app, unless the screen had a use for the first", () => {
   const stop = navigator.top!.addBackGuard(() => false);
   history.pressBack();
-  expect(history.left).toBe(false);
-  expectInStep();
   stop();
   history.pressBack();
+  expect(history.left).toBe(false);
+  history.pressBack();
   expect(history.left).toBe(true);
+});
+
+test("after the first back on the first screen, a tap keeps the app open for one more", () => {
+  history.pressBack();
+  history.tap();
+  history.pressBack();
+  expect(history.left).toBe(false);
+});
+
+test("what opens long after a tap has no entry until the next one, and back closes it alone", () => {
+  vi.useFakeTimers();
+  open("list");
+  vi.advanceTimersByTime(60_000);
+  navigator.open("screen", "azan", undefined);
+  history.pressBack();
+  expect(names()).toEqual(["home", "list"]);
+
+  navigator.open("screen", "azan", undefined);
+  history.tap();
+  expectInStep();
+  history.pressBack();
+  history.pressBack();
   expect(names()).toEqual(["home"]);
+  expect(history.left).toBe(false);
 });
 
 test("a screen opened in place ends the one on top with the dialogs over it", async () => {

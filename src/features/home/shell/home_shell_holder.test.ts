@@ -1,29 +1,9 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it } from "vitest";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { HomeShellHolder } from "./home_shell_holder";
 
 beforeEach(() => {
-  vi.useFakeTimers();
   signedInNotifier.value = true;
-  return () => vi.useRealTimers();
-});
-
-it("leads back to the first tab before it warns", () => {
-  const holder = new HomeShellHolder();
-  holder.selectTab("profile");
-  expect([holder.pressBack(), holder.state.tab, holder.pressBack()]).toEqual(["opensHome", "home", "warns"]);
-});
-
-it.each([
-  [150, "warns"],
-  [200, "leaves"],
-  [1200, "leaves"],
-  [1300, "warns"],
-])("after a second press %d ms later, it %s", (pause, outcome) => {
-  const holder = new HomeShellHolder();
-  holder.pressBack();
-  vi.advanceTimersByTime(pause);
-  expect(holder.pressBack()).toBe(outcome);
 });
 
 it("slides to the tab beside it and jumps to others", () => {

@@ -12,16 +12,8 @@ interface HomeShellState {
   readonly slides: boolean;
 }
 
-/** What the back key does on the main page. */
-export type BackOutcome = "opensHome" | "warns" | "leaves";
-
-/** A second press this soon is the same press; after the longest pause it is a first one again. */
-const [shortestPause, longestPause] = [200, 1200];
-
 /** Which of its pages the main page shows. */
 export class HomeShellHolder extends StateHolder<HomeShellState> {
-  #lastBackPress = 0;
-
   constructor() {
     super({ tab: "home", opened: ["home"], slides: false });
     const followSession = () => {
@@ -43,14 +35,10 @@ export class HomeShellHolder extends StateHolder<HomeShellState> {
     this.emit({ ...this.state, opened: this.state.opened.filter((tab) => tab !== "favorites") });
   }
 
-  pressBack(): BackOutcome {
-    if (this.state.tab !== "home") {
-      this.selectTab("home");
-      return "opensHome";
-    }
-    const pause = Date.now() - this.#lastBackPress;
-    if (pause >= shortestPause && pause <= longestPause) return "leaves";
-    this.#lastBackPress = Date.now();
-    return "warns";
+  /** Goes to the first page and says whether another was shown. */
+  openHome(): boolean {
+    const isElsewhere = this.state.tab !== "home";
+    this.selectTab("home");
+    return isElsewhere;
   }
 }

@@ -30,9 +30,9 @@ export function HomeShellScreen() {
   useEffect(
     () =>
       route.addBackGuard(() => {
-        const outcome = holder.pressBack();
-        if (outcome === "warns") showToastMessage(text("press_back_to_exit"), 3000);
-        return outcome === "leaves";
+        if (holder.openHome()) return false;
+        showToastMessage(text("press_back_to_exit"), 3000);
+        return true;
       }),
     [route, holder],
   );
@@ -93,6 +93,7 @@ async function askForPermissionsOnce(mainPage: Route): Promise<void> {
   // The main page stays in use until the screen can show, and whoever is elsewhere by then is asked next time.
   await loadRequiredPermissionsScreen();
   if (!mainPage.isOnTop) return;
-  await pushScreenRoute("RequiredPermissionsScreen");
+  void pushScreenRoute("RequiredPermissionsScreen");
+  // Now, as nothing can keep a back before the first tap: it leaves the app, and would meet the screen at each start.
   await settings.write("FIRST_TIME_PERMISSIONS", true);
 }
