@@ -32,10 +32,10 @@ function openNamedScreen({ INTENT_NAVIGATE_FLUTTER_SCREEN: name }: IntentExtras)
   if (screen && appNavigator().topScreen?.name !== screen) openTarget({ screen });
 }
 
-async function openAzan({ azan }: IntentExtras): Promise<void> {
-  if (typeof azan === "string") {
-    (await import("../features/azan/ringing/ring_azan")).openNotifiedAzan(Number(azan));
-  }
+async function openAzan({ azan, isOffered }: IntentExtras): Promise<void> {
+  if (typeof azan !== "string") return;
+  const { openNotifiedAzan, takeOverAzan } = await import("../features/azan/ringing/ring_azan");
+  await (isOffered ? takeOverAzan : openNotifiedAzan)(Number(azan));
 }
 
 async function openShortcut({ shortcut_action: actionKey }: IntentExtras): Promise<void> {

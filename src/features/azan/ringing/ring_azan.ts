@@ -1,6 +1,8 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { appNavigator, pushScreenRoute } from "../../../core/navigation/navigation";
 import { postIntent } from "../../../platform/intents/intent_mailbox";
+import { runExclusively } from "../../../platform/locks/run_exclusively";
+import { runIfFree } from "../../../platform/locks/run_if_free";
 import {
   closeSystemNotifications,
   showSystemNotification,
@@ -13,6 +15,8 @@ import { azanTimeName } from "../settings/azan_settings";
 const tag = "azan";
 /** Tells the window that rings when the user has opened the azan in another one. */
 const takenOverChannel = "azan";
+/** Held by a window that has offered its azan to the others. */
+const offerLock = "azan-offer";
 
 /**
  * Opens the azan's page, which sounds by itself. Whoever doesn't look at this window gets a notification that leads there.
@@ -26,6 +30,11 @@ export function ringAzan(alarm: AzanAlarm): void {
   void closed.then(() => takenOver.close());
   if (document.visibilityState === "visible") return;
   const payload = { azan: String(alarm.at) };
+  const offerToOthers = () =>
+    runExclusively(offerLock, async () => {
+      await postIntent({ ...payload, isOffered: true });
+      await closed;
+    });
   showSystemNotification({
     channelKey: tag,
     tag,
@@ -35,10 +44,16 @@ export function ringAzan(alarm: AzanAlarm): void {
     category: "alarm",
     locked: true,
   })
-    .then((isShown) => (isShown ? undefined : postIntent(payload)))
+    .then((isShown) => (isShown ? undefined : offerToOthers()))
     .then(() => closed)
     .then(() => closeSystemNotifications(tag))
     .catch(handleGlobalException);
+}
+
+/** For a window that is in view while another one rings. An app that was closed since has rung already. */
+export async function takeOverAzan(at: number): Promise<void> {
+  const isOver = await runIfFree(offerLock, async () => true);
+  if (!isOver) openNotifiedAzan(at);
 }
 
 /** For a tap on the notification, which may have led to another window than the one that rings. */
