@@ -1,6 +1,7 @@
 import type { CDPSession, Locator } from "playwright-core";
 import { expect, test } from "vitest";
 import { createTestTone } from "../service/test_tone";
+import { bringReminder } from "./browser";
 import { startApp } from "./start_app";
 
 async function middleOf(element: Locator): Promise<{ x: number; y: number }> {
@@ -97,6 +98,20 @@ test("a dhikr that sounds counts every tap, also while it still sounds", async (
     await expect.poll(() => page.getByRole("status").textContent()).toBe(String(counted));
   }
   await page.getByRole("button", { name: "توقف پخش" }).waitFor();
+});
+
+test("a reminder stays until he who counts has seen it", async () => {
+  const page = await startApp();
+  await page.getByText("ذکرشمار").first().tap();
+  await page.getByRole("button", { name: "تعداد", exact: true }).tap();
+  const closeReminder = await bringReminder(page);
+  const { x, y } = await middleOf(page.getByRole("dialog").getByRole("button"));
+  for (let tap = 0; tap < 10; tap += 1) {
+    await page.touchscreen.tap(x, y);
+    await page.waitForTimeout(150);
+  }
+  await closeReminder();
+  await page.getByRole("dialog").waitFor({ state: "detached" });
 });
 
 test("a recorded dhikr stays until the next recording has ended, also for who taps twice or loses the page", async () => {

@@ -15,6 +15,7 @@ export function showUpdateDialog(update: AppUpdate): void {
     barrier: "dark",
     dismissible: false,
     name: "update",
+    outlivesScreen: true,
   });
   // A sign-out or a link closes everything that lies over the main page.
   if (update.forced) void dialog.closed.then(() => showUpdateDialog(update));

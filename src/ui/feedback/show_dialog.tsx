@@ -3,6 +3,7 @@ import { appNavigator } from "../../core/navigation/navigation";
 import type { Route } from "../../core/navigation/navigator";
 import { Barrier } from "./barrier";
 import styles from "./show_dialog.module.css";
+import { TapGuard } from "./tap_guard";
 
 export interface DialogOptions {
   /** What is drawn over the screen below: the page's colour, black, or a colour of its own. */
@@ -14,7 +15,7 @@ export interface DialogOptions {
   /** Milliseconds until it can be seen. It takes the taps from the start. */
   delay?: number;
   name?: string;
-  /** Whether it is about something else than the screen below, and stays when that closes. */
+  /** Whether it comes unasked, about something else than the screen below: it stays when that closes. */
   outlivesScreen?: boolean;
 }
 
@@ -46,6 +47,7 @@ export function showAppDialog<Result = unknown>(
       <div className={styles.place}>
         <div className={styles.content}>{render(dialog)}</div>
       </div>
+      {outlivesScreen && <TapGuard />}
     </div>
   );
   return appNavigator().open<Result>(outlivesScreen ? "notice" : "dialog", name, draw);

@@ -4,6 +4,7 @@ import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { DatesCard } from "../../../ui/dates/dates_card";
+import { TapGuard } from "../../../ui/feedback/tap_guard";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { calendarChanges, dhikrOfTheDay } from "../../calendar";
 import {
@@ -75,6 +76,7 @@ export function AzanScreen({ alarm, onClose }: { alarm: AzanAlarm; onClose: () =
           />
         )}
       </div>
+      <TapGuard />
     </main>
   );
 }
