@@ -173,10 +173,11 @@ test("a start schedules anew what has rung ahead of its time, and nothing twice"
   expect(written).not.toHaveBeenCalled();
 });
 
-test("what repeats keeps the hour that was set in another time zone, on the screen and when it rings", async () => {
+test("a reminder keeps the hour that was set in another time zone, on the screen and when it rings", async () => {
   vi.stubEnv("TZ", "Asia/Tehran");
   vi.useFakeTimers({ now: new Date(2026, 11, 29, 12), toFake: ["Date"] });
   const reminderTime = new Date(2026, 11, 30, 8).getTime();
+  await saveReminder({ ...medicine, reminderTime, repeats: false });
   for (const mode of ["daily", "monthly"] as const) {
     await saveReminder({ ...medicine, reminderTime, repeats: true, rule: { ...newRepeatRule, mode } });
   }

@@ -74,12 +74,12 @@ function readReminder(stored: ReminderRow): Reminder {
   };
 }
 
-/** What repeats comes at the hour that was set, also when the user has travelled to another time zone since. */
-export function readTime(
-  row: Pick<ReminderRow, "reminderTime" | "repeatSettings" | "timezoneOffset">,
-): number {
-  const { reminderTime, repeatSettings, timezoneOffset } = row;
-  if (repeatSettings === null || timezoneOffset === null) return reminderTime;
+/** The hour that was set, also when the user has travelled to another time zone since. */
+export function readTime({
+  reminderTime,
+  timezoneOffset,
+}: Pick<ReminderRow, "reminderTime" | "timezoneOffset">): number {
+  if (timezoneOffset === null) return reminderTime;
   return reminderTime + (findTimezoneOffset(reminderTime) - timezoneOffset) * 60_000;
 }
 
