@@ -51,7 +51,11 @@ it.each([
   expect(await manager.runEntitySyncJob(handler, true)).toBe(failure);
   const succeeded = failure === undefined;
   expect(handler.sync).toHaveBeenCalledTimes(tries);
-  expect(handler.sync).toHaveBeenLastCalledWith({ since: firstTime, startedAt: 4000 + tries * 1000 });
+  expect(handler.sync).toHaveBeenLastCalledWith({
+    since: firstTime,
+    startedAt: 4000 + tries * 1000,
+    isRepeated: tries > 1,
+  });
   const time = succeeded ? { NoteSyncJob_last_sync: 4000 + tries * 1000 } : {};
   expect(Object.fromEntries(settings.values)).toEqual({ NoteSyncJob: succeeded, ...time });
   expect(server.reportSynced.mock.calls).toEqual(succeeded ? [["note"]] : []);

@@ -79,7 +79,10 @@ export class DataSyncManager {
   }
 
   async #run(handler: EntitySyncHandler): Promise<unknown> {
-    const { run, failure } = await this.#runWithRetries(handler);
+    const isRepeated = !this.#bookkeeping.lastSyncSucceeded(handler.name);
+    // The app may end before the answer comes. A phone that has no room for this needs the service all the more.
+    await this.#bookkeeping.setLastSyncSucceeded(handler.name, false).catch(handleGlobalException);
+    const { run, failure } = await this.#runWithRetries(handler, isRepeated);
     await this.#bookkeeping.setLastSyncSucceeded(handler.name, run !== undefined);
     if (!run) return failure;
     // Not its end: what the user changed while it was under way goes out with the next one. Stored first: when the
@@ -90,10 +93,17 @@ export class DataSyncManager {
   }
 
   /** The run that went well, or what the last one failed with. */
-  async #runWithRetries(handler: EntitySyncHandler): Promise<{ run?: SyncRun; failure?: unknown }> {
+  async #runWithRetries(
+    handler: EntitySyncHandler,
+    isRepeated: boolean,
+  ): Promise<{ run?: SyncRun; failure?: unknown }> {
     let failure: unknown;
     for (let tries = 1; tries <= mostTries; tries += 1) {
-      const run = { since: this.#bookkeeping.lastSyncTime(handler.name), startedAt: Date.now() };
+      const run: SyncRun = {
+        since: this.#bookkeeping.lastSyncTime(handler.name),
+        startedAt: Date.now(),
+        isRepeated: isRepeated || tries > 1,
+      };
       try {
         await handler.sync(run);
         failure = undefined;

@@ -6,6 +6,8 @@ export interface SyncRun {
   readonly since: number;
   /** Rows that the run itself writes get no later time of change. */
   readonly startedAt: number;
+  /** What an earlier run has sent may have arrived although its answer did not. */
+  readonly isRepeated?: boolean;
 }
 
 /** How one kind of data is brought in step with the server. */

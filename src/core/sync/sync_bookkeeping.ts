@@ -4,14 +4,14 @@ import type { SyncHandlerName } from "./sync_handler_names";
 /** 2022-01-01, 16:30 in Tehran. */
 export const timeBeforeFirstSync = 1641042000000;
 
-const day = 24 * 60 * 60 * 1000;
+const month = 30 * 24 * 60 * 60 * 1000;
 
 /**
- * Since when the service is asked for news. The phone's clock may be wrong: a day more misses nothing, and after a last
- * time that is still to come it is asked for everything.
+ * Since when the service is asked for news. The phone's clock may have been ahead at the last time: a month more misses
+ * nothing, and after a last time that is still to come it is asked for everything.
  */
 export const startOfNews = (lastSync: number): number =>
-  lastSync > Date.now() ? timeBeforeFirstSync : Math.max(lastSync - day, timeBeforeFirstSync);
+  lastSync > Date.now() ? timeBeforeFirstSync : Math.max(lastSync - month, timeBeforeFirstSync);
 
 /** When each kind of data was last synced, and whether that went well. */
 export class SyncBookkeeping {

@@ -88,7 +88,7 @@ test("a sync tells of changes only when rows are different afterwards", async ()
   expect(await (await database()).query("SELECT id FROM doubts")).toEqual([]);
 });
 
-test("from its second run on, a sync asks for a day more", async () => {
+test("from its second run on, a sync asks for a month more", async () => {
   const started = Date.now();
   await doubtSync.run();
   await doubtSync.run();
@@ -96,7 +96,7 @@ test("from its second run on, a sync asks for a day more", async () => {
     .filter(({ url }) => url.includes("getOfflineDoubts"))
     .map(({ url }) => new Date(new URL(url).searchParams.get("modifiedAt")!).getTime());
   expect(first).toBe(1641042000000);
-  expect(Math.abs(second! - started + 24 * 60 * 60 * 1000)).toBeLessThan(60_000);
+  expect(Math.abs(second! - started + 30 * 24 * 60 * 60 * 1000)).toBeLessThan(60_000);
 });
 
 test("one unreadable question fails the sync before anything is written", async () => {

@@ -38,18 +38,20 @@ export function makeSyncHandler(synced: SyncedTable): EntitySyncHandler {
     },
     async sync(run) {
       if (!isSignedIn()) throw new Error("Nobody is signed in any more");
+      // First the numbers of rows that have arrived before: the service would take them for others.
+      if (run.isRepeated) await exchange(synced, run, false);
       await exchange(synced, run);
     },
   };
 }
 
-async function exchange(synced: SyncedTable, run: SyncRun): Promise<void> {
+async function exchange(synced: SyncedTable, run: SyncRun, withNew = true): Promise<void> {
   const { table, path, requestKeys, write } = synced;
   const user = loadSavedUser()?.id;
   const database = await openApplicationDatabase();
   const find = (condition: string, values: number[] = []) =>
     database.query(`SELECT * FROM ${table} WHERE ${condition} ORDER BY id`, values);
-  const created = await find(isNew);
+  const created = withNew ? await find(isNew) : [];
   const edited = await find(isEdited, [run.since]);
   const deleted = await find(isDeleted);
   const body = {
@@ -84,12 +86,12 @@ async function takeOver(
   const deletedIds = news.records("serverDeletes", (item) => item.integer("id"));
 
   const changedIds = changed.map((item) => item.integer("id")).filter((id) => id !== undefined);
-  const findTouched = () =>
-    database.query<{ id: number }>(
-      `SELECT id FROM ${table} WHERE deletedAt IS NULL AND idInServer IN (SELECT value FROM json_each(?))`,
-      [JSON.stringify([...changedIds, ...deletedIds])],
-    );
-  const before = await findTouched();
+  const readNamed = async () => {
+    const named = `SELECT * FROM ${table} WHERE deletedAt IS NULL AND idInServer IN (SELECT value FROM json_each(?))`;
+    const rows = await database.query(named, [JSON.stringify([...changedIds, ...deletedIds])]);
+    return new Set(rows.map((row) => JSON.stringify(row)));
+  };
+  const before = await readNamed();
   await database.transaction([
     ...created.flatMap((item) => linkRow(table, item)),
     ...changed.flatMap((item) => writeRow(synced, run, item)),
@@ -101,9 +103,11 @@ async function takeOver(
       values: [id!, localChanges!],
     })),
   ]);
-  const touched = [...before, ...(await findTouched())];
-  for (const id of new Set(touched.map((row) => row.id))) await reschedule(id);
-  if (created.length + changed.length + deletedIds.length > 0) tellRowChange();
+  const after = await readNamed();
+  // Much of what the service tells is known here already.
+  const touched = [...before, ...after].filter((row) => !before.has(row) || !after.has(row));
+  for (const id of new Set(touched.map((row) => JSON.parse(row).id))) await reschedule(id);
+  if (touched.length > 0) tellRowChange();
 }
 
 /** A row that was new to the service gets the number that it has there. */
@@ -113,7 +117,10 @@ function linkRow(table: string, item: JsonRecord): Statement[] {
   return [{ sql: `UPDATE ${table} SET idInServer = ? WHERE id = ?`, values: [id, localId] }];
 }
 
-/** Changes the item's row, or adds one where there is none. Items that can't be read are left out. */
+/**
+ * Changes the item's row, or adds one where there is none. A row that has no number may be the item's: the phone didn't
+ * hear that it had arrived. Items that can't be read are left out.
+ */
 function writeRow(synced: SyncedTable, { startedAt }: SyncRun, item: JsonRecord): Statement[] {
   const { table, read, readNew, alike } = synced;
   const id = item.integer("id");
@@ -140,13 +147,24 @@ function writeRow(synced: SyncedTable, { startedAt }: SyncRun, item: JsonRecord)
     idInServer: id,
     localChanges: 0,
   };
-  const isAlike = alike.map((column) => `${column} = ?`).join(" AND ");
+  const isAlike = `deletedAt IS NULL AND ${alike.map((column) => `${column} = ?`).join(" AND ")}`;
+  const alikeValues = alike.map((column) => values[column]!);
+  const madeAt = readServerTime(item, "createdAtObj");
+  const link = {
+    // Its first version has arrived. What the user has changed since then has still to go out.
+    sql: `UPDATE ${table} SET idInServer = ?, localChanges = max(localChanges - 1, 0)
+          WHERE id = (SELECT id FROM (SELECT id, createdAt / 1000 AS second, ${isAlike} AS isAlike FROM ${table}
+                                      WHERE idInServer IS NULL)
+                      WHERE isAlike OR second = ? ORDER BY isAlike DESC, id)
+            AND NOT EXISTS (SELECT 1 FROM ${table} WHERE idInServer = ?)`,
+    values: [id, ...alikeValues, madeAt && Math.floor(madeAt / 1000), id],
+  };
   const insert = {
     sql: `INSERT INTO ${table} (${list(Object.keys(row))}) SELECT ${marks(row)}
-          WHERE NOT EXISTS (SELECT 1 FROM ${table} WHERE idInServer = ? OR (deletedAt IS NULL AND ${isAlike}))`,
-    values: [...Object.values(row), id, ...alike.map((column) => values[column]!)],
+          WHERE NOT EXISTS (SELECT 1 FROM ${table} WHERE idInServer = ? OR (${isAlike}))`,
+    values: [...Object.values(row), id, ...alikeValues],
   };
-  return [update, insert];
+  return [link, update, insert];
 }
 
 /** Deleted elsewhere. A row that was written on here since it was last sent goes on as a new one. */

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { signInAs, startSignedInTestSession } from "../../../../service/start_test_session";
 import type { ApiClient } from "../../../core/api/api_client";
+import { ApiError } from "../../../core/api/api_error";
 import { buildApiUrl } from "../../../core/api/api_url";
 import { openApplicationDatabase } from "../../../core/database/open_databases";
 import { NotificationManager } from "../../../core/notifications/notification_manager";
@@ -115,6 +116,62 @@ test("a change and an end go out again after an answer that isn't one to them", 
   expect(serverDeletes).toHaveLength(1);
 });
 
+test.each([
+  ["left alone", async () => {}, ["الف"]],
+  [
+    "changed",
+    async (noteId: number, reminderId: number) => {
+      await saveNote(note("نو"), noteId);
+      await saveReminder(reminder("نو"), reminderId);
+    },
+    ["نو"],
+  ],
+  [
+    "deleted",
+    async (noteId: number, reminderId: number) => {
+      await deleteNote(noteId);
+      await deleteReminder(reminderId);
+    },
+    [],
+  ],
+  [
+    "changed on another phone",
+    async () => {
+      const change = ({ id }: { id: number }) => ({ id, title: "نو", text: "متن" });
+      const notes = (await otherPhone("noteApi/syncNotes")).serverCreates;
+      await otherPhone("noteApi/syncNotes", { editedNotes: notes.map(change) });
+      const reminders = (await otherPhone("reminderApi/syncReminders")).serverCreates;
+      await otherPhone("reminderApi/syncReminders", { editedReminder: reminders.map(change) });
+    },
+    ["نو"],
+  ],
+])(
+  "what has arrived without an answer, and is then %s, is there once and so everywhere",
+  async (_, act, left) => {
+    const savedNote = await saveNote(note("الف"));
+    const savedReminder = await saveReminder(reminder("الف"));
+    meanwhile = async () => {
+      throw new ApiError("offline");
+    };
+    await syncNotesAndReminders();
+    meanwhile = undefined;
+    passTime();
+    await act(savedNote.id, savedReminder!.id);
+    passTime();
+    await syncNotesAndReminders();
+    expect([await titles(), (await listReminders()).map(({ title }) => title)]).toEqual([left, left]);
+    for (const kind of ["noteApi/syncNotes", "reminderApi/syncReminders"] as const) {
+      const { serverCreates } = await otherPhone(kind);
+      expect(serverCreates.map(({ title }: { title: string }) => title)).toEqual(left);
+    }
+    requests.length = 0;
+    passTime();
+    await saveNote(note("ب"));
+    await syncNotesAndReminders();
+    expect(requests.filter(({ url }) => url.includes("syncNotes"))).toHaveLength(1);
+  },
+);
+
 test("a note goes to the other phones once, with its changes and its end", async () => {
   const { id } = await saveNote(note("خرید", start + 2 * hour));
   failingPath = "setDeviceIEMI";
@@ -226,13 +283,13 @@ test("an open note shows what another phone has written, unless the user is chan
   expect(changed!.state).toMatchObject({ title: "ب", description: "از اینجا" });
 });
 
-test("a phone whose clock is ahead misses nothing that the others write", async () => {
-  passTime();
+test("a phone whose clock was weeks ahead misses nothing that the others write", async () => {
+  passTime(500 * hour);
   await syncNotesAndReminders(true);
-  passTime(-hour / 2);
+  passTime(-499 * hour);
   const createdNotes = [{ mobile_id: 1, title: "خرید", text: "متن", createdAt: "2026-08-05T09:30:00.000" }];
   await otherPhone("noteApi/syncNotes", { createdNotes });
-  passTime();
+  passTime(500 * hour);
   await syncNotesAndReminders(true);
   expect(await titles()).toEqual(["خرید"]);
 });
