@@ -1,17 +1,20 @@
 import type { Route } from "../../core/navigation/navigator";
 import { text } from "../../l10n/texts";
+import { Text } from "../controls/text";
 import { ConfirmDialog } from "./confirm_dialog";
 import { showAppDialog } from "./show_dialog";
 
 interface DeleteQuestion {
   title: string;
+  /** What the user has called it: the list may have moved under his finger. */
+  name?: string;
   message: string;
   /** Gets the dialog, which it closes when all went well. */
   onConfirm: (dialog: Route<void>) => unknown;
 }
 
 /** Asks before something is deleted. */
-export function showDeleteDialog({ title, message, onConfirm }: DeleteQuestion): Route<void> {
+export function showDeleteDialog({ title, name, message, onConfirm }: DeleteQuestion): Route<void> {
   return showAppDialog<void>((dialog) => (
     <ConfirmDialog
       title={title}
@@ -21,6 +24,11 @@ export function showDeleteDialog({ title, message, onConfirm }: DeleteQuestion):
       confirmLabel={text("yes_remove")}
       onConfirm={() => onConfirm(dialog)}
     >
+      {name && (
+        <Text size={14} weight={700} color="title" lines={2}>
+          {name}
+        </Text>
+      )}
       {message}
     </ConfirmDialog>
   ));

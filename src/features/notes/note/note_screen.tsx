@@ -93,7 +93,9 @@ export function NoteScreen({ args: note }: { args?: Note }) {
           maxLength={longestNoteText}
           onChange={(event) => holder.change({ description: event.target.value })}
         />
-        {note && <Actions id={note.id} written={description} onEdit={() => body.current!.focus()} />}
+        {note && (
+          <Actions note={{ id: note.id, title }} written={description} onEdit={() => body.current!.focus()} />
+        )}
       </div>
     </Screen>
   );
@@ -205,13 +207,13 @@ function ReminderLine({ holder }: { holder: NoteHolder }) {
 }
 
 interface ActionsProps {
-  id: number;
+  note: Pick<Note, "id" | "title">;
   written: string;
   onEdit: () => void;
 }
 
 /** What can be done with a note that has been saved before. */
-function Actions({ id, written, onEdit }: ActionsProps) {
+function Actions({ note, written, onEdit }: ActionsProps) {
   const route = useRoute();
   const copy = async () => {
     const isCopied = await copyText(written);
@@ -225,7 +227,7 @@ function Actions({ id, written, onEdit }: ActionsProps) {
         label={text("deleting")}
         icon="delete"
         iconSize={18}
-        onPress={() => confirmNoteDeletion(id, route.close)}
+        onPress={() => confirmNoteDeletion(note, route.close)}
       />
     </div>
   );

@@ -41,7 +41,7 @@ export const NoteCard = ({ note }: { note: Note }) => (
         label={text("delete")}
         icon="delete_2"
         iconSize={15}
-        onPress={() => confirmNoteDeletion(note.id)}
+        onPress={() => confirmNoteDeletion(note)}
       />
     </div>
   </TapCard>

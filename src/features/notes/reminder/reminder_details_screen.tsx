@@ -61,7 +61,7 @@ export function ReminderDetailsScreen({ args: { id } }: { args: { readonly id: n
 
 function Actions({ reminder }: { reminder: Reminder }) {
   const route = useRoute();
-  const { id, description } = reminder;
+  const { description } = reminder;
   return (
     <div className={styles.actions}>
       <LabelButton
@@ -84,7 +84,7 @@ function Actions({ reminder }: { reminder: Reminder }) {
       <LabelButton
         label={text("delete_2")}
         icon="delete"
-        onPress={() => confirmReminderDeletion(id, route.close)}
+        onPress={() => confirmReminderDeletion(reminder, route.close)}
       />
     </div>
   );

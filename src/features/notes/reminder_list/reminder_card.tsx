@@ -58,7 +58,7 @@ export const ReminderCard = ({
             label={text("delete")}
             icon="delete_2"
             iconSize={15}
-            onPress={() => confirmReminderDeletion(reminder.id)}
+            onPress={() => confirmReminderDeletion(reminder)}
           />
         </>
       )}
