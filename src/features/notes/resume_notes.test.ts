@@ -10,8 +10,8 @@ import {
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { SettingsStore } from "../../core/settings/settings_store";
 import type { SettingsValue } from "../../platform/settings_storage/settings_storage";
-import { listNotes, saveNote } from "./data/note_store";
-import { listReminders, saveReminder } from "./data/reminder_store";
+import { deleteNote, listNotes, saveNote } from "./data/note_store";
+import { deleteReminder, listReminders, saveReminder } from "./data/reminder_store";
 import { NoteHolder } from "./note/note_holder";
 import { newRepeatRule } from "./records/repeat_rule";
 import { ReminderFormHolder } from "./reminder/reminder_form_holder";
@@ -171,6 +171,17 @@ test("a start schedules anew what has rung ahead of its time, and nothing twice"
   const written = vi.spyOn(SettingsStore.prototype, "write");
   await restart();
   expect(written).not.toHaveBeenCalled();
+});
+
+test("what was being deleted as the app ended does not ring after the next start", async () => {
+  const entries = { title: "خرید", description: "نان", reminderTime: tomorrow() };
+  const [kept, note] = [await saveNote(entries), await saveNote(entries)];
+  const reminder = await saveReminder({ ...medicine, reminderTime: tomorrow(), repeats: false });
+  const cutOff = await copySettings();
+  await deleteNote(note.id);
+  await deleteReminder(reminder.id);
+  await restart(cutOff);
+  expect(planned()).toEqual([kept.reminderTime]);
 });
 
 test("a reminder keeps the hour that was set in another time zone, on the screen and when it rings", async () => {

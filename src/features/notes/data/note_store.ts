@@ -19,11 +19,10 @@ export async function listNotes(limit = -1): Promise<Note[]> {
 export const searchNotes = async (words: string): Promise<Note[]> =>
   (await listNotes()).filter(holdsWords(words));
 
-/** Those whose reminder is still to come. */
+/** Those that ring, or have rung. */
 export async function listRingingNotes(): Promise<Note[]> {
   const database = await openApplicationDatabase();
-  const condition = "deletedAt IS NULL AND reminderTime > ?";
-  return database.query(`SELECT ${columns} FROM notes WHERE ${condition}`, [Date.now()]);
+  return database.query(`SELECT ${columns} FROM notes WHERE deletedAt IS NULL AND reminderTime IS NOT NULL`);
 }
 
 /** By its id or by the name that it was written under. Nothing when it has been deleted, here or on another phone. */
@@ -40,7 +39,7 @@ export async function findNote(id: number | undefined, createdAt?: number): Prom
 export async function saveNote(entries: NoteEntries, id?: number, createdAt?: number): Promise<Note> {
   const { title, description, reminderTime } = entries;
   const values = { title, description, reminderTime, updatedAt: Date.now() };
-  const saved = { ...values, id: (await writeRow("notes", values, { id, createdAt }))! };
+  const saved = { ...values, id: await writeRow("notes", values, { id, createdAt }) };
   tellRowChange();
   await rescheduleNote(saved);
   return saved;

@@ -94,25 +94,26 @@ function planReminder(reminder: Reminder) {
 
 /**
  * Schedules what should ring and isn't scheduled: a start with a wrong clock took it for missed, the phone had no room for
- * it, or the user has travelled to another time zone.
+ * it, or the user has travelled to another time zone. What is scheduled for a row that is gone is cancelled: the app ended
+ * while it was being deleted.
  */
-export const scheduleWhatIsMissing = (
-  notes: readonly Note[],
-  reminders: readonly Reminder[],
+export const putNotificationsRight = (
+  listNotes: () => Promise<readonly Note[]>,
+  listReminders: () => Promise<readonly Reminder[]>,
 ): Promise<void> =>
   // Two windows that start at once would both find it missing.
   runExclusively("missing-reminders", async () => {
     const now = Date.now();
-    await replaceWhereMissing("note", notes, rescheduleNote, ({ reminderTime }) => [reminderTime ?? 0]);
-    await replaceWhereMissing("reminder", reminders, rescheduleReminder, (reminder) => {
+    await putRight("note", listNotes, rescheduleNote, ({ reminderTime }) => [reminderTime ?? 0]);
+    await putRight("reminder", listReminders, rescheduleReminder, (reminder) => {
       const { schedule, times } = planReminder(reminder);
       return [...times.map(([time]) => time), (schedule && nextNotificationTime(schedule, now)) ?? 0];
     });
   });
 
-async function replaceWhereMissing<Item extends { readonly id: number }>(
+async function putRight<Item extends { readonly id: number }>(
   feature: Feature,
-  items: readonly Item[],
+  list: () => Promise<readonly Item[]>,
   reschedule: (item: Item) => Promise<void>,
   findTimes: (item: Item) => readonly number[],
 ): Promise<void> {
@@ -120,6 +121,12 @@ async function replaceWhereMissing<Item extends { readonly id: number }>(
   if (!provider.settings.enabled) return;
   const now = Date.now();
   const scheduled = await provider.findNextTimes();
+  // Read after that: a new row is written before it is scheduled.
+  const items = await list();
+  const ids = new Set(items.map(({ id }) => String(id)));
+  for (const tag of scheduled.keys()) {
+    if (tag !== undefined && !ids.has(tag)) await provider.cancelByTag(tag);
+  }
   for (const item of items) {
     const known = scheduled.get(String(item.id)) ?? [];
     // What has just fallen due is about to be shown.

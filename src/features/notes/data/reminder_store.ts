@@ -39,16 +39,14 @@ export async function findReminder(id: number): Promise<Reminder | undefined> {
   return row && readReminder(row);
 }
 
-/** Gives nothing when the reminder that was to be changed is there no more. `createdAt` names a new row. */
+/** Writes a new reminder, or one anew whose row has gone while it was open. `createdAt` names a new row. */
 export async function saveReminder(
   entries: ReminderEntries,
   id?: number,
   createdAt?: number,
-): Promise<Reminder | undefined> {
+): Promise<Reminder> {
   const values = { ...writeReminder(entries), updatedAt: Date.now() };
-  const savedId = await writeRow("reminders", values, { id, createdAt }, id !== undefined);
-  if (savedId === undefined) return undefined;
-  const saved = { ...entries, id: savedId };
+  const saved = { ...entries, id: await writeRow("reminders", values, { id, createdAt }) };
   tellRowChange();
   await rescheduleReminder(saved);
   return saved;

@@ -17,15 +17,14 @@ export async function isRowWritten(table: Table, name: RowName, since: number): 
 
 /**
  * Writes what the user has entered into the row with the id, or else into the one that was made under the name `createdAt`,
- * so that a write that comes twice makes one row. Where there is neither it makes one, unless only a change is wanted.
- * Gives the row's id.
+ * so that a write that comes twice makes one row. Where there is neither it makes one, which has the id if that is free
+ * again: another phone has deleted the row while it was open here. Gives the row's id.
  */
 export async function writeRow(
   table: Table,
   entries: Readonly<Record<string, SqlValue>>,
   { id, createdAt }: RowName,
-  onlyChange = false,
-): Promise<number | undefined> {
+): Promise<number> {
   const database = await openApplicationDatabase();
   const names = Object.keys(entries);
   const marks = names.map((_, place) => `?${place + 4}`);
@@ -33,11 +32,10 @@ export async function writeRow(
   const name = [id ?? null, createdAt ?? null];
   const values = [...name, Date.now(), ...Object.values(entries)];
   const update = `UPDATE ${table} SET (${names}, localChanges) = (${marks}, coalesce(localChanges, 0) + 1) WHERE id = (${row})`;
-  const insert = `INSERT INTO ${table} (${names}, localChanges, createdAt)
-                  SELECT ${marks}, 1, coalesce(?2, ?3) WHERE NOT EXISTS (${row})`;
-  const [, inserted] = await database.transaction(
-    (onlyChange ? [update] : [update, insert]).map((sql) => ({ sql, values })),
-  );
-  if (inserted?.changes) return inserted.lastInsertId;
-  return (await database.query<{ id: number }>(row, name))[0]?.id;
+  const freeId = `SELECT ?1 WHERE NOT EXISTS (SELECT 1 FROM ${table} WHERE id = ?1)`;
+  const insert = `INSERT INTO ${table} (id, ${names}, localChanges, createdAt)
+                  SELECT (${freeId}), ${marks}, 1, coalesce(?2, ?3) WHERE NOT EXISTS (${row})`;
+  const [, inserted] = await database.transaction([update, insert].map((sql) => ({ sql, values })));
+  if (inserted!.changes > 0) return inserted!.lastInsertId;
+  return (await database.query<{ id: number }>(row, name))[0]!.id;
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startTestSession } from "../../../../service/start_test_session";
+import { openApplicationDatabase } from "../../../core/database/open_databases";
 import { NotificationManager } from "../../../core/notifications/notification_manager";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { SettingsStore } from "../../../core/settings/settings_store";
@@ -49,7 +50,7 @@ test("a reminder is saved, and not twice, though the phone has no room for its a
   expect(await listReminders()).toHaveLength(1);
 });
 
-test("a changed reminder keeps its row; one that was deleted meanwhile is not said to be saved", async () => {
+test("a changed reminder keeps its row; one that was deleted meanwhile is written anew", async () => {
   const first = new ReminderFormHolder(undefined, allowed);
   first.change({ title: "قسط", reminderTime: tomorrow });
   await first.submit();
@@ -60,7 +61,10 @@ test("a changed reminder keeps its row; one that was deleted meanwhile is not sa
   expect(await findReminder(reminder!.id)).toMatchObject({ title: "قسط دوم" });
 
   await deleteReminder(reminder!.id);
-  expect(await editor.submit()).toBeUndefined();
-  expect(editor.state.submission.status).toBe("error");
-  expect(await listReminders()).toEqual([]);
+  expect(await editor.submit()).toBe(true);
+  expect(await listReminders()).toMatchObject([{ title: "قسط دوم" }]);
+  // By a sync, while its page is still open below.
+  await (await openApplicationDatabase()).execute("DELETE FROM reminders");
+  expect(await editor.submit()).toBe(true);
+  expect(await findReminder(reminder!.id)).toMatchObject({ title: "قسط دوم" });
 });

@@ -40,9 +40,7 @@ export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | u
   }
 
   protected override async send(form: ReminderForm): Promise<true | undefined> {
-    if (!(await saveReminder(readReminderForm(form), form.id, form.createdAt))) {
-      throw new Error("The reminder is there no more");
-    }
+    await saveReminder(readReminderForm(form), form.id, form.createdAt);
     return true;
   }
 
