@@ -1,4 +1,4 @@
-import { exchangeUserRows, findLastRows, type LastRows } from "../database/exchange_user_rows";
+import { exchangeUserRows, findLastRows } from "../database/exchange_user_rows";
 import { openApplicationDatabase } from "../database/open_databases";
 import { serviceRegistry } from "../registry/service_registry";
 import { SettingsStore } from "../settings/settings_store";
@@ -7,6 +7,7 @@ import {
   findLastNotification,
   forgetSettingsAside,
   hasSettingsAside,
+  type LeftData,
 } from "./exchange_user_settings";
 import { loadSavedUser } from "./saved_user";
 
@@ -18,11 +19,6 @@ export const dataOwnerKey = "DATA_OWNER";
 
 /** What the owner left when he signed out. Whatever came later goes to the one who signs in next. */
 const leftKey = "DATA_LEFT_BY_OWNER";
-
-interface LeftData {
-  readonly lastRows: LastRows;
-  readonly lastNotification: number;
-}
 
 const settings = () => serviceRegistry.get(SettingsStore);
 
@@ -47,9 +43,9 @@ export async function leaveData(): Promise<void> {
 export async function takeOverData(user: number): Promise<boolean> {
   const owner = findDataOwner() ?? user;
   if (owner !== user || hasSettingsAside(user)) {
-    const left: Partial<LeftData> = JSON.parse(settings().readText(leftKey) ?? "{}");
-    await exchangeUserRows(await openApplicationDatabase(), owner, user, left.lastRows);
-    await exchangeUserSettings(owner, user, left.lastNotification);
+    const left: LeftData | null = JSON.parse(settings().readText(leftKey) ?? "null");
+    await exchangeUserRows(await openApplicationDatabase(), owner, user, left?.lastRows);
+    await exchangeUserSettings(owner, user, left ?? undefined);
   }
   if (findDataOwner() !== user) await settings().write(dataOwnerKey, user);
   await forgetSettingsAside(user);

@@ -1,10 +1,18 @@
 import type { ScheduledNotification } from "../../platform/notifications/notification_content";
 import type { SettingsValue } from "../../platform/settings_storage/settings_storage";
+import type { LastRows } from "../database/exchange_user_rows";
 import { parseSchedules, schedulesKey } from "../notifications/notification_manager";
 import { parseNotificationPayload } from "../notifications/notification_payload";
+import { notificationSources } from "../notifications/notification_sources";
 import { serviceRegistry } from "../registry/service_registry";
 import { userSettings } from "../settings/settings_keys";
 import { SettingsStore } from "../settings/settings_store";
+
+/** What of the user's was there when he signed out. Without it, all that lies on the phone is his. */
+export interface LeftData {
+  readonly lastRows: LastRows;
+  readonly lastNotification: number;
+}
 
 type Values = Readonly<Record<string, SettingsValue | undefined>>;
 
@@ -19,17 +27,14 @@ export const findLastNotification = (): number =>
   Math.max(0, ...parseSchedules(settings().read(schedulesKey)).map(idOf));
 
 /**
- * Lays the settings of one user aside and brings back those of another. What was scheduled after the last notification
- * of the first one stays. A second run changes nothing.
+ * Lays the settings of one user aside and brings back those of another. What was scheduled since the first one left
+ * stays. A second run changes nothing.
  */
-export async function exchangeUserSettings(
-  from: number,
-  to: number,
-  lastNotification = Number.POSITIVE_INFINITY,
-): Promise<void> {
+export async function exchangeUserSettings(from: number, to: number, left?: LeftData): Promise<void> {
   const store = settings();
   const schedules = parseSchedules(store.read(schedulesKey));
-  const isLeft = (schedule: ScheduledNotification) => idOf(schedule) <= lastNotification;
+  const isLeft = (schedule: ScheduledNotification) =>
+    !left || idOf(schedule) <= left.lastNotification || isOfRow(schedule, left.lastRows);
   if (!hasSettingsAside(from)) {
     const values: Values = {
       ...Object.fromEntries(userSettings.map((key) => [key, store.read(key)])),
@@ -47,6 +52,14 @@ export async function exchangeUserSettings(
     const value = values[key];
     await (value === undefined ? store.remove(key) : store.write(key, value));
   }
+}
+
+/** Planned anew, a note or reminder has another notification and is still its user's. */
+function isOfRow({ content }: ScheduledNotification, lastRows: LastRows): boolean {
+  const { provider, tag } = parseNotificationPayload(content.payload) ?? {};
+  const { note, reminder } = notificationSources;
+  const table = provider === note.provider ? "notes" : provider === reminder.provider ? "reminders" : "";
+  return Number(tag) <= (lastRows[table] ?? 0);
 }
 
 const idOf = ({ content }: ScheduledNotification): number =>

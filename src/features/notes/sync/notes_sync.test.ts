@@ -156,7 +156,7 @@ test.each([
     await syncNotesAndReminders();
     meanwhile = undefined;
     passTime();
-    await act(savedNote.id, savedReminder!.id);
+    await act(savedNote.id, savedReminder.id);
     passTime();
     await syncNotesAndReminders();
     expect([await titles(), (await listReminders()).map(({ title }) => title)]).toEqual([left, left]);
@@ -370,7 +370,7 @@ test("a reminder that is moved or deleted on another phone rings accordingly, an
 });
 
 test("each user has his own notes on the same phone, and nobody sends those of another", async () => {
-  await saveNote(note("همگام", start + 9 * hour));
+  const { id } = await saveNote(note("همگام", start + 8 * hour));
   await syncNotesAndReminders();
   passTime(1);
   await saveNote(note("نفرستاده", start + 10 * hour));
@@ -378,6 +378,7 @@ test("each user has his own notes on the same phone, and nobody sends those of a
   await signOut();
   passTime(1);
   await saveNote(note("بی‌نام", start + 11 * hour));
+  await saveNote(note("همگام", start + 9 * hour), id);
 
   await signInAs("09120000000");
   expect(await titles()).toEqual(["بی‌نام"]);
@@ -391,8 +392,8 @@ test("each user has his own notes on the same phone, and nobody sends those of a
   await signInAs("09123456789");
   expect(await titles()).toEqual(["نفرستاده", "همگام"]);
   expect(ringing()).toEqual([
-    ["همگام", 9],
     ["نفرستاده", 10],
+    ["همگام", 9],
   ]);
   await syncNotesAndReminders(true);
   expect(await sent()).toEqual(["همگام", "نفرستاده"]);
@@ -402,6 +403,6 @@ test("a deleted reminder is silent, and what has passed does not ring", async ()
   const saved = await saveReminder(reminder("فردا", { alerts: [0, 10_080] }));
   await saveNote(note("دیروز", start - 24 * hour));
   expect(ringing()).toEqual([["فردا", 24]]);
-  await deleteReminder(saved!.id);
+  await deleteReminder(saved.id);
   expect(ringing()).toEqual([]);
 });
