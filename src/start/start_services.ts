@@ -16,6 +16,7 @@ import { keepScale } from "../platform/keyboard/keep_scale";
 import { onLinkLaunched } from "../platform/links/launch_link";
 import { loadIcons } from "../ui/controls/icon";
 import { showToastMessage } from "../ui/feedback/toast";
+import { clockIsSet } from "./clock_is_set";
 import { followSession } from "./follow_session";
 import { intentHandlers } from "./intent_handlers";
 import { loadSyncHandlers } from "./load_sync_handlers";
@@ -29,13 +30,12 @@ import { checkAppUpdate } from "./update_check";
 
 /** Starts what runs beside the main page. Each task goes its own way: none waits for another or ends with it. */
 export function startServices(launchLink: string | undefined): void {
-  const tasks: ReadonlyArray<() => unknown> = [
+  const tasks: readonly Task[] = [
     setUpErrorReporting,
     followSession,
     startData,
     tellWhatIsForgotten,
     followLunarMonths,
-    () => serviceRegistry.get(NotificationManager).start(),
     () => {
       reopenLeftScreen();
       if (launchLink) openAppLink(launchLink);
@@ -49,13 +49,31 @@ export function startServices(launchLink: string | undefined): void {
     loadIcons,
     showTabIcon,
     refreshCalendarWidgets,
-    async () => (await import("../features/azan/init_azan")).initAzanOnStartup(),
-    async () => (await import("../features/notes")).resumeNotes(),
-    async () => (await import("../features/abstinence/reminders/follow_reminders")).followReminders(),
     async () => (await import("../features/campaigns/follow_counts")).followCounts(),
     startServiceWorker,
   ];
+  runEach(tasks);
+  // With a clock that is years back, all that has ever rung would lie ahead and ring again.
+  void clockIsSet().then(() => runEach(whatRings));
+}
+
+type Task = () => unknown;
+
+function runEach(tasks: readonly Task[]): void {
   for (const task of tasks) void Promise.resolve().then(task).catch(reportCaughtError);
+}
+
+const whatRings: readonly Task[] = [
+  async () => (await import("../features/azan/init_azan")).initAzanOnStartup(),
+  startReminders,
+  async () => (await import("../features/abstinence/reminders/follow_reminders")).followReminders(),
+];
+
+/** The notes come first: what was deleted as the last start ended must not ring now. */
+async function startReminders(): Promise<void> {
+  const resume = async () => (await import("../features/notes")).resumeNotes();
+  await resume().catch(reportCaughtError);
+  await serviceRegistry.get(NotificationManager).start();
 }
 
 /** The sync writes into databases that the start may still have to copy. */
