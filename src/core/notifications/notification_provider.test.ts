@@ -151,6 +151,24 @@ test("each has an id of its own, and sound and vibration as the user wants them"
   });
 });
 
+test("what a clock that was ahead took for over still comes in time, and what is over is forgotten", async () => {
+  const [time, until] = [new Date(2026, 0, 10, 9), new Date(2026, 0, 11)];
+  await notes.scheduleLocalNotificationAt(time, { title: "session", body: "" }, until);
+  for (const day of [new Date(2026, 0, 20), new Date(2026, 0, 3)]) {
+    service.stop();
+    vi.setSystemTime(day);
+    await service.start();
+    expect(shown).toEqual([]);
+  }
+  expect(schedules).toMatchObject([{ next: time.getTime() }]);
+  for (const day of [new Date(2026, 0, 20), new Date(2026, 1, 20)]) {
+    service.stop();
+    vi.setSystemTime(day);
+    await service.start();
+  }
+  expect([shown, schedules]).toEqual([[], []]);
+});
+
 test("a feature that is switched off schedules nothing and loses what it had", async () => {
   const later = new Date(2026, 0, 4);
   await notes.scheduleLocalNotificationAt(later, { title: "before", body: "" });

@@ -15,6 +15,8 @@ interface ScheduleStorage {
   write(schedules: readonly ScheduledNotification[]): Promise<void>;
 }
 
+const month = 30 * 24 * 3_600_000;
+
 /**
  * Stands in for the phone's own scheduler: a browser has none, so the schedules are kept by the app, a timer runs
  * while it is open, and what fell due meanwhile is shown when it opens again, each notification once.
@@ -74,8 +76,10 @@ export class NotificationService {
       return schedules.flatMap((notification) => {
         const { schedule, content } = notification;
         const isDue = notification.next <= now;
-        const isOver = "at" in schedule && schedule.until !== undefined && schedule.until <= now;
-        if (isDue && !isOver) this.#show(content, lastTimeUntil(now, notification));
+        const until = ("at" in schedule && schedule.until) || Number.POSITIVE_INFINITY;
+        // Nobody has seen it, and the clock may be ahead: a later start with the right one finds its time again.
+        if (isDue && until <= now && now < until + month) return [{ ...notification, next: until + month }];
+        if (isDue && until > now) this.#show(content, lastTimeUntil(now, notification));
         // The user may have travelled: what comes at a time of the day then comes at another moment.
         const next = nextNotificationTime(schedule, now);
         if (next === undefined) return isDue ? [] : [notification];

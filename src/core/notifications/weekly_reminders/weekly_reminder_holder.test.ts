@@ -1,13 +1,14 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { startTestSession } from "../../../../service/start_test_session";
 import type { ClockTime } from "../../../dates/clock_time";
+import { nextNotificationTime } from "../../../platform/notifications/next_notification_time";
 import type { ScheduledNotification } from "../../../platform/notifications/notification_content";
 import { buildApiUrl } from "../../api/api_url";
 import { serviceRegistry } from "../../registry/service_registry";
 import { readUserAnswer } from "../../session/app_user";
 import { saveUser } from "../../session/saved_user";
 import { SettingsStore } from "../../settings/settings_store";
-import { NotificationManager } from "../notification_manager";
+import { NotificationManager, parseSchedules, schedulesKey } from "../notification_manager";
 import {
   changeDayTime,
   chooseWeekdays,
@@ -20,8 +21,14 @@ import {
   weekNotifyScheduleFromJson,
 } from "./week_notify_schedule";
 import { WeeklyReminderHolder } from "./weekly_reminder_holder";
-import { ahdPrayerReminder, quranCompletionReminder, type WeeklyReminder } from "./weekly_reminders";
+import {
+  ahdPrayerReminder,
+  quranCompletionReminder,
+  rescheduleWeeklyReminder,
+  type WeeklyReminder,
+} from "./weekly_reminders";
 
+const day = 24 * 3_600_000;
 const at = (hour: number, minute = 0): ClockTime => ({ hour, minute, second: 0 });
 const entry = (weekday: number | null, hour: number): WeekNotifyEntry => ({ weekday, time: at(hour) });
 
@@ -94,6 +101,16 @@ it.each<[WeeklyReminder, WeekNotifySchedule, sent: object[], scheduled: unknown[
   await Promise.all(others.map((other) => other.load()));
   expect(others[0].state.schedule).toEqual(schedule);
   expect(scheduled()).toEqual(times);
+});
+
+it("rings from the next day on, although the phone's clock was ahead when it was set", async () => {
+  const { settings } = await openPhone();
+  const now = Date.now();
+  vi.useFakeTimers({ now: now + 90 * day, toFake: ["Date"] });
+  await rescheduleWeeklyReminder(ahdPrayerReminder, dailySchedule(at(6)));
+  vi.useRealTimers();
+  const [reminder] = parseSchedules(settings.get(schedulesKey));
+  expect(nextNotificationTime(reminder!.schedule, now)).toBeLessThan(now + 2 * day);
 });
 
 it("switches one reminder off and leaves the other", async () => {

@@ -51,7 +51,8 @@ export function rescheduleWeeklyReminder(
   return provider.replaceAll(async () => {
     for (const { weekday, time } of hasExtraTimes ? [...dayEntries, ...extraTimes] : dayEntries) {
       const weekdays = weekday === null ? [] : [weekday];
-      await provider.scheduleLocalNotification(request(), { ...time, weekdays });
+      // Not from this moment on: the phone's clock may be ahead.
+      await provider.scheduleLocalNotification(request(), { ...time, weekdays, firstAt: new Date(0) });
     }
   });
 }

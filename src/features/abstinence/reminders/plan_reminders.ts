@@ -58,8 +58,9 @@ export async function renewReminders(): Promise<void> {
 }
 
 export function isReplanDue(): boolean {
-  const plannedAt = settings().readNumber(plannedAtKey);
-  return plannedAt === undefined || Date.now() - plannedAt >= 2 * day;
+  const age = Date.now() - (settings().readNumber(plannedAtKey) ?? 0);
+  // What was planned in the future was planned by a wrong clock.
+  return age < 0 || age >= 2 * day;
 }
 
 /** For a user who has signed out. */

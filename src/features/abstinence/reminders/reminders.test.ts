@@ -94,8 +94,11 @@ it("plans the two lists beside each other, and leaves out a day that has its sco
   ]);
   expect(ids().sort()).toEqual([312, 313, 314, 315, 316, 317, 318, 5712, 5713, 5714, 5715, 5716, 5717, 5718]);
   expect(isReplanDue()).toBe(false);
-  vi.setSystemTime(now(12).getTime() + 2 * day);
-  expect(isReplanDue()).toBe(true);
+  // The last plan was two days ago, or the clock was ahead then.
+  for (const days of [2, -1]) {
+    vi.setSystemTime(now(12).getTime() + days * day);
+    expect(isReplanDue()).toBe(true);
+  }
 
   vi.setSystemTime(now(12));
   await cancelTodaysPrompt(57);
