@@ -25,7 +25,7 @@ import type { SessionContentsArguments } from "./features/courses/lesson/session
 import type { CourseMainArguments } from "./features/courses/main/course_main_screen";
 import type { CourseDetails } from "./features/courses/records/course";
 import type { CityOfCourse } from "./features/courses/registration/course_identity_review_screen";
-import type { CourseSession } from "./features/courses/reminders/course_reminders";
+import type { RemindedSession } from "./features/courses/reminders/course_reminders";
 import type { CountingRun } from "./features/dhikr/counting/run_store";
 import type { DictionarySubject } from "./features/dictionary/dictionary";
 import type { DoubtCategory } from "./features/doubts/records/doubt";
@@ -425,7 +425,7 @@ export const screens = {
   CourseContentScreen: screen<CourseContentArguments>(
     async () => (await import("./features/courses/lesson/course_content_screen")).CourseContentScreen,
   ),
-  CourseSettingsScreen: screen<readonly CourseSession[]>(
+  CourseSettingsScreen: screen<readonly RemindedSession[]>(
     async () => (await import("./features/courses/settings/course_settings_screen")).CourseSettingsScreen,
   ),
   CourseCitySelectionScreen: screen<CourseDetails>(

@@ -132,7 +132,7 @@ export const screenArguments: { readonly [Name in ScreenWithArguments]: Maker<Na
     const { contentId, title } = await findLesson();
     return { id: contentId, title };
   },
-  CourseSettingsScreen: () => [{ id: 1, title: text, courseName: text, start: tomorrow() }],
+  CourseSettingsScreen: () => [{ id: 1, title: text, course: { name: text }, start: tomorrow() }],
   ExamRunnerScreen: async () => {
     const { id } = await joinCourse();
     return { courseId: id, examId: id };

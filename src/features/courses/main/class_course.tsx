@@ -14,6 +14,7 @@ import { showCourseLoss } from "../course_loss";
 import { type ClassMode, CourseRepository } from "../course_repository";
 import type { ExamResult } from "../exams/exam";
 import type { ClassSession } from "../records/session";
+import { CourseReminderHolder } from "../reminders/course_reminders";
 import { ReminderButton } from "../settings/reminder_button";
 import { CoursePlaceholder } from "./course_placeholder";
 import { InPersonCourse } from "./in_person_course";
@@ -28,11 +29,15 @@ export function ClassCourse({ id, mode }: { id: number; mode: ClassMode }) {
   const state = useHolderState(holder);
   const data = state.status === "success" ? state.data : undefined;
   const loss = typeof data === "string" ? data : undefined;
+  const sessions = typeof data === "object" ? data : undefined;
   useEffect(() => {
     if (!loss) return;
     route.close(true);
     showCourseLoss(loss, loss === "removed" ? returnToFirstScreen : undefined);
   }, [loss, route]);
+  useEffect(() => {
+    if (sessions) void new CourseReminderHolder(sessions).update();
+  }, [sessions]);
 
   const leave = () => route.close(true);
   const followExam = ({ consequence }: ExamResult) => {
@@ -50,7 +55,7 @@ export function ClassCourse({ id, mode }: { id: number; mode: ClassMode }) {
     <Screen
       actions={
         <>
-          {typeof data === "object" && <ReminderButton sessions={data} />}
+          {sessions && <ReminderButton sessions={sessions} />}
           <HomeMenu />
         </>
       }

@@ -4,13 +4,13 @@ import { NotificationManager } from "../../../core/notifications/notification_ma
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import type { ScheduledNotification } from "../../../platform/notifications/notification_content";
-import { CourseReminderHolder, type CourseSession } from "./course_reminders";
+import { CourseReminderHolder, type RemindedSession } from "./course_reminders";
 
 const minute = 60_000;
 const now = Date.now();
-const session = (id: number, minutesFromNow: number): CourseSession => ({
+const session = (id: number, minutesFromNow: number): RemindedSession => ({
   id,
-  courseName: "course",
+  course: { name: "course" },
   title: `session ${id}`,
   start: new Date(now + minutesFromNow * minute),
 });
@@ -37,6 +37,16 @@ it("reminds of the sessions to come, as long before as chosen", async () => {
   await holder.changeLeadTime(1800);
   expect(scheduled()).toEqual([["session 3", 60]]);
   expect(settings.get("COURSE_SELECTED_DURATION")).toBe(1800);
+});
+
+it("reminds of a session that was moved at its new time, and of none that nobody asked for", async () => {
+  const { scheduled } = await openPhone();
+  const moved = new CourseReminderHolder([session(1, 50)]);
+  await moved.update();
+  expect(scheduled()).toEqual([]);
+  await new CourseReminderHolder([session(1, 90)]).open();
+  await moved.update();
+  expect(scheduled()).toEqual([["session 1", 50]]);
 });
 
 it("keeps the last of quick changes, and doubles nothing", async () => {

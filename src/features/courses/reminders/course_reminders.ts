@@ -8,13 +8,11 @@ import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { nextMidnight } from "../../../dates/next_midnight";
 import { text } from "../../../l10n/texts";
+import type { ClassSession, CourseInfo } from "../records/session";
 
 /** What a reminder tells of a session of a course. */
-export interface CourseSession {
-  readonly id: number;
-  readonly courseName: string;
-  readonly title: string;
-  readonly start: Date;
+export interface RemindedSession extends Pick<ClassSession, "id" | "title" | "start"> {
+  readonly course: Pick<CourseInfo, "name">;
 }
 
 /** The time and the day of a session, in words. */
@@ -36,9 +34,9 @@ let lastChange: Promise<void> = Promise.resolve();
 export class CourseReminderHolder extends StateHolder<CourseReminderState> {
   readonly #store: SettingsStore;
   readonly #provider: NotificationProvider;
-  readonly #sessions: readonly CourseSession[];
+  readonly #sessions: readonly RemindedSession[];
 
-  constructor(sessions: readonly CourseSession[]) {
+  constructor(sessions: readonly RemindedSession[]) {
     const store = serviceRegistry.get(SettingsStore);
     const provider = serviceRegistry.get(NotificationManager).findNotificationProvider("course");
     super({ leadSeconds: store.readNumber(leadTimeKey) ?? 0, enabled: provider.settings.enabled });
@@ -49,6 +47,12 @@ export class CourseReminderHolder extends StateHolder<CourseReminderState> {
 
   open(): Promise<void> {
     return this.#change(async () => {});
+  }
+
+  /** Lets reminders that are planned follow what the service has changed. */
+  async update(): Promise<void> {
+    const planned = await this.#provider.findNextTimes();
+    if (planned.size > 0) await this.open();
   }
 
   async changeLeadTime(leadSeconds: number): Promise<void> {
@@ -74,11 +78,11 @@ export class CourseReminderHolder extends StateHolder<CourseReminderState> {
     for (const { id } of this.#sessions) await this.#provider.cancelByTag(String(id));
     const { leadSeconds, enabled } = this.state;
     if (!enabled) return;
-    for (const { id, courseName, title, start } of this.#sessions) {
+    for (const { id, course, title, start } of this.#sessions) {
       const time = new Date(start.getTime() - leadSeconds * 1000);
       const request = {
         title,
-        body: text("course_notification_body", courseName, sessionTimeText(start)),
+        body: text("course_notification_body", course.name, sessionTimeText(start)),
         tag: String(id),
         wakeUpScreen: true,
       };

@@ -9,10 +9,10 @@ import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { askForReminderPermissions } from "../../../ui/settings/ask_for_reminder_permissions";
 import styles from "../courses.module.css";
-import { CourseReminderHolder, type CourseSession } from "../reminders/course_reminders";
+import { CourseReminderHolder, type RemindedSession } from "../reminders/course_reminders";
 
 /** Whether the user is reminded of the sessions, and how long before. */
-export function CourseSettingsScreen({ args: sessions }: { args: readonly CourseSession[] }) {
+export function CourseSettingsScreen({ args: sessions }: { args: readonly RemindedSession[] }) {
   const holder = useHolder(() => new CourseReminderHolder(sessions));
   const { enabled, leadSeconds } = useHolderState(holder);
   useEffect(() => void holder.open(), [holder]);

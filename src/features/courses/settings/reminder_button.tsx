@@ -9,11 +9,6 @@ export const ReminderButton = ({ sessions }: { sessions: readonly ClassSession[]
     icon="setting_4"
     size={28}
     label={text("course_settings")}
-    onPress={() =>
-      pushScreenRoute(
-        "CourseSettingsScreen",
-        sessions.map(({ id, title, start, course }) => ({ id, title, start, courseName: course.name })),
-      )
-    }
+    onPress={() => pushScreenRoute("CourseSettingsScreen", sessions)}
   />
 );
