@@ -65,3 +65,20 @@ test("a text found by its title is marked and read, stands among the favourites 
   await page.getByRole("heading", { name: "سوره مریم" }).waitFor();
   expect(await text.evaluate((rows) => rows.scrollTop)).toBe(0);
 });
+
+test("a text that is gone from its book can leave the favourites", async () => {
+  const page = await startApp({ serviceWorkers: "block" });
+  await tap(page, "مفاتیح‌الجنان");
+  await tap(page, "تایید");
+  await tap(page, /باب: ادعیه/);
+  await tap(page, /جزء ۱/);
+  await tap(page, /سوره بقره/);
+  await tap(page, "علاقه‌مندی");
+  await page.goBack();
+  await page.route("**/getMafatihPraying/**", (route) => route.fulfill({ status: 404, json: {} }));
+  await tap(page, "فهرست منتخب من");
+  await tap(page, /سوره بقره/);
+  await page.getByRole("button", { name: "علاقه‌مندی", pressed: true }).tap();
+  await page.goBack();
+  await page.getByText("لیست علاقه‌مندی خالی است").waitFor();
+});

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Banner } from "../../../ui/controls/banner";
@@ -17,10 +17,12 @@ import { type HeldLook, useReaderLook } from "../../../ui/reader/use_reader_look
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { FoldingPlayerBar, RoundPlayButton, useHeldLink } from "../../media";
 import { sendAddView } from "../../reactions";
+import { prayerFavorites } from "../favorites/prayer_favorites";
 import { useFreshFavorites, usePrayerFavorite } from "../favorites/use_prayer_favorite";
 import { PrayerRecitationHolder } from "../recitation/prayer_recitation_holder";
 import { showReciterSheet } from "../recitation/show_reciter_sheet";
 import { bookLooks } from "../records/book_looks";
+import type { PrayerListItem } from "../records/book_part";
 import { booksOfKinds, type PrayerKind } from "../records/prayer_kind";
 import { type PrayerLook, prayerFontSections, readPrayerLook } from "./prayer_look";
 import {
@@ -70,6 +72,7 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
   });
   const { look, readAgain } = heldLook;
 
+  const [favorite] = useState(() => prayerFavorites().state[kind].find(({ id }) => id === args.id));
   useFreshFavorites();
   const recitations = useHolder(() => new PrayerRecitationHolder(args.id));
   const { item, isBarOpen } = useHolderState(recitations);
@@ -118,7 +121,12 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
       ]}
       hidesPlayer={isRecited}
       tools={
-        content && <PrayerTools kind={kind} content={content} look={heldLook} recitations={recitations} />
+        content ? (
+          <PrayerTools kind={kind} content={content} look={heldLook} recitations={recitations} />
+        ) : (
+          // One that is gone from its book can still leave the favourites.
+          favorite && state.status === "error" && <FavoriteTool kind={kind} item={favorite} />
+        )
       }
     >
       <LoadedView
@@ -162,16 +170,10 @@ interface PrayerToolsProps {
 /** What can be done with the text that is read. Only prayers are recited. */
 function PrayerTools({ kind, content, look, recitations }: PrayerToolsProps) {
   const { id, title } = content;
-  const { isFavorite, toggle } = usePrayerFavorite(kind, { id, title });
   return (
     <>
       {kind === "pray" && <ReciterTool recitations={recitations} />}
-      <ToolButton
-        icon={isFavorite ? "bookmark_fill" : "bookmark"}
-        label={text("favorite")}
-        active={isFavorite}
-        onPress={toggle}
-      />
+      <FavoriteTool kind={kind} item={{ id, title }} />
       <LookTools
         look={look}
         translation={{ key: "PRAYER_SHOW_TRANSLATE" }}
@@ -179,6 +181,18 @@ function PrayerTools({ kind, content, look, recitations }: PrayerToolsProps) {
       />
       {kind === "pray" && <PlayTool recitations={recitations} />}
     </>
+  );
+}
+
+function FavoriteTool({ kind, item }: { kind: PrayerKind; item: PrayerListItem }) {
+  const { isFavorite, toggle } = usePrayerFavorite(kind, item);
+  return (
+    <ToolButton
+      icon={isFavorite ? "bookmark_fill" : "bookmark"}
+      label={text("favorite")}
+      active={isFavorite}
+      onPress={toggle}
+    />
   );
 }
 
