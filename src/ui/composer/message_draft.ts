@@ -11,21 +11,29 @@ import { type Lookup, sendOnce } from "../../core/session/send_once";
 import { StateHolder } from "../../core/state/state_holder";
 import type { Sending } from "./send_button";
 
-interface Content {
+interface Written<Message> {
   readonly text: string;
+  /** What the text answers. It is stored with it, as plain data. */
+  readonly answered?: Message;
+}
+
+interface Content<Message> extends Written<Message> {
+  /** A file or a finished recording, which goes in place of the text. */
   readonly file?: File;
 }
 
-interface MessageDraftState<Message> {
-  readonly text: string;
-  /** A file or a finished recording, which goes in place of the text. */
-  readonly file?: File;
+interface MessageDraftState<Message> extends Content<Message> {
   readonly sending: Sending;
   /** What has been sent since the app was started. */
   readonly sent: readonly Message[];
 }
 
-const readText = (place: string) => new JsonRecord(readFormDraft(place)).text("text") ?? "";
+function readWritten<Message>(place: string): Written<Message> {
+  const draft = new JsonRecord(readFormDraft(place));
+  return { text: draft.text("text") ?? "", answered: draft.members.answered as Message | undefined };
+}
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 /** The file has a draft of its own, so that another window that changes the text leaves it alone. */
 const placeOfFile = (place: string) => `${place} file`;
@@ -35,13 +43,19 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
   readonly #place: string;
 
   constructor(place: string) {
-    super({ text: readText(place), sending: "idle", sent: [] });
+    super({ ...readWritten<Message>(place), sending: "idle", sent: [] });
     this.#place = place;
   }
 
   write(text: string): void {
     this.#change({ text });
-    this.#store(text);
+    this.#store();
+  }
+
+  /** Makes an answer of what is being written, or no longer one. */
+  answer(answered: Message | undefined): void {
+    this.#change({ answered });
+    this.#store();
   }
 
   hold(file: File | undefined): void {
@@ -51,9 +65,10 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
 
   /** An earlier start of the app may have left something, and another window may have changed or sent it. */
   async readAgain(): Promise<void> {
-    const text = readText(this.#place);
-    if (this.state.sending !== "running" && text !== this.state.text) this.emit({ ...this.state, text });
-    const { file: former } = this.state;
+    const { text, answered, sending, file: former } = this.state;
+    const written = readWritten<Message>(this.#place);
+    if (sending !== "running" && !isSame(written, { text, answered }))
+      this.emit({ ...this.state, ...written });
     const { file }: { file?: File } = await loadFormDraft(placeOfFile(this.#place));
     const { state } = this;
     if (state.sending !== "running" && state.file === former && file !== former)
@@ -64,23 +79,28 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
    * Sends the file or else the text, one at a time. What fails stays, as does what comes while it is on its way. With a
    * lookup, what has arrived without an answer doesn't go out again.
    */
-  async send(send: (content: Content) => Promise<Message>, lookup?: Lookup<Content, Message>): Promise<void> {
-    const { text, file, sending } = this.state;
+  async send(
+    send: (content: Content<Message>) => Promise<Message>,
+    lookup?: Lookup<Content<Message>, Message>,
+  ): Promise<void> {
+    const { text, answered, file, sending } = this.state;
     if (sending === "running" || !(file || text.trim())) return;
     this.emit({ ...this.state, sending: "running" });
     try {
       const place = file ? placeOfFile(this.#place) : this.#place;
-      const content = file ? { text: "", file } : { text };
+      const content = file ? { text: "", file } : { text, answered };
       const message = await sendOnce(place, content, send, lookup);
       const { state } = this;
       // Also what another window has written meanwhile.
-      const written = readText(this.#place);
-      const isInText = !file && written.startsWith(text);
-      const rest = isInText ? written.slice(text.length).trimStart() : written;
+      const written = readWritten<Message>(this.#place);
+      const isInText = !file && written.text.startsWith(text);
+      const rest = isInText ? written.text.slice(text.length).trimStart() : written.text;
+      const isAnswered = rest === "" && isSame(written.answered, answered);
       const sent = [...state.sent, message];
       const waiting = state.file === file ? undefined : state.file;
-      this.emit({ text: rest, file: waiting, sending: "idle", sent });
-      this.#store(rest);
+      const next = isAnswered ? undefined : written.answered;
+      this.emit({ text: rest, answered: next, file: waiting, sending: "idle", sent });
+      this.#store();
       if (file) this.#storeFile(waiting);
     } catch (error) {
       this.emit({ ...this.state, sending: "failed" });
@@ -95,8 +115,11 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
 
   // On a full phone both last as long as the app is open.
 
-  #store(text: string): void {
-    storeFormDraft(this.#place, text ? { text } : undefined).catch(handleGlobalException);
+  #store(): void {
+    const { text, answered } = this.state;
+    storeFormDraft(this.#place, text || answered ? { text, answered } : undefined).catch(
+      handleGlobalException,
+    );
   }
 
   #storeFile(file: File | undefined): void {

@@ -68,7 +68,7 @@ it("sends a comment and answers at their places, and deletes one with what answe
   const shown = ["پاسخ تازه‌تر", "پاسخ", "پاسخ به پاسخ"];
   expect(top().answers.map(({ text }) => text)).toEqual(shown);
   expect(holder.isOwn(top())).toBe(true);
-  expect(holder.state.answered).toBeUndefined();
+  expect(holder.draft.state.answered).toBeUndefined();
 
   await behave({ unanswered: ["deactiveStatus"] });
   expect(await holder.remove(top().answers[1]!)).toBeDefined();
@@ -77,6 +77,25 @@ it("sends a comment and answers at their places, and deletes one with what answe
   expect(top().answers.map(({ text }) => text)).toEqual(["پاسخ تازه‌تر"]);
   expect(commentChanges.value).toMatchObject({ item: quiet });
   expect(textsOf(elsewhere)).toEqual(before);
+});
+
+it("keeps an answer that was left half-written an answer, and forgets one that was never begun", async () => {
+  const { settings } = await startSignedInTestSession();
+  const first = await open(busy);
+  const [comment] = first.comments.state.items;
+  first.answer(comment);
+  first.close();
+  const second = await open(busy);
+  expect(second.draft.state.answered).toBeUndefined();
+  second.answer(comment);
+  second.draft.write("پاسخ");
+  second.close();
+  // For another start of the app.
+  await expect.poll(() => settings.get("FORM_DRAFTS")).toContain(comment!.id);
+  const third = await open(busy);
+  expect(await third.send()).toBeUndefined();
+  expect(third.comments.state.items[0]!.answers.map(({ text }) => text)).toContain("پاسخ");
+  expect(third.draft.state.answered).toBeUndefined();
 });
 
 it("keeps a text that could not be sent, and sends no blanks", async () => {

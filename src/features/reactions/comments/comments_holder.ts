@@ -1,7 +1,6 @@
 import { createRequestFailureFromException, type RequestFailure } from "../../../core/api/api_error";
 import { loadSavedUser } from "../../../core/session/saved_user";
 import { Notifier } from "../../../core/state/notifier";
-import { StateHolder } from "../../../core/state/state_holder";
 import { type MessageDraft, openMessageDraft } from "../../../ui/composer/message_draft";
 import { PagedItems } from "../../../ui/lists/paged_items";
 import type { ItemRef } from "../item_ref";
@@ -16,30 +15,28 @@ type CommentChange = { readonly item: ItemRef } & (
 /** Tells of each comment that the user has sent or deleted, and where. */
 export const commentChanges = new Notifier<CommentChange | undefined>(undefined);
 
-interface CommentsState {
-  /** The comment that the user is answering. */
-  readonly answered?: Comment;
-}
-
 /** The comments on one item, and the one that the user is writing. */
-export class CommentsHolder extends StateHolder<CommentsState> {
+export class CommentsHolder {
   readonly comments: PagedItems<Comment, number | null>;
   readonly draft: MessageDraft<Comment>;
   readonly #item: ItemRef;
   readonly #repository: CommentRepository;
   readonly #userId = loadSavedUser()?.id;
+  readonly #stopFollowing: () => void;
 
   constructor(item: ItemRef) {
-    super({});
     this.#item = item;
     this.draft = openMessageDraft(`comment ${item.kind} ${item.id}`);
+    const { text, answered } = this.draft.state;
+    // An answer that was never begun.
+    if (answered && !text.trim()) this.answer(undefined);
     this.#repository = new CommentRepository(item);
     this.comments = new PagedItems<Comment, number | null>(
       (lastTime, signal) => this.#repository.readPage(lastTime, signal),
       null,
       ({ id }) => id,
     );
-    this.atClose(commentChanges.subscribe(this.#follow));
+    this.#stopFollowing = commentChanges.subscribe(this.#follow);
   }
 
   isOwn({ authorId }: Comment): boolean {
@@ -53,19 +50,17 @@ export class CommentsHolder extends StateHolder<CommentsState> {
 
   /** Makes an answer of what is being written, or no longer one. */
   answer(answered: Comment | undefined): void {
-    this.emit({ answered });
+    this.draft.answer(answered && { ...answered, answers: [] });
   }
 
   /** Sends the text as it was typed, unless it is blank. It stays when that fails. */
   async send(): Promise<RequestFailure | undefined> {
-    const { answered } = this.state;
     try {
-      await this.draft.send(async ({ text }) => {
+      await this.draft.send(async ({ text, answered }) => {
         const sent = await this.#repository.send(text, answered?.id);
         commentChanges.value = { item: this.#item, sent, answered };
         return sent;
       });
-      if (this.state.answered === answered) this.answer(undefined);
       return undefined;
     } catch (error) {
       // It may have arrived without an answer.
@@ -84,9 +79,9 @@ export class CommentsHolder extends StateHolder<CommentsState> {
     }
   }
 
-  override close(): void {
+  close(): void {
+    this.#stopFollowing();
     this.comments.close();
-    super.close();
   }
 
   readonly #follow = (): void => {
@@ -103,7 +98,7 @@ export class CommentsHolder extends StateHolder<CommentsState> {
         ? insertComment(comments, change.sent, change.answered)
         : removeComment(comments, change.removedId),
     );
-    const { answered } = this.state;
+    const { answered } = this.draft.state;
     if ("removedId" in change && answered?.id === change.removedId) this.answer(undefined);
   };
 }

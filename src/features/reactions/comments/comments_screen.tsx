@@ -29,8 +29,7 @@ export interface CommentsArguments extends ItemRef {
 /** What users have written about an item, and what the user writes himself. */
 export function CommentsScreen({ args: { kind, id, title, header } }: { args: CommentsArguments }) {
   const holder = useHolder(() => new CommentsHolder({ kind, id }));
-  const { answered } = useHolderState(holder);
-  const { text: draft, sending } = useHolderState(holder.draft);
+  const { text: draft, answered, sending } = useHolderState(holder.draft);
   const { items, status } = useHolderState(holder.comments);
   const list = useRef<ListHandle>(null);
 
@@ -44,7 +43,8 @@ export function CommentsScreen({ args: { kind, id, title, header } }: { args: Co
     else if (sent) {
       await nextPaint();
       const answer = document.getElementById(answerElementId(sent));
-      answer?.scrollIntoView({ behavior: "smooth", block: "nearest" });
+      if (answer) answer.scrollIntoView({ behavior: "smooth", block: "nearest" });
+      else showToastMessage("پاسخ شما ارسال شد.");
     }
   };
   return (
