@@ -22,7 +22,8 @@ test("a recording waits for the user's return, also after a new start, and the n
   const page = await startApp({ permissions: ["notifications", "microphone"] });
   await signIn(page);
   await openTicket(page);
-  await page.getByRole("button", { name: "ضبط صدا" }).tap();
+  // The cross that drops the recording comes under the finger.
+  await page.getByRole("button", { name: "ضبط صدا" }).dblclick({ delay: 120 });
   await page.getByText("0:02").waitFor();
   await page.goBack();
   await page.getByRole("button", { name: "بله" }).tap();

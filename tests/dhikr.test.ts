@@ -127,10 +127,7 @@ test("a recorded dhikr stays until the next recording has ended, also for who ta
   await page.getByRole("button", { name: "افزودن ذکر صوتی" }).tap();
   await record!.tap();
   await page.getByText("0:02").waitFor();
-  const { x, y } = await middleOf(end!);
-  await page.touchscreen.tap(x, y);
-  await page.waitForTimeout(100);
-  await page.touchscreen.tap(x, y);
+  await end!.dblclick({ delay: 120 });
   await play.waitFor();
 
   await record!.tap();

@@ -6,10 +6,12 @@ import { text } from "../../../l10n/texts";
 import { pickFile } from "../../../platform/files/pick_file";
 import { pickPhoto } from "../../../platform/photos/pick_photo";
 import { Composer } from "../../../ui/composer/composer";
+import { doubleTapEnd } from "../../../ui/controls/double_tap";
 import { Icon } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { markLatin } from "../../../ui/controls/mark_latin";
 import { Menu } from "../../../ui/controls/menu";
+import { useSingleRun } from "../../../ui/controls/use_single_run";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
@@ -119,6 +121,15 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
   const { isRecording, elapsed } = useHolderState(recorder);
   useHolderState(holder.thread);
   const isUnderWay = sending === "running";
+  // While the file is on its way, the field is free for the next message.
+  const isHeld = isRecording || (file && !isUnderWay);
+  // The microphone and the cross take each other's place, where a double tap would press both.
+  const recordOrDrop = useSingleRun(() => {
+    if (isRecording) void recorder.cancelVoiceRecording();
+    else if (isHeld) draft.hold(undefined);
+    else void recorder.startVoiceRecording();
+    return doubleTapEnd();
+  });
   const leave = () => route.close(holder.thread.state.status === "success");
   useBackGuard(true, leave);
   useBackGuard(isRecording, () => {
@@ -151,8 +162,6 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
       <span className={styles.size}>{formatFileSize(file.size)}</span>
     </span>
   );
-  // While the file is on its way, the field is free for the next message.
-  const isHeld = isRecording || (file && !isUnderWay);
   const held = isHeld && (
     <span className={styles.held}>
       {isRecording ? (
@@ -167,7 +176,7 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
         icon="cross"
         size={22}
         label={text(isRecording ? "cancel" : "delete")}
-        onPress={() => (isRecording ? recorder.cancelVoiceRecording() : draft.hold(undefined))}
+        onPress={recordOrDrop}
       />
     </span>
   );
@@ -192,12 +201,7 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
       tools={
         !held &&
         !isUnderWay && (
-          <IconButton
-            icon="voice"
-            size={24}
-            label={text("record_audio")}
-            onPress={() => recorder.startVoiceRecording()}
-          />
+          <IconButton icon="voice" size={24} label={text("record_audio")} onPress={recordOrDrop} />
         )
       }
     >
