@@ -1,7 +1,7 @@
 import type { AudioElement } from "./audio/audio_element";
 
 /** How long a server may take for its first bytes, and for the next ones while the user waits. Milliseconds. */
-const longestStart = 30_000;
+const longestStart = 60_000;
 const longestGap = 8000;
 
 /**
