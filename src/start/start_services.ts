@@ -14,6 +14,7 @@ import {
 } from "../platform/connectivity/connectivity";
 import { keepScale } from "../platform/keyboard/keep_scale";
 import { onLinkLaunched } from "../platform/links/launch_link";
+import { devicePermissions } from "../platform/permissions/device_permissions";
 import { loadIcons } from "../ui/controls/icon";
 import { showToastMessage } from "../ui/feedback/toast";
 import { clockIsSet } from "./clock_is_set";
@@ -71,8 +72,11 @@ const whatRings: readonly Task[] = [
 
 /** The notes come first: what was deleted as the last start ended must not ring now. */
 async function startReminders(): Promise<void> {
-  const resume = async () => (await import("../features/notes")).resumeNotes();
-  await resume().catch(reportCaughtError);
+  const resume = () =>
+    import("../features/notes").then(({ resumeNotes }) => resumeNotes()).catch(reportCaughtError);
+  await resume();
+  // The user may come back from a journey, with another time zone.
+  devicePermissions.onChange(resume);
   await serviceRegistry.get(NotificationManager).start();
 }
 
