@@ -112,6 +112,18 @@ test("what lies below a link that was loaded in the app's place keeps still, and
   await expect.poll(() => page.url()).toBe("about:blank");
 });
 
+test("a new note that is being written when a link is loaded in the app's place is among the notes on the way back", async () => {
+  const page = await startApp();
+  for (const name of ["یادداشت‌ها", "لیست یادداشت‌ها", "یادداشت جدید"]) {
+    await page.getByRole("button", { name }).first().tap();
+  }
+  await page.getByLabel("عنوان یادداشت").fill("نان و پنیر");
+  await page.getByLabel("یک یادداشت جدید").fill("از بازار");
+  await openLink(page, "idea/40", ["NotesListScreen", "IdeaDetailsScreen"]);
+  await page.goBack();
+  await page.getByText("نان و پنیر").waitFor();
+});
+
 test.each([
   ["idea/40", "IdeaDetailsScreen"],
   ["private-campaign/1", "PrivateCampaignScreen"],

@@ -100,3 +100,21 @@ test("what a page was writing when its user left it is written once he is back",
   await tell(page, "pageshow");
   await expect.poll(isStored).toBe(true);
 }, 60_000);
+
+test("where the phone has closed what it keeps for the app, the app begins anew with its user's screen", async () => {
+  const page = await startApp();
+  await page.evaluate(() => {
+    const { transaction } = IDBDatabase.prototype;
+    IDBDatabase.prototype.transaction = function (...values) {
+      Reflect.set(window, "database", this);
+      return transaction.apply(this, values);
+    };
+  });
+  await openCounter(page);
+  await page.waitForFunction(() => "database" in window);
+  await Promise.all([
+    page.waitForEvent("load"),
+    page.evaluate(() => (Reflect.get(window, "database") as IDBDatabase).dispatchEvent(new Event("close"))),
+  ]);
+  await page.getByRole("button", { name: "تعداد", exact: true }).waitFor();
+});

@@ -6,7 +6,7 @@ import { homePageLoaded } from "../features/home/start";
 import type { AudioItem } from "../features/media";
 import { takeCutOffSound } from "../features/media/start";
 import { openTarget } from "../ui/screen/open_target";
-import { isAwaited } from "./leave_replaced_build";
+import { isAwaited } from "./begin_anew";
 
 interface LeftPage {
   /** What lay over the main page. */
@@ -20,6 +20,9 @@ const key = "left_app_page";
 
 /** By so many milliseconds the clocks of two pages may differ. */
 const tolerance = 500;
+
+/** What is written there is saved by the next start: it would open again as an empty one. */
+const newNote = "NewNoteScreen";
 
 /** What is to open again, until it does. */
 let leftScreen: ScreenTarget | undefined;
@@ -58,7 +61,8 @@ async function playOn(sound: AudioItem): Promise<void> {
 function notePage(): void {
   const [, ...others] = appNavigator().state;
   const screen = others.findLast(
-    (route) => route.kind === "screen" && !isAwaited(route) && isPlain(route.content),
+    (route) =>
+      route.kind === "screen" && route.name !== newNote && !isAwaited(route) && isPlain(route.content),
   );
   const target = screen ? { screen: screen.name, values: screen.content } : leftScreen;
   sessionStorage.setItem(key, JSON.stringify({ target, entries: countEntries(), time: Date.now() }));

@@ -9,7 +9,7 @@ import { homePageLoaded } from "../features/home/start";
 import { takeLaunchLink } from "../platform/links/launch_link";
 import { NavigatorView } from "../ui/screen/navigator_view";
 import { nextPaint } from "../ui/screen/next_paint";
-import { leaveReplacedBuild } from "./leave_replaced_build";
+import { beginAnewWhereNeeded } from "./begin_anew";
 import { registerCoreServices } from "./register_core_services";
 import { resolveScreen } from "./resolve_screen";
 import { takeLeftPage } from "./return_to_left_page";
@@ -26,7 +26,7 @@ export async function startApp(settings: Promise<SettingsStore>): Promise<void> 
   const launchLink = takeLaunchLink();
   takeLeftPage(launchLink);
   appNavigator().resetToScreen("MainPage");
-  leaveReplacedBuild();
+  beginAnewWhereNeeded();
   const root = document.getElementById("root")!;
   createRoot(root, { onCaughtError: reportCaughtError, onUncaughtError: showStartFailure }).render(
     <NavigatorView resolveScreen={resolveScreen} />,

@@ -1,6 +1,9 @@
 import { onSleep } from "../window_sleep/window_sleep";
 import type { SettingsChange, SettingsStorage, SettingsValue } from "./settings_storage";
 
+/** The window gets this event when the browser has closed what it keeps for the app, the private files included. */
+export const storageClosed = "storageclosed";
+
 const databaseName = "settings";
 const valuesStore = "values";
 const keysStore = "keys";
@@ -163,6 +166,7 @@ export class BrowserSettingsStorage implements SettingsStorage {
       request.onsuccess = () => {
         request.result.onclose = () => {
           this.#database = undefined;
+          dispatchEvent(new Event(storageClosed));
         };
         resolve(request.result);
       };

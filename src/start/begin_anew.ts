@@ -1,17 +1,20 @@
 import { appNavigator } from "../core/navigation/navigation";
 import type { Route, ScreenTarget } from "../core/navigation/navigator";
+import { canKeepFiles } from "../platform/files/can_keep_files";
 import { isReplaced } from "../platform/newer_build/is_replaced";
+import { storageClosed } from "../platform/settings_storage/browser_settings_storage";
 import { screens } from "../screens";
 import { openTarget } from "../ui/screen/open_target";
 
 const shortestStay = 60_000;
 
 /**
- * A new build takes the place of the files that this window has not loaded yet, and of its databases: on the server,
- * where the phone doesn't have them, or on the phone, when it is started in another window. Then the app begins anew,
- * with the screen that is open, or was to open.
+ * Has the app begin anew, with the screen that is open, or was to open, where this window can't go on.
+ * - A new build takes the place of the files that this window has not loaded yet, and of its databases: on the server,
+ *   where the phone doesn't have them, or on the phone, when it is started in another window.
+ * - After some hours in the background, iPhones close the app's databases and files for good.
  */
-export function leaveReplacedBuild(): void {
+export function beginAnewWhereNeeded(): void {
   const hasBegunAnew = openKeptScreen();
   window.addEventListener("vite:preloadError", async () => {
     // While a host's servers don't all have the same build, this would go on and on.
@@ -19,6 +22,10 @@ export function leaveReplacedBuild(): void {
     if (await isReplaced()) await beginAnew();
   });
   navigator.serviceWorker?.addEventListener("controllerchange", beginAnew);
+  window.addEventListener(storageClosed, async () => {
+    // In a private window the databases are in the window's own memory, and would end with it.
+    if (await canKeepFiles()) await beginAnew();
+  });
 }
 
 async function beginAnew(): Promise<void> {
