@@ -82,6 +82,30 @@ test("a downloaded page is saved, and never opened as a part of the app", async 
   expect(phone.pages().length).toBe(1);
 });
 
+test.each([
+  // Its app on the home screen has no tabs.
+  { phone: "an iPhone", gives: { standalone: true }, way: "shared" },
+  { phone: "Android", gives: { pdfViewerEnabled: false }, way: "saved" },
+])("a PDF that $phone can't show beside the app is $way under its name", async ({ gives, way }) => {
+  const phone = await openPhone({ baseURL: app.address, serviceWorkers: "block" });
+  const page = await phone.newPage();
+  const names: string[] = [];
+  await page.exposeFunction("noteShared", (name: string) => names.push(`shared ${name}`));
+  page.on("download", (file) => names.push(`saved ${file.suggestedFilename()}`));
+  await page.addInitScript((gives) => {
+    for (const [name, value] of Object.entries(gives)) Object.defineProperty(navigator, name, { value });
+    navigator.canShare = () => true;
+    navigator.share = async ({ files }: ShareData = {}) => Reflect.get(window, "noteShared")(files![0]!.name);
+  }, gives);
+  await page.goto("/kit.html?sample=AttachmentListSheet");
+  await page.getByRole("button", { name: "Files" }).tap();
+  await page.getByRole("button", { name: "متن یک‌صفحه‌ای" }).tap();
+  await page.getByRole("button", { name: "شروع دانلود" }).tap();
+  await page.getByRole("button", { name: "باز کردن" }).tap();
+  await expect.poll(() => names).toEqual([`${way} text.pdf`]);
+  expect(phone.pages().length).toBe(1);
+});
+
 test("why a download has failed is in sight beside its button on a low phone", async () => {
   const phone = await openPhone({ baseURL: app.address, viewport: { width: 640, height: 360 } });
   const page = await phone.newPage();

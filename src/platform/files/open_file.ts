@@ -19,16 +19,32 @@ const shownTypes: Readonly<Record<string, string>> = {
   wav: "audio/wav",
 };
 
+/** Nothing that a browser would open. */
+const savedType = "application/octet-stream";
+
 /** What a browser can show or play of a file; nothing for other files. */
 export const shownType = ({ name }: File): string | undefined =>
   shownTypes[name.split(".").at(-1)!.toLowerCase()];
 
-/** Shows a file to the user. What the browser doesn't show goes into the user's own folder of downloads. */
-export function openFile(file: File): void {
+/**
+ * Shows a file to the user. What the browser doesn't show goes into the user's own folder of downloads. False when the
+ * phone refuses.
+ */
+export async function openFile(file: File): Promise<boolean> {
   const type = shownType(file);
-  if (type && window.open(URL.createObjectURL(new Blob([file], { type })))) return;
-  const address = URL.createObjectURL(new Blob([file], { type: "application/octet-stream" }));
+  const shared = { files: [new File([file], file.name, { type: type ?? savedType })] };
+  // An app on an iPhone's home screen has no tabs: the file would take its place, with no way back.
+  if ("standalone" in navigator && navigator.standalone && navigator.canShare?.(shared)) {
+    return navigator.share(shared).then(
+      () => true,
+      (error) => error.name === "AbortError",
+    );
+  }
+  const isShown = type && (type !== "application/pdf" || navigator.pdfViewerEnabled !== false);
+  if (isShown && window.open(URL.createObjectURL(new Blob([file], { type })))) return true;
+  const address = URL.createObjectURL(new Blob([file], { type: savedType }));
   saveFile(address, file.name);
   // The browser has until then to begin.
   setTimeout(() => URL.revokeObjectURL(address), 60_000);
+  return true;
 }

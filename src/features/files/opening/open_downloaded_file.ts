@@ -36,7 +36,7 @@ export async function openDownloadedFile(
       return;
     }
     default:
-      openFile(found);
+      if (!(await openFile(found))) showToastMessage(text("file_not_open"));
   }
 }
 
