@@ -123,6 +123,11 @@ test("an app is pinned by a long press, moved and taken away in the editor", asy
 
   const [from, to] = [row.getByRole("listitem").nth(3), row.getByRole("listitem").nth(1)];
   await from.dragTo(to);
+  // On Android the browser's menu for the picture under a resting finger would end the drag.
+  const opensMenu = await from
+    .getByRole("button")
+    .evaluate((pin) => pin.dispatchEvent(new Event("contextmenu", { bubbles: true, cancelable: true })));
+  expect(opensMenu).toBe(false);
   await goBack(page);
   const order = ["قرآن کریم", "مفاتیح‌الجنان", "ادعیه و زیارات", "ذکرشمار"];
   await expect.poll(() => pins(page).allInnerTexts()).toEqual(order);

@@ -20,10 +20,13 @@ export function useLongPress(onLongPress: (() => void) | undefined, onTap: () =>
     onPointerUp: release,
     onPointerCancel: release,
     onPointerLeave: release,
-    /** The browser's own sign for it, which a mouse and a keyboard give as well. */
+    /**
+     * The browser's own sign for it, which a mouse and a keyboard give as well. Its menu, such as the one for pictures,
+     * would take the finger from whatever it is doing.
+     */
     onContextMenu(event: MouseEvent) {
-      if (!onLongPress) return;
       event.preventDefault();
+      if (!onLongPress) return;
       release();
       if (!done.current) onLongPress();
     },
