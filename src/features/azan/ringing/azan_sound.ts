@@ -1,6 +1,7 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { StateHolder } from "../../../core/state/state_holder";
 import { createAudio } from "../../../platform/audio/create_audio";
+import { setVolume } from "../../../platform/audio/set_volume";
 import { startSounding } from "../../media";
 import type { AzanAlarm } from "../alarms/azan_alarm";
 import { reportAzanPlayed } from "../alarms/azan_reports";
@@ -15,6 +16,8 @@ interface AzanSoundState {
   readonly isMuted: boolean;
 }
 
+const readVolume = () => readAzanSettings().volume / 100;
+
 /** What is heard of an alarm, as loud as the user has set it. */
 export class AzanSound extends StateHolder<AzanSoundState> {
   readonly #alarm: AzanAlarm;
@@ -24,7 +27,7 @@ export class AzanSound extends StateHolder<AzanSoundState> {
     super({ isHeldBack: false, isMuted: false });
     this.#alarm = alarm;
     const audio = this.#audio;
-    audio.volume = readAzanSettings().volume / 100;
+    setVolume(audio, readVolume());
     const on = (event: string, listener: () => void) =>
       audio.addEventListener(event, listener, { signal: this.closeSignal });
     on("play", () => startSounding(this.#pause));
@@ -49,7 +52,8 @@ export class AzanSound extends StateHolder<AzanSoundState> {
   }
 
   toggleVolume(): void {
-    this.#audio.muted = !this.#audio.muted;
+    // Whoever wants to hear what he has set to nothing hears all of it.
+    setVolume(this.#audio, this.#audio.muted ? readVolume() || 1 : 0);
   }
 
   async #play(sound: Blob): Promise<boolean> {

@@ -1,5 +1,6 @@
 import { text } from "../../../l10n/texts";
 import { createAudio } from "../../../platform/audio/create_audio";
+import { setVolume } from "../../../platform/audio/set_volume";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { ClipPlayer } from "../../media";
 import { readAzanSettings } from "../settings/azan_settings";
@@ -19,7 +20,7 @@ export class SoundPreview extends ClipPlayer {
 
   /** From 0 to 100. */
   setVolume(volume: number): void {
-    this.#audio.volume = volume / 100;
+    setVolume(this.#audio, volume / 100);
   }
 
   isPlaying({ uri }: AzanSoundOption): boolean {

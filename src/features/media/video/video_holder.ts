@@ -1,5 +1,6 @@
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { StateHolder } from "../../../core/state/state_holder";
+import { setVolume } from "../../../platform/audio/set_volume";
 import type { AudioElement } from "../audio/audio_element";
 import type { FindDownloadedFile } from "../audio/audio_player_service";
 import { bufferedUntil } from "../buffered_until";
@@ -146,9 +147,7 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
   }
 
   setVolume(volume: number): void {
-    this.element.volume = volume;
-    // Some phones leave the volume to their keys, yet let a video be muted.
-    this.element.muted = volume === 0;
+    setVolume(this.element, volume);
   }
 
   toggleMute(): void {
