@@ -76,7 +76,7 @@ export function tellMissedAzans(alarms: readonly AzanAlarm[]): void {
   );
   if (azans.length === 0) return;
   const names = new Intl.ListFormat("fa").format(azans.map(({ time }) => azanTimeName(time)));
-  whenVisible(() => showToastMessage(`اذان ${names} پخش نشد، چون برنامه باز نبود.`));
+  whenVisible(() => showToastMessage(`اذان ${names} پخش نشد، چون برنامه در حال اجرا نبود.`));
 }
 
 function whenVisible(work: () => void): void {
