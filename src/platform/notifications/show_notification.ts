@@ -38,7 +38,7 @@ export function notificationOptions({
     data: content.payload,
     ...(content.tag && { tag: content.tag, renotify: true }),
     dir: "auto",
-    icon: "/images/app_icon.svg",
+    icon: "/images/app_icon_192.png",
     requireInteraction: content.locked ?? false,
     actions: content.actions?.map(({ key, label }) => ({ action: key, title: label })),
   };

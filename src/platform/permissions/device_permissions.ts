@@ -38,7 +38,7 @@ export class DevicePermissions {
 
   /** Asks the user, who may already have decided for good, and gives what holds then. */
   async request(permission: Permission): Promise<boolean> {
-    if (permission === "notification") await globalThis.Notification?.requestPermission();
+    if (permission === "notification") await requestNotifications();
     else this.#refused.delete(permission);
     for (const listener of this.#listeners) listener();
     return this.isGranted(permission);
@@ -66,6 +66,12 @@ export class DevicePermissions {
       this.#listeners.delete(listener);
     };
   }
+}
+
+async function requestNotifications(): Promise<void> {
+  const answer = await globalThis.Notification?.requestPermission();
+  // With this, browsers also agree to keep the app's data when space runs short.
+  if (answer === "granted") void navigator.storage?.persist?.();
 }
 
 export const devicePermissions = new DevicePermissions();
