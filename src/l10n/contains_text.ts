@@ -56,3 +56,21 @@ export function containsText(words: string): (text: string | null) => boolean {
   const wanted = searchedWords(words);
   return (text) => text !== null && text !== "" && searchableText(text).includes(wanted);
 }
+
+/** Signs that may stand for one another, whichever a keyboard gives. */
+const alike = "0۰٠|1۱١|2۲٢|3۳٣|4۴٤|5۵٥|6۶٦|7۷٧|8۸٨|9۹٩|اأإآٱ|وؤ|یيىئ|کك|هة| \n\u00a0\u200c".split("|");
+
+function signPattern(sign: string): string {
+  const cases = new Set([sign.toLowerCase(), sign.toUpperCase()]);
+  const forms = alike.find((group) => group.includes(sign)) ?? [...cases].join("");
+  return forms.length > 1 || "*?[".includes(sign) ? `[${forms}]` : sign;
+}
+
+/**
+ * A pattern for SQL's GLOB that fits the texts with the words, whichever digits, letters and blanks either has. It is
+ * for what has no column of `searchableText`s and is too much to be read for each search.
+ */
+export function textPattern(words: string): string {
+  const signs = withoutDirectionMarks(words).trim().replace(/\s+/g, " ");
+  return `*${Array.from(signs, signPattern).join("")}*`;
+}

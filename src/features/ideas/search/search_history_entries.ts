@@ -1,4 +1,5 @@
 import { openApplicationDatabase } from "../../../core/database/open_databases";
+import { textPattern } from "../../../l10n/contains_text";
 
 /** A text that the user has searched for. */
 export interface SearchHistoryEntry {
@@ -6,20 +7,20 @@ export interface SearchHistoryEntry {
   readonly keyword: string;
 }
 
-const holdsText = "instr(lower(keyword), lower(?)) > 0";
-
 /** The entries that contain the text, oldest first. */
 export async function findSearchHistory(text: string): Promise<SearchHistoryEntry[]> {
   const database = await openApplicationDatabase();
-  return database.query(`SELECT id, keyword FROM history WHERE ${holdsText} ORDER BY id`, [text]);
+  return database.query("SELECT id, keyword FROM history WHERE keyword GLOB ? ORDER BY id", [
+    textPattern(text),
+  ]);
 }
 
 /** Keeps the text, unless an entry already contains it. */
 export async function addSearchKeyword(text: string): Promise<void> {
   const database = await openApplicationDatabase();
   await database.execute(
-    `INSERT INTO history (keyword) SELECT ? WHERE NOT EXISTS (SELECT 1 FROM history WHERE ${holdsText})`,
-    [text, text],
+    "INSERT INTO history (keyword) SELECT ? WHERE NOT EXISTS (SELECT 1 FROM history WHERE keyword GLOB ?)",
+    [text, textPattern(text)],
   );
 }
 

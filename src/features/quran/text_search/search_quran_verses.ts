@@ -1,6 +1,6 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
-import { searchedWords } from "../../../l10n/contains_text";
+import { searchedWords, textPattern } from "../../../l10n/contains_text";
 import { holdsJoinedWords, seam, searchedInVerses } from "../../../l10n/quran_words";
 import type { FoundVerse } from "../records/found_verse";
 import { type QuranLocationKind, quranPlaceColumns } from "../records/quran_location";
@@ -90,12 +90,12 @@ async function holdsInVerse(phrase: string): Promise<Condition> {
   return isOneOf("verse_id", holding);
 }
 
-/** The verses whose exegesis holds the words as they are typed. */
+/** The verses whose exegesis holds the words. */
 async function findExplainedVerses(words: string): Promise<number[]> {
   const database = await openPrebuiltDatabase(assetDatabases.quranExegesis);
   const rows = await database.query<{ verse: number }>(
-    "SELECT verse_id AS verse FROM quran_exegesis WHERE instr(lower(description), lower(?)) > 0",
-    [words.trim()],
+    "SELECT verse_id AS verse FROM quran_exegesis WHERE description GLOB ?",
+    [textPattern(words)],
   );
   return rows.map(({ verse }) => verse);
 }
