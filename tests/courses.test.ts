@@ -3,14 +3,25 @@ import { bringReminder, pagersRest, sleep } from "./browser";
 import { signIn, startApp } from "./start_app";
 
 test("a course is found in the catalogue, registered for, and studied", async () => {
-  const page = await startApp();
+  const page = await startApp({ serviceWorkers: "block" });
   await signIn(page);
   await page.getByText("دوره‌ها", { exact: true }).first().tap();
   await page.getByRole("tab", { name: "دوره غیرحضوری" }).tap();
   await pagersRest(page);
   await page.getByRole("button", { name: "تقویم‌ها" }).tap();
   await page.getByRole("button", { name: "ثبت‌نام دوره آفلاین" }).tap();
-  await page.getByRole("button", { name: "ثبت‌نام", exact: true }).tap();
+  let closeReminder = async () => {};
+  await page.route(/addCourseFactor/, async (route) => {
+    closeReminder = await bringReminder(page);
+    await route.continue();
+  });
+  await Promise.all([
+    page.waitForResponse(/addCourseFactor/),
+    page.getByRole("button", { name: "ثبت‌نام", exact: true }).tap(),
+  ]);
+  await sleep(page, 1);
+  // What has come meanwhile is still there to be read.
+  await closeReminder();
 
   // It costs nothing, so the user takes part at once.
   await page.getByText("0/4 جلسه").waitFor();

@@ -1,10 +1,12 @@
 import { ApiError } from "../../../core/api/api_error";
 import { pushScreenRoute, returnToFirstScreen } from "../../../core/navigation/navigation";
+import type { Route } from "../../../core/navigation/navigator";
 import { text } from "../../../l10n/texts";
 import { openSecureLink } from "../../../ui/feedback/open_secure_link";
 import { sendCovered } from "../../../ui/feedback/send_covered";
 import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
+import { untilOnTop } from "../../../ui/screen/until_on_top";
 import { type CourseChoice, CourseRepository } from "../course_repository";
 import { type Notice, showNotice } from "../show_notice";
 
@@ -12,7 +14,7 @@ import { type Notice, showNotice } from "../show_notice";
  * Registers the user for a course: opens the page on which it is paid, which then leads back to the app. Where there
  * is nothing to pay, he takes part at once. Tells whether there is a page.
  */
-export async function payForCourse(courseId: number, choice?: CourseChoice): Promise<boolean> {
+export async function payForCourse(route: Route, courseId: number, choice?: CourseChoice): Promise<boolean> {
   const sent = await sendCovered(() => new CourseRepository().addInvoice(courseId, choice), {
     message: text("creating_factor_course"),
     onFailure: showRefusal,
@@ -20,7 +22,7 @@ export async function payForCourse(courseId: number, choice?: CourseChoice): Pro
   if (!sent) return false;
   const { page, price } = sent.answer;
   if (page === undefined && price <= 0) {
-    openMyCourse();
+    if (await untilOnTop(route)) openMyCourse();
     return false;
   }
   const isOpen = openSecureLink(page, text("pay_register"));

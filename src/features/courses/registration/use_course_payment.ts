@@ -22,6 +22,6 @@ export function useCoursePayment(courseId: number): (choice?: CourseChoice) => P
   // The azan may lie over it when he returns.
   useInView(look);
   return async (choice) => {
-    isPaying.current = await payForCourse(courseId, choice);
+    isPaying.current = await payForCourse(route, courseId, choice);
   };
 }
