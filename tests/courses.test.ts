@@ -1,3 +1,4 @@
+import type { Route } from "playwright-core";
 import { test } from "vitest";
 import { bringReminder, pagersRest, sleep } from "./browser";
 import { signIn, startApp } from "./start_app";
@@ -60,4 +61,17 @@ test("a course that was paid in another window is open in this one too, and lead
     page.getByRole("button", { name: "3. جزء ۱۳ تا ۱۸" }).tap(),
   ]);
   await onlineClass.getByText("اینجا کلاس آنلاین").waitFor();
+});
+
+test("who was registered without an answer finds his course as soon as he has read that none came", async () => {
+  const page = await startApp({ serviceWorkers: "block" });
+  await signIn(page);
+  await page.goto("/application/course/1");
+  await page.getByRole("button", { name: "ثبت‌نام دوره آفلاین" }).tap();
+  const loseAnswer = (route: Route) => route.fetch().then(() => route.abort());
+  await page.route("**/getPaymentUrl/", loseAnswer, { times: 1 });
+  await page.getByRole("button", { name: "ثبت‌نام", exact: true }).tap();
+  await page.getByRole("alertdialog", { name: "خطا" }).waitFor();
+  await page.goBack();
+  await page.getByText("0/4 جلسه").waitFor();
 });

@@ -12,14 +12,15 @@ import { type Notice, showNotice } from "../show_notice";
 
 /**
  * Registers the user for a course: opens the page on which it is paid, which then leads back to the app. Where there
- * is nothing to pay, he takes part at once. Tells whether there is a page.
+ * is nothing to pay, he takes part at once. Tells whether he may come to take part without the app hearing of it: on
+ * that page, or by a request whose answer got lost.
  */
 export async function payForCourse(route: Route, courseId: number, choice?: CourseChoice): Promise<boolean> {
   const sent = await sendCovered(() => new CourseRepository().addInvoice(courseId, choice), {
     message: text("creating_factor_course"),
     onFailure: showRefusal,
   });
-  if (!sent) return false;
+  if (!sent) return true;
   const { page, price } = sent.answer;
   if (page === undefined && price <= 0) {
     if (await untilOnTop(route)) openMyCourse();
