@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { startTestSession } from "../../../service/start_test_session";
 import { ApiError } from "../api/api_error";
 import { storeFormDraft } from "./form_drafts";
@@ -28,4 +28,12 @@ it.each([
   await expect(sendOnce("letter", { text: "a" }, fail, lookup)).rejects.toThrow();
   await change();
   expect(await sendOnce("letter", { text }, succeed, lookup)).toBe("sent");
+});
+
+it("sends at once what could not go out without a connection, though it looks like an earlier one", async () => {
+  await startTestSession();
+  vi.stubGlobal("navigator", { onLine: false });
+  await expect(sendOnce("letter", { text: "a" }, fail, lookup)).rejects.toThrow();
+  vi.unstubAllGlobals();
+  expect(await sendOnce("letter", { text: "a" }, succeed, lookup)).toBe("sent");
 });

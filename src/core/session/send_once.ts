@@ -1,3 +1,4 @@
+import { isInternetDisconnected } from "../../platform/connectivity/connectivity";
 import { ApiError, ExplainedError, isPassingFailure } from "../api/api_error";
 import { JsonRecord } from "../api/json_record";
 import { handleGlobalException } from "../logging/handle_global_exception";
@@ -32,7 +33,8 @@ export async function sendOnce<Content extends object, Result>(
   const last = (isRepeated ? former.integer("last") : lookup.last) ?? 0;
   const found = isRepeated ? await lookup.find(content, last).catch(explain) : undefined;
   try {
-    if (!found) void remember({ written, last });
+    // Without a connection it doesn't even go out.
+    if (!found && !isInternetDisconnected()) void remember({ written, last });
     const result = found ?? (await send(content));
     void remember();
     return result;
