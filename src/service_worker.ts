@@ -15,7 +15,7 @@ import { readPushMessage } from "./core/notifications/read_push_message";
 import { letOthersGoFirst } from "./platform/connectivity/go_first";
 import { addFirstPicture } from "./platform/first_picture/first_picture";
 import { postIntent } from "./platform/intents/intent_mailbox";
-import { takeOverMessage } from "./platform/newer_build/start_newer_build";
+import { takeOverMessage } from "./platform/newer_build/fetch_newer_build";
 import { dismissAction } from "./platform/notifications/notification_content";
 import { notificationOptions } from "./platform/notifications/show_notification";
 import { pictureStorage } from "./platform/restart/restart_app";

@@ -2,7 +2,7 @@ import { createHash } from "node:crypto";
 import { expect, onTestFinished, test } from "vitest";
 import { serveApp } from "../scripts/serve";
 import { appVersionInfo } from "../src/core/build_settings";
-import { takeOverMessage } from "../src/platform/newer_build/start_newer_build";
+import { takeOverMessage } from "../src/platform/newer_build/fetch_newer_build";
 import { openPage } from "./browser";
 import { startApp } from "./start_app";
 

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { reportCaughtError } from "../core/logging/error_reporting";
 import { text } from "../l10n/texts";
-import { fetchNewerBuild } from "../platform/newer_build/start_newer_build";
+import { fetchNewerBuild } from "../platform/newer_build/fetch_newer_build";
 import { ConfirmDialog } from "../ui/feedback/confirm_dialog";
 import { openSecureLink } from "../ui/feedback/open_secure_link";
 import { showAppDialog } from "../ui/feedback/show_dialog";

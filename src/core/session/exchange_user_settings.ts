@@ -58,8 +58,9 @@ export async function exchangeUserSettings(from: number, to: number, left?: Left
 function isOfRow({ content }: ScheduledNotification, lastRows: LastRows): boolean {
   const { provider, tag } = parseNotificationPayload(content.payload) ?? {};
   const { note, reminder } = notificationSources;
-  const table = provider === note.provider ? "notes" : provider === reminder.provider ? "reminders" : "";
-  return Number(tag) <= (lastRows[table] ?? 0);
+  const isOf = (source: typeof note, table: string) =>
+    provider === source.provider && Number(tag) <= (lastRows[table] ?? 0);
+  return isOf(note, "notes") || isOf(reminder, "reminders");
 }
 
 const idOf = ({ content }: ScheduledNotification): number =>

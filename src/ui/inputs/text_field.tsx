@@ -1,8 +1,8 @@
 import { type ComponentProps, type ReactNode, useId, useRef } from "react";
 import { latinLang } from "../../l10n/latin_lang";
-import { fitsLines } from "./fits_lines";
 import { onActionKey } from "./on_action_key";
 import { scrollToMessage } from "./scroll_to_message";
+import { takeLines } from "./take_lines";
 import styles from "./text_field.module.css";
 import { useDigits } from "./use_digits";
 
@@ -84,7 +84,7 @@ export function TextField({
             {...shared}
             {...{ name, autoFocus, readOnly, disabled }}
             rows={lines}
-            onChange={({ target }) => fitsLines(target.value, maxLines) && onChange(target.value)}
+            onChange={takeLines(maxLines, onChange)}
           />
         ) : (
           <input

@@ -94,6 +94,6 @@ async function askForPermissionsOnce(mainPage: Route): Promise<void> {
   await loadRequiredPermissionsScreen();
   if (!mainPage.isOnTop) return;
   void pushScreenRoute("RequiredPermissionsScreen");
-  // Now, as nothing can keep a back before the first tap: it leaves the app, and would meet the screen at each start.
+  // Not after that has closed: a back before the first tap leaves the app, and the screen would come at each start.
   await settings.write("FIRST_TIME_PERMISSIONS", true);
 }
