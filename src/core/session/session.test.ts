@@ -50,6 +50,15 @@ describe("signIn", () => {
     expect([signedInNotifier.value, checkAccessTokenExpiry()]).toEqual([true, true]);
   });
 
+  it("works on a phone whose clock is months ahead", async () => {
+    const { user } = await startSignedIn();
+    const clock = vi.spyOn(Date, "now").mockReturnValue(Date.now() + 90 * 86_400_000);
+    const before = checkAccessTokenExpiry();
+    await signIn(user);
+    expect([before, checkAccessTokenExpiry()]).toEqual([false, true]);
+    clock.mockRestore();
+  });
+
   it("fails without a token, and when the tokens cannot be stored", async () => {
     await startTestSession();
     signedInNotifier.value = false;
