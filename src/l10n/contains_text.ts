@@ -7,23 +7,17 @@ const marks = /[\u0610-\u061a\u0640\u064b-\u065f\u06d6-\u06ed\u08f0-\u08f2]/g;
 /** A text of the Quran's script without its marks, in the letters that it is written with. */
 export const withoutMarks = (text: string): string => text.normalize("NFC").replace(marks, "");
 
-const letters: Readonly<Record<string, string>> = {
-  أ: "ا",
-  إ: "ا",
-  آ: "ا",
-  ٱ: "ا",
-  ؤ: "و",
-  ئ: "ی",
-  ي: "ی",
-  ى: "ی",
-  ك: "ک",
-  ة: "ه",
-  ء: "",
-};
+/** Letters that may stand for one another, whichever a keyboard gives. Texts are compared by the first of each. */
+const alikeLetters = ["اأإآٱ", "وؤ", "یيىئ", "کك", "هة"];
+const firstLetters = new Map([
+  ["ء", ""],
+  ...alikeLetters.flatMap(([first, ...others]) => others.map((other) => [other, first!] as const)),
+]);
+const otherLetters = new RegExp(`[${[...firstLetters.keys()].join("")}]`, "g");
 
 const fold = (text: string): string =>
   toLatinDigits(withoutMarks(withoutDirectionMarks(text)))
-    .replace(/[أإآٱؤئيىكةء]/g, (letter) => letters[letter]!)
+    .replace(otherLetters, (letter) => firstLetters.get(letter)!)
     .replace(/\s+/g, " ")
     .toLowerCase();
 
@@ -57,12 +51,16 @@ export function containsText(words: string): (text: string | null) => boolean {
   return (text) => text !== null && text !== "" && searchableText(text).includes(wanted);
 }
 
-/** Signs that may stand for one another, whichever a keyboard gives. */
-const alike = "0۰٠|1۱١|2۲٢|3۳٣|4۴٤|5۵٥|6۶٦|7۷٧|8۸٨|9۹٩|اأإآٱ|وؤ|یيىئ|کك|هة| \n\u00a0\u200c".split("|");
+/** The same with digits and blanks. */
+const alikeSigns = [
+  ...alikeLetters,
+  ..."0۰٠ 1۱١ 2۲٢ 3۳٣ 4۴٤ 5۵٥ 6۶٦ 7۷٧ 8۸٨ 9۹٩".split(" "),
+  " \n\u00a0\u200c",
+];
 
 function signPattern(sign: string): string {
   const cases = new Set([sign.toLowerCase(), sign.toUpperCase()]);
-  const forms = alike.find((group) => group.includes(sign)) ?? [...cases].join("");
+  const forms = alikeSigns.find((group) => group.includes(sign)) ?? [...cases].join("");
   return forms.length > 1 || "*?[".includes(sign) ? `[${forms}]` : sign;
 }
 
