@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { bringReminder, openPage } from "./browser";
+import { openPage, remindDuring } from "./browser";
 
 const tap = (page: Page, button: string) => page.getByRole("button", { name: button, exact: true }).tap();
 
@@ -51,17 +51,8 @@ test("a wrong code is told, and the right one signs in by e-mail", async () => {
 
 test("a reminder that comes while the code is asked for or checked holds nobody up", async () => {
   const page = await openSignIn();
-  const tellDuring = async (path: RegExp, act: () => Promise<unknown>) => {
-    let closeReminder = async () => {};
-    await page.route(path, async (route) => {
-      closeReminder = await bringReminder(page);
-      await route.continue();
-    });
-    await Promise.all([page.waitForResponse(path), act()]);
-    await closeReminder();
-  };
-  await tellDuring(/loginMobile/, () => askForCode(page, "09123456788"));
-  await tellDuring(/sendVerifyCode/, () => code(page).fill("12345"));
+  await remindDuring(page, /loginMobile/, () => askForCode(page, "09123456788"));
+  await remindDuring(page, /sendVerifyCode/, () => code(page).fill("12345"));
   await userName(page).waitFor();
 });
 

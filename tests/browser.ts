@@ -125,3 +125,16 @@ export async function bringReminder(page: Page): Promise<() => Promise<void>> {
   await reminder.waitFor();
   return () => reminder.getByRole("button", { name: "بستن" }).tap();
 }
+
+/** A reminder comes while the request is under way that an act sends. It is still there to be read after the answer. */
+export async function remindDuring(page: Page, path: RegExp, act: () => Promise<unknown>): Promise<void> {
+  let closeReminder = async () => {};
+  await page.route(path, async (route) => {
+    closeReminder = await bringReminder(page);
+    await route.continue();
+  });
+  await Promise.all([page.waitForResponse(path), act()]);
+  // What the answer leads to would open meanwhile.
+  await page.waitForTimeout(1000);
+  await closeReminder();
+}

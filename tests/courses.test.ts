@@ -1,6 +1,6 @@
 import type { Route } from "playwright-core";
 import { test } from "vitest";
-import { bringReminder, pagersRest, sleep } from "./browser";
+import { bringReminder, pagersRest, remindDuring, sleep } from "./browser";
 import { signIn, startApp } from "./start_app";
 
 test("a course is found in the catalogue, registered for, and studied", async () => {
@@ -11,18 +11,9 @@ test("a course is found in the catalogue, registered for, and studied", async ()
   await pagersRest(page);
   await page.getByRole("button", { name: "تقویم‌ها" }).tap();
   await page.getByRole("button", { name: "ثبت‌نام دوره آفلاین" }).tap();
-  let closeReminder = async () => {};
-  await page.route(/addCourseFactor/, async (route) => {
-    closeReminder = await bringReminder(page);
-    await route.continue();
-  });
-  await Promise.all([
-    page.waitForResponse(/addCourseFactor/),
+  await remindDuring(page, /addCourseFactor/, () =>
     page.getByRole("button", { name: "ثبت‌نام", exact: true }).tap(),
-  ]);
-  await sleep(page, 1);
-  // What has come meanwhile is still there to be read.
-  await closeReminder();
+  );
 
   // It costs nothing, so the user takes part at once.
   await page.getByText("0/4 جلسه").waitFor();

@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
-import { isInSight } from "./browser";
+import { isInSight, remindDuring } from "./browser";
 import { signIn, startApp } from "./start_app";
 
 test("an idea that was begun, left and sent stands among the user's own and can be changed there", async () => {
-  const page = await startApp();
+  const page = await startApp({ serviceWorkers: "block" });
   await signIn(page);
   await page.getByText("ایده‌ها", { exact: true }).first().tap();
   const title = page.getByLabel("عنوان ایده شما");
@@ -25,7 +25,7 @@ test("an idea that was begun, left and sent stands among the user's own and can 
     buffer: Buffer.from("%PDF"),
   });
   await page.getByText("نقشه.pdf").waitFor();
-  await send.tap();
+  await remindDuring(page, /addIdea/, () => send.tap());
 
   const own = page.getByRole("list", { name: "ایده‌های من" });
   await own.getByRole("button", { name: "چراغ سر کوچه" }).tap();

@@ -1,8 +1,9 @@
-import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { appNavigator, pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { isInternetDisconnected } from "../../../platform/connectivity/connectivity";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { showToastMessage } from "../../../ui/feedback/toast";
+import { untilOnTop } from "../../../ui/screen/until_on_top";
 
 /** Lets a user who is online and signed in send an idea, which then stands in the list of his own. */
 export async function openIdeaForm(): Promise<void> {
@@ -11,6 +12,8 @@ export async function openIdeaForm(): Promise<void> {
     return;
   }
   await runIfLoggedIn(async () => {
-    if (await pushScreenRoute("SubmitIdeaScreen")) void pushScreenRoute("MyIdeasScreen");
+    const opener = appNavigator().topScreen!;
+    const isSent = await pushScreenRoute("SubmitIdeaScreen");
+    if (isSent && (await untilOnTop(opener))) void pushScreenRoute("MyIdeasScreen");
   });
 }

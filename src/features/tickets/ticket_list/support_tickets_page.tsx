@@ -11,7 +11,9 @@ import { List } from "../../../ui/lists/list";
 import { ListPage } from "../../../ui/lists/list_page";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
+import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
+import { untilOnTop } from "../../../ui/screen/until_on_top";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { useReturn } from "../../../ui/screen/use_return";
 import { ContactBanner } from "../contact_banner";
@@ -21,6 +23,7 @@ import { TicketCard } from "./ticket_card";
 
 /** The user's conversations with the support. */
 export function SupportTicketsPage() {
+  const route = useRoute();
   const tickets = useHolder(() => new RequestHolder(loadMyTickets));
   useEffect(
     () =>
@@ -43,7 +46,7 @@ export function SupportTicketsPage() {
   };
   const write = async () => {
     const ticket = await pushScreenRoute("NewTicketScreen");
-    if (!ticket) return tickets.refresh();
+    if (!ticket || !(await untilOnTop(route))) return tickets.refresh();
     const conversation = open(ticket);
     showAppDialog(() => <NoticeDialog title={text("message_sent")} message={text("how_long_message")} />);
     await conversation;
