@@ -1,7 +1,10 @@
 import type { AudioElement } from "./audio/audio_element";
 
-/** How long a server may take for its first bytes, and for the next ones while the user waits. Milliseconds. */
-const longestStart = 60_000;
+/**
+ * How long a server may take for its first bytes, and for the next ones while the user waits. Milliseconds. For 20
+ * seconds of the first, a browser holds a request back while another one asks for the same file.
+ */
+const longestStart = 80_000;
 const longestGap = 8000;
 
 /**

@@ -171,7 +171,7 @@ describe("the player", () => {
     const { player, failures } = await startSilentPlayer(() => new Promise(() => {}));
     await player.toggleAudioItemPlayback(first);
     expect(player.state.status).toBe("loading");
-    vi.advanceTimersByTime(60_000);
+    vi.advanceTimersByTime(80_000);
     vi.useRealTimers();
     expect([player.state.status, failures]).toEqual(["paused", ["failed"]]);
   });
