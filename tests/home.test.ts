@@ -135,6 +135,24 @@ test("an app is pinned by a long press, moved and taken away in the editor", asy
   await expect.poll(() => pins(page).allInnerTexts()).toEqual(order);
 });
 
+test("who goes back while the menu's file is on its way has left it", async () => {
+  const page = await startApp({ serviceWorkers: "block" });
+  const arrivals: Array<() => void> = [];
+  await page.route(/show_side_menu/, (route) => arrivals.push(() => void route.continue()));
+  await page.getByRole("button", { name: "منو" }).tap();
+  const loading = page.getByRole("alertdialog", { name: "در حال بارگذاری..." });
+  await loading.waitFor();
+  await page.goBack();
+  await loading.waitFor({ state: "detached" });
+  const arrived = page.waitForEvent("requestfinished", (request) => request.url().includes("show_side_menu"));
+  arrivals.shift()!();
+  await arrived;
+  await page.waitForTimeout(300);
+  expect(await page.getByRole("button", { name: "دربارهٔ ما" }).count()).toBe(0);
+  await page.getByRole("button", { name: "منو" }).tap();
+  await page.getByRole("button", { name: "دربارهٔ ما" }).waitFor();
+});
+
 test("back leads to the first tab, warns and leaves, and no phone's own button passes by any of it", async () => {
   const page = await startApp({ serviceWorkers: "block" });
   const devTools = await page.context().newCDPSession(page);

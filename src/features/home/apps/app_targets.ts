@@ -1,4 +1,5 @@
 import type { ScreenTarget } from "../../../core/navigation/navigator";
+import { loadOpened } from "../load_opened";
 import { appLinkKey, type HomeApp } from "../records/home_app";
 
 export type AppTarget = ScreenTarget & {
@@ -15,8 +16,7 @@ const prayers = (book: PrayerCollection): AppTarget => ({
 });
 
 async function askForDate(): Promise<ScreenTarget | undefined> {
-  const { showGoToDateDialog } = await import("../../calendar");
-  const date = await showGoToDateDialog();
+  const date = await (await loadOpened(() => import("../../calendar")))?.showGoToDateDialog();
   return date && { screen: "CalendarMainScreen", values: { date } };
 }
 

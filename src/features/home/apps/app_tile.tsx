@@ -2,6 +2,7 @@ import { Menu, type MenuEntry } from "../../../ui/controls/menu";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useHolderState } from "../../../ui/screen/use_holder";
+import { loadOpened } from "../load_opened";
 import type { HomeApp } from "../records/home_app";
 import { isPinLimitReached } from "../records/pinned_app";
 import { AppFace } from "./app_face";
@@ -27,7 +28,8 @@ export function AppTile({ app, iconSize, pins, flat }: AppTileProps) {
           label: "افزودن به صفحه اصلی گوشی",
           icon: "add_circle",
           iconColor: "var(--accent-teal)",
-          onSelect: async () => (await import("../shortcuts/create_home_shortcut")).createHomeShortcut(app),
+          onSelect: async () =>
+            (await loadOpened(() => import("../shortcuts/create_home_shortcut")))?.createHomeShortcut(app),
         },
         pinEntry(app, pins),
       ]}

@@ -1,24 +1,18 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
-import { text } from "../../../l10n/first_texts";
 import { Badge } from "../../../ui/controls/badge";
 import { Icon } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { Pressable } from "../../../ui/controls/pressable";
-import { showToastMessage } from "../../../ui/feedback/toast";
 import { useHolderState } from "../../../ui/screen/use_holder";
+import { loadOpened } from "../load_opened";
 import { unseenMessageCount } from "../unseen_messages";
 import styles from "./home_header.module.css";
 
 /** The top bar of the main page's tabs: the side menu and the way to a search, by default that of the whole app. */
 export function HomeHeader({ onSearch = () => pushScreenRoute("GlobalSearchScreen") }) {
   const count = useHolderState(unseenMessageCount);
-  const openMenu = async () => {
-    try {
-      (await import("../side_drawer/show_side_menu")).showSideMenu();
-    } catch {
-      showToastMessage(text("connection_error"), 3000);
-    }
-  };
+  const openMenu = async () =>
+    (await loadOpened(() => import("../side_drawer/show_side_menu")))?.showSideMenu();
   return (
     <header className={styles.header}>
       <Badge hidden={count === 0} offset={[6, 14]}>
