@@ -1,3 +1,4 @@
+import { ApiError, isPassingFailure } from "../../../core/api/api_error";
 import { type FormErrors, FormHolder } from "../../../core/state/form_holder";
 import { text } from "../../../l10n/texts";
 import { AccountRepository } from "../account_repository";
@@ -12,6 +13,8 @@ interface PasswordForm {
 export class PasswordHolder extends FormHolder<PasswordForm, true> {
   readonly #repository = new AccountRepository();
   readonly #hasPassword: boolean;
+  /** What was sent without an answer: it may be the current password by now. */
+  #unanswered: string | undefined;
 
   constructor(hasPassword: boolean) {
     super({ currentPassword: "", newPassword: "", repeatedPassword: "" });
@@ -34,7 +37,15 @@ export class PasswordHolder extends FormHolder<PasswordForm, true> {
 
   protected override async send(form: PasswordForm): Promise<true> {
     const current = this.#hasPassword ? form.currentPassword.trim() : undefined;
-    await this.#repository.setPassword(form.newPassword.trim(), current);
+    const next = form.newPassword.trim();
+    try {
+      await this.#repository.setPassword(next, current);
+    } catch (error) {
+      const isRefused = error instanceof ApiError && !isPassingFailure(error);
+      if (!isRefused) this.#unanswered = next;
+      if (!isRefused || this.#unanswered === undefined) throw error;
+      await this.#repository.setPassword(next, this.#unanswered);
+    }
     return true;
   }
 }
