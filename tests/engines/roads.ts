@@ -40,6 +40,27 @@ export function walkMainRoads(engine: BrowserName): void {
       await phone.see("نان و پنیر");
     };
 
+    /** It is loaded in the app's place, and left by a step back. */
+    const visitOtherPage = async () => {
+      const otherPage = "/manifest.webmanifest";
+      // WebKit's driver answers nothing any more once it was asked just while a page is left.
+      const pageIsLeft = () => new Promise((resolve) => setTimeout(resolve, 700));
+      const isThere = () => phone.window.run((page) => location.pathname === page, otherPage);
+      await phone.window.run((page) => void setTimeout(() => location.assign(page)), otherPage);
+      await pageIsLeft();
+      await expect.poll(isThere).toBe(true);
+      await phone.window.run(() => void setTimeout(() => history.back()));
+      await pageIsLeft();
+      await expect.poll(isThere).toBe(false);
+    };
+
+    const videoPlace = () =>
+      phone.window.run(() => [...document.querySelectorAll("video")].at(-1)!.currentTime);
+    const expectVideoToPlay = async () => {
+      const start = await videoPlace();
+      await expect.poll(videoPlace).toBeGreaterThan(start + 0.5);
+    };
+
     test("the main page comes to its last section", async () => {
       await phone.see("دنیای کودکان");
     });
@@ -68,15 +89,34 @@ export function walkMainRoads(engine: BrowserName): void {
       "a private window keeps its notes while another page is visited",
       async () => {
         await writeNote();
-        const otherPage = "/manifest.webmanifest";
-        await phone.window.run((page) => void setTimeout(() => location.assign(page)), otherPage);
-        // This driver answers nothing any more once it was asked just while the page is left.
-        await new Promise((resolve) => setTimeout(resolve, 700));
-        await expect.poll(() => phone.window.run(() => location.pathname)).toBe(otherPage);
-        await phone.window.run(() => void setTimeout(() => history.back()));
+        await visitOtherPage();
         await phone.tap("بازگشت");
         await phone.tap("لیست یادداشت‌ها");
         await phone.see("نان و پنیر");
+      },
+    );
+
+    test.runIf(engine === "webkit")(
+      "a recording ends when another page is visited, and is kept",
+      async () => {
+        await openScreens();
+        await phone.window.run(() => {
+          MediaDevices.prototype.getUserMedia = async () => {
+            const context = new AudioContext();
+            const voice = context.createMediaStreamDestination();
+            const tone = new OscillatorNode(context);
+            tone.connect(voice);
+            tone.start();
+            return voice.stream;
+          };
+        });
+        await visit("AddDhikrScreen");
+        await phone.tap("افزودن ذکر صوتی");
+        await phone.tap("ضبط صدا");
+        await phone.see("0:02");
+        await visitOtherPage();
+        await phone.tap("پخش");
+        await phone.find("توقف پخش");
       },
     );
 
@@ -114,12 +154,17 @@ export function walkMainRoads(engine: BrowserName): void {
       await phone.find("بی‌صدا");
     });
 
-    test.runIf(engine === "webkit")("a video that waits for a tap shows its button", async () => {
-      await openScreens();
-      await visit("FullScreenVideoScreen");
-      await phone.tap("پخش");
-      await phone.find("توقف پخش");
-    });
+    test.runIf(engine === "webkit")(
+      "a video that waits for a tap shows its button, and plays on after a visit to another page",
+      async () => {
+        await openScreens();
+        await visit("FullScreenVideoScreen");
+        await phone.tap("پخش");
+        await phone.find("توقف پخش");
+        await visitOtherPage();
+        await expectVideoToPlay();
+      },
+    );
 
     test.runIf(engine === "webkit")("a video goes on over the whole screen where it was", async () => {
       await openScreens();
@@ -129,10 +174,8 @@ export function walkMainRoads(engine: BrowserName): void {
       await phone.tap("پخش");
       await phone.tap("نمایش تمام صفحه");
       await phone.find("دکمه‌های پخش");
-      const place = () => phone.window.run(() => [...document.querySelectorAll("video")].at(-1)!.currentTime);
-      const start = await place();
-      expect(start).toBeGreaterThan(0);
-      await expect.poll(place).toBeGreaterThan(start + 0.5);
+      expect(await videoPlace()).toBeGreaterThan(0);
+      await expectVideoToPlay();
     });
 
     test("the dark look stays", async () => {

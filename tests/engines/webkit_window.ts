@@ -8,6 +8,7 @@ import { type EngineWindow, phoneSize } from "./engine_window";
 const features = ["+ScreenOrientationAPI", "+FileSystem", "+StorageAPI"];
 /** As on an iPhone, what can be heard waits for a tap. */
 const sounds = "--autoplay-policy=allow-without-sound";
+const recordings = "--enable-media-stream=TRUE";
 
 async function findFreePort(): Promise<number> {
   const server = createServer().listen(0, "127.0.0.1");
@@ -45,7 +46,7 @@ export async function openWebkitWindow(): Promise<EngineWindow> {
   }
 
   try {
-    const browserOptions = { args: ["--automation", `--features=${features}`, sounds] };
+    const browserOptions = { args: ["--automation", `--features=${features}`, sounds, recordings] };
     const { sessionId } = await send("POST", "/session", {
       capabilities: { alwaysMatch: { "webkitgtk:browserOptions": browserOptions } },
     });

@@ -1,3 +1,5 @@
+import { onSleep } from "../window_sleep/window_sleep";
+
 /** A recording that has begun. */
 export interface Recording {
   /** Ends it, lets go of the microphone and gives what was recorded. */
@@ -17,7 +19,8 @@ const microphone: MediaTrackConstraints = {
 
 /**
  * Asks for the microphone and records from it. `onInterrupted` is called when the phone takes it away, for a call
- * for instance. Throws the browser's own error when it can't be had.
+ * for instance, and when the user goes to another page: Safari drops what still runs then. Throws the browser's own
+ * error when it can't be had.
  */
 export async function recordMicrophone(onInterrupted: () => void): Promise<Recording> {
   const stream = await navigator.mediaDevices.getUserMedia({ audio: microphone });
@@ -36,8 +39,10 @@ export async function recordMicrophone(onInterrupted: () => void): Promise<Recor
     for (const event of ["mute", "ended"]) {
       stream.getAudioTracks()[0]?.addEventListener(event, onInterrupted);
     }
+    const stopListening = onSleep(onInterrupted);
     return {
       async stop() {
+        stopListening();
         if (recorder.state !== "inactive") recorder.stop();
         await ended;
         release();

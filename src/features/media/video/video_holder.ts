@@ -1,6 +1,7 @@
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { StateHolder } from "../../../core/state/state_holder";
 import { setVolume } from "../../../platform/audio/set_volume";
+import { onSleep } from "../../../platform/window_sleep/window_sleep";
 import type { AudioElement } from "../audio/audio_element";
 import type { FindDownloadedFile } from "../audio/audio_player_service";
 import { bufferedUntil } from "../buffered_until";
@@ -94,6 +95,7 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
     element.addEventListener("play", () => startSounding(this.pause, this.play));
     for (const event of followed) element.addEventListener(event, () => this.#follow());
     onSilentServer(element, () => this.#askAgain());
+    this.atClose(onSleep((awake) => this.#restUntil(awake)));
   }
 
   /** Loads the video, or does it again after a failure: then it goes on where it was. */
@@ -128,6 +130,14 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
     if (this.#search) this.#search.plays = false;
     this.element.pause();
   };
+
+  /** Left alone, the video would stand still in Safari's engine when its page is back, and count as playing. */
+  async #restUntil(awake: Promise<void>): Promise<void> {
+    if (this.element.paused) return;
+    this.pause();
+    await awake;
+    if (!this.closed) this.play();
+  }
 
   seek(position: number): void {
     if (this.#status !== "ready") return;
