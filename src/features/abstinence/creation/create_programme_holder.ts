@@ -1,3 +1,4 @@
+import { sendOnce } from "../../../core/session/send_once";
 import type { LoadState } from "../../../core/state/load_state";
 import { runRequest } from "../../../core/state/run_request";
 import { StateHolder } from "../../../core/state/state_holder";
@@ -39,7 +40,8 @@ export class CreateProgrammeHolder extends StateHolder<CreateProgrammeState> {
     if (this.state.isAdding) return false;
     this.emit({ ...this.state, isAdding: true });
     try {
-      const sin = await this.#repository.addSin(name);
+      const find = async () => (await this.#repository.readSins()).find((sin) => sin.name === name);
+      const sin = await sendOnce("own sin", { name }, () => this.#repository.addSin(name), { find });
       const { sins } = this.state;
       const all = sins.status === "success" ? { ...sins, data: [...sins.data, sin] } : sins;
       this.emit({ ...this.state, sins: all, sin });
