@@ -66,6 +66,18 @@ describe("the player", () => {
     expect(await place("second")).toBe(5000);
   });
 
+  it("goes on when the browser loads the sound anew by itself", async () => {
+    const { player, audio } = await startSilentPlayer();
+    await player.toggleAudioItemPlayback(first);
+    player.setAudioItemSpeed(first.link, 1.5);
+    await expect.poll(() => player.state).toMatchObject({ status: "playing", speed: 1.5 });
+    audio.elapse(30);
+    audio.load();
+    await expect
+      .poll(() => audio)
+      .toMatchObject({ currentTime: 30, duration: 600, playbackRate: 1.5, paused: false });
+  });
+
   it("leaves the place alone once another window has played on from it", async () => {
     const { player, audio } = await startSilentPlayer();
     await player.toggleAudioItemPlayback(first);

@@ -103,6 +103,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
         this.#follow();
       });
     }
+    audio.addEventListener("emptied", () => this.#goOnAfterReload());
     onSilentServer(audio, () => this.#askAgain());
   }
 
@@ -273,6 +274,16 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     source.phase = "failed";
     this.#audio.pause();
     void this.play();
+  }
+
+  /** Safari loads a sound anew that had not come whole when its user went to another page, once he is back. */
+  #goOnAfterReload(): void {
+    const source = this.#source;
+    if (!source || source.start !== undefined) return;
+    const { position, speed, status } = this.state;
+    source.start = position;
+    this.#audio.playbackRate = speed;
+    if (status === "playing") this.#start();
   }
 
   #goToStart(): void {
