@@ -80,6 +80,16 @@ test("the place after the one read opens at its beginning, and the last place is
   expect((await open({ sura: 114 }))[1].goOn()).toBe(false);
 });
 
+test("a look at the beginning of what is read leaves its place, and who asks for a verse is there", async () => {
+  await open({ sura: 2, place: 100.5 });
+  expect((await open({ sura: 2 }))[0].start).toBe(0);
+  expect(readQuranLastSeen()?.place).toBe(100.5);
+  await open({ sura: 2, verse: 255 });
+  expect(readQuranLastSeen()?.place).toBe(255);
+  await open({ sura: 3 });
+  expect(readQuranLastSeen()?.place).toBe(0);
+});
+
 test.each([{}, { sura: 115 }, { page: 0 }, { juz: 1.5 }, { hezb: "1; DROP TABLE verse" }])(
   "there is no place %o",
   (values) => {

@@ -54,7 +54,9 @@ export class QuranReaderHolder extends RequestHolder<QuranReaderContent> {
       quranMarks().load().catch(reportCaughtError);
       const [content] = await Promise.all([this.#read(), prepare()]);
       const { title, location, start } = content;
-      saveQuranLastSeen({ title, location, place: start }).catch(reportCaughtError);
+      // Who only looks into what he is reading finds back to where he was.
+      const last = this.#asksForPart() ? undefined : readQuranLastPlace(location);
+      saveQuranLastSeen({ title, location, place: last ?? start }).catch(reportCaughtError);
       return content;
     });
     const location = readQuranLocation(values);
@@ -93,6 +95,10 @@ export class QuranReaderHolder extends RequestHolder<QuranReaderContent> {
       pages: [...groupBy(verses, ({ page }) => page).values()],
       start: this.#findStart(verses, remembered || undefined),
     };
+  }
+
+  #asksForPart(): boolean {
+    return ["place", "page", "verse"].some((key) => this.#opening.has(key));
   }
 
   #findStart(verses: readonly QuranVerse[], remembered: number | undefined): TextPlace {
