@@ -1,7 +1,7 @@
 import { findJuzByAyahId, findPagebyAyahId, findRubAlHizbByAyahId, meta } from "quran-meta/hafs";
 import { insertRows } from "../src/core/database/insert_rows";
 import { searchableText, withoutMarks } from "../src/l10n/contains_text";
-import { searchableVerse } from "../src/l10n/quran_words";
+import { searchableVerse, translationMarks } from "../src/l10n/quran_words";
 import type { SqlValue, Statement } from "../src/platform/database/database";
 import { imamVerses } from "./imam_verses";
 import { hasOpening, readQuran } from "./quran_text";
@@ -57,17 +57,21 @@ const customaryNames: Readonly<Record<string, string>> = {
 
 /** What people also call a sura, by its number. */
 const otherNames: Readonly<Record<number, string>> = {
-  1: "حمد",
+  1: "الحمد",
   9: "برائت",
   17: "بنی اسرائیل",
+  20: "طاها",
   36: "یاسین",
   40: "مؤمن",
   41: "حم سجده",
+  42: "شورا",
+  55: "الرحمان",
   76: "دهر",
-  94: "انشراح",
+  94: "انشراح\nالم نشرح",
+  97: "انا انزلناه",
   99: "زلزال",
-  111: "تبت",
-  112: "توحید",
+  111: "تبت\nابی لهب",
+  112: "توحید\nقل هو الله",
 };
 
 /** An Arabic name as Persian writes it: البقرة becomes بقره. */
@@ -136,7 +140,7 @@ export function buildQuran(): Statement[] {
     searchRows.push([
       id,
       searchableVerse(spelling?.[verse - 1] ?? arabicText, arabicText),
-      persianText && searchableText(persianText.replaceAll(/[[\]«»]/g, "")),
+      persianText && searchableText(persianText.replaceAll(translationMarks, "")),
     ]);
   };
 

@@ -8,17 +8,21 @@ const marks = /[\u0610-\u061a\u0640\u064b-\u065f\u06d6-\u06ed\u08f0-\u08f2]/g;
 export const withoutMarks = (text: string): string => text.normalize("NFC").replace(marks, "");
 
 /** Letters that may stand for one another, whichever a keyboard gives. Texts are compared by the first of each. */
-const alikeLetters = ["اأإآٱ", "وؤ", "یيىئ", "کك", "هة"];
+const alikeLetters = ["اأإآٱ", "وؤ", "یيىئ", "کك", "هةۀ"];
 const firstLetters = new Map([
   ["ء", ""],
   ...alikeLetters.flatMap(([first, ...others]) => others.map((other) => [other, first!] as const)),
 ]);
 const otherLetters = new RegExp(`[${[...firstLetters.keys()].join("")}]`, "g");
 
+/** Each gap is one blank. A half-space beside it says nothing. */
+const withEvenBlanks = (text: string): string => text.replace(/(?<!\u200c)\u200c*\s[\s\u200c]*/g, " ");
+
 const fold = (text: string): string =>
-  toLatinDigits(withoutMarks(withoutDirectionMarks(text)))
+  withEvenBlanks(toLatinDigits(withoutMarks(withoutDirectionMarks(text))))
     .replace(otherLetters, (letter) => firstLetters.get(letter)!)
-    .replace(/\s+/g, " ")
+    // "سوره ی نور" for "سورهٔ نور".
+    .replace(/ه[ \u200c]ی(?!\p{L})/gu, "ه")
     .toLowerCase();
 
 /**
@@ -32,23 +36,44 @@ const spellings = [
 ];
 
 /** The words as they stand in a `searchableText`, however they were typed. */
-export const searchedWords = (words: string): string =>
-  fold(words.trim()).replaceAll("\u0670", "").replaceAll("\u200c", " ");
+const typedWords = (words: string): string =>
+  fold(words).replaceAll("\u0670", "").replaceAll("\u200c", " ").trim();
 
 /** Whether two texts say the same, however their letters, blanks and ends of lines are written. */
-export const isSameText = (one: string, other: string): boolean =>
-  searchedWords(one) === searchedWords(other);
+export const isSameText = (one: string, other: string): boolean => typedWords(one) === typedWords(other);
 
-/** All spellings of a text, one a line, for a column that is searched or for `containsText`. */
+/** Keyboards make a full stop of two blanks, so that one at the end of what is looked for says nothing. */
+const withoutEnd = (words: string): string => words.replace(/(?<=[^\s.،؟?!])[\s.،؟?!]+$/, "");
+
+/** What is looked for as it stands in a `searchableText`, however it was typed. */
+export const searchedWords = (words: string): string => withoutEnd(typedWords(words));
+
+/** All spellings of a text, one a line, for a column that is searched or for `holding`. */
 export function searchableText(text: string): string {
   const folded = fold(text);
   return [...new Set(spellings.map((spell) => spell(folded)))].join("\n");
 }
 
+/**
+ * Gives a test of whether a `searchableText` holds the words. Between three letters and two more, a blank may be there
+ * or not: "بندر عباس" and "بندرانزلی" are found, but "مادر" isn't in "ما در".
+ */
+export function holding(words: string): (searchable: string) => boolean {
+  const pattern = searchedWords(words)
+    .replaceAll(/[\\^$.*+?()[\]{}|/]/g, "\\$&")
+    .replaceAll(/(?<=\p{L}{3}) ?(?=\p{L}{2}|\d)/gu, " ?")
+    // "دعا ندبه" for "دعای ندبه".
+    .replaceAll(/(?<=[او]) /g, "ی? ")
+    // "آیت الکرسی" for "آیة الکرسی".
+    .replaceAll(/[هت](?= \??ال)/g, "[هت]");
+  const wanted = new RegExp(pattern, "u");
+  return (searchable) => wanted.test(searchable);
+}
+
 /** Gives a test of whether a text holds the words, however they are typed. */
 export function containsText(words: string): (text: string | null) => boolean {
-  const wanted = searchedWords(words);
-  return (text) => text !== null && text !== "" && searchableText(text).includes(wanted);
+  const isFound = holding(words);
+  return (text) => text !== null && text !== "" && isFound(searchableText(text));
 }
 
 /** The same with digits and blanks. */
@@ -69,6 +94,11 @@ function signPattern(sign: string): string {
  * for what has no column of `searchableText`s and is too much to be read for each search.
  */
 export function textPattern(words: string): string {
-  const signs = withoutDirectionMarks(words).trim().replace(/\s+/g, " ");
-  return `*${Array.from(signs, signPattern).join("")}*`;
+  const typed = withEvenBlanks(withoutMarks(withoutDirectionMarks(words))).trim();
+  const signs = Array.from(withoutEnd(typed), signPattern).join("");
+  return `*${signs}*`;
 }
+
+/** SQL for whether a column has what fits a `textPattern`, "سورهٔ" as "سوره", and halves of words apart and joined. */
+export const fitsPattern = (column: string): string =>
+  `replace(${column}, char(0x654), '') || char(10) || replace(${column}, char(0x200c), '') GLOB ?`;

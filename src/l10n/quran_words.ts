@@ -3,6 +3,9 @@ import { searchableText, searchedWords } from "./contains_text";
 /** Stands in a `searchableVerse` between words that people write as one too: "بسم‿الله", "یا‿ایها". */
 export const seam = "\u203f";
 
+/** What a translation puts around its additions and around speech. A search leaves it out. */
+export const translationMarks = /[[\]«»]/g;
+
 /** Words that people join to the next one or write apart: "یاایها", "ایهاالذین", "لااله", "اینما" and "این ما". */
 const shortWords = /(?<!\S)(و?(?:یا|لا|ان|این|هو)|\S*(?:ما|ایت?ها)) /g;
 
@@ -27,13 +30,19 @@ export function searchableVerse(ordinary: string, quranic: string): string {
     .join("\n");
 }
 
+/** The name alone, where people type "سوره ی بقره". */
+export const withoutSura = (name: string): string =>
+  searchedWords(name).replace(/(?:ال)?سوره(?: مبارکه)?/g, "");
+
 /** How the words may stand in a `searchableVerse` without its seams. */
 export function searchedInVerses(words: string): string[] {
   // The Quran has a sign above the line where people write a letter: "یسئلونک".
   const withoutHamza = words.replaceAll(/(?<=\S)[ئؤ](?=\S)/g, "");
   const spellings = [words, withoutHamza].map((spelling) => {
+    // A copied verse ends with its number.
+    const verse = searchedWords(spelling).replace(/ [﴿﴾(]?\d+[﴿﴾)]?$/, "");
     // "و ان یکاد".
-    const typed = searchedWords(spelling).replaceAll(/(?<!\S)و /g, "و");
+    const typed = verse.replaceAll(/(?<!\S)و /g, "و");
     return inCustomarySpelling(markSeams(typed)).replaceAll(seam, "");
   });
   return [...new Set(spellings)];

@@ -1,5 +1,5 @@
 import { openApplicationDatabase } from "../../../core/database/open_databases";
-import { textPattern } from "../../../l10n/contains_text";
+import { fitsPattern, textPattern } from "../../../l10n/contains_text";
 
 /** A text that the user has searched for. */
 export interface SearchHistoryEntry {
@@ -10,7 +10,7 @@ export interface SearchHistoryEntry {
 /** The entries that contain the text, oldest first. */
 export async function findSearchHistory(text: string): Promise<SearchHistoryEntry[]> {
   const database = await openApplicationDatabase();
-  return database.query("SELECT id, keyword FROM history WHERE keyword GLOB ? ORDER BY id", [
+  return database.query(`SELECT id, keyword FROM history WHERE ${fitsPattern("keyword")} ORDER BY id`, [
     textPattern(text),
   ]);
 }
@@ -19,7 +19,7 @@ export async function findSearchHistory(text: string): Promise<SearchHistoryEntr
 export async function addSearchKeyword(text: string): Promise<void> {
   const database = await openApplicationDatabase();
   await database.execute(
-    "INSERT INTO history (keyword) SELECT ? WHERE NOT EXISTS (SELECT 1 FROM history WHERE keyword GLOB ?)",
+    `INSERT INTO history (keyword) SELECT ? WHERE NOT EXISTS (SELECT 1 FROM history WHERE ${fitsPattern("keyword")})`,
     [text, textPattern(text)],
   );
 }

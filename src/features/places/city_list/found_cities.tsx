@@ -7,6 +7,7 @@ import { CheckBox } from "../../../ui/inputs/check_box";
 import { List } from "../../../ui/lists/list";
 import { Row } from "../../../ui/lists/row";
 import { useHolder } from "../../../ui/screen/use_holder";
+import { findCities } from "../data/find_cities";
 import { PlaceRepository } from "../data/place_repository";
 import { PlacesHolder } from "../data/places_holder";
 import { chooseCalendarCity, type SelectedCity } from "../data/selected_city";
@@ -26,12 +27,11 @@ interface FoundCitiesProps {
 /** All cities whose name holds what was typed. */
 export function FoundCities({ wanted, added, onChosen }: FoundCitiesProps) {
   const holder = useHolder(() => new PlacesHolder(() => new PlaceRepository().readCitiesToSearch()));
-  const words = searchedWords(wanted);
   return (
     <LoadedView holder={holder}>
       {(cities) => {
-        if (words.length < fewestLetters) return null;
-        const found = cities.filter(({ searchable }) => searchable.includes(words));
+        if (searchedWords(wanted).length < fewestLetters) return null;
+        const found = findCities(cities, wanted);
         if (found.length === 0) return <EmptyView message={text("no_city")} icon="location" />;
         return (
           <List

@@ -60,7 +60,7 @@ export class PlaceRepository implements PlaceSource {
     return (await query<CityRow>("SELECT * FROM cities")).map(parseCity);
   }
 
-  /** All cities, each with its names in every language as `searchedWords` finds them. */
+  /** All cities, each with its names in every language as `findCities` takes them. */
   async readCitiesToSearch(): Promise<readonly (CityInCountry & { searchable: string })[]> {
     const [cities, provinces, countries] = await Promise.all([
       query<CityRow>("SELECT * FROM cities"),

@@ -7,6 +7,7 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { DataSyncManager } from "../../../core/sync/data_sync_manager";
 import { deviceRecord } from "../../../core/sync/device_record";
+import { findCities } from "./find_cities";
 import { loadCountries } from "./load_countries";
 import { PlaceRepository } from "./place_repository";
 import {
@@ -38,6 +39,15 @@ it("leads from a country to a city, and from a city back", async () => {
   expect(iran!.name).toBe("ایران");
   expect(cities.map(({ name }) => name).join(" ")).toBe("آباده جهرم داراب شیراز فسا کازرون لار مرودشت");
   expect(await places.findCity(cities[3]!.id)).toEqual({ countryId: iran!.id, provinceId: fars.id });
+});
+
+it.each([
+  ["بندرانزلی", "بندر انزلی"],
+  ["شهر کرد", "شهرکرد"],
+  ["شهر تهران", "تهران"],
+])("finds %s", async (wanted, names) => {
+  const found = findCities(await places.readCitiesToSearch(), wanted);
+  expect(found.map(({ name }) => name).join(" ")).toBe(names);
 });
 
 it("begins in Tehran, and keeps one city selected whatever is chosen or deleted", async () => {

@@ -2,6 +2,7 @@ import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { containsText } from "../../../l10n/contains_text";
 import { toLatinDigits } from "../../../l10n/digits";
+import { withoutSura } from "../../../l10n/quran_words";
 import type { FoundVerse } from "../records/found_verse";
 
 export interface ImamVerse extends FoundVerse {
@@ -25,6 +26,6 @@ export async function loadImamVerses(): Promise<ImamVerse[]> {
 export function findImamVerses(verses: readonly ImamVerse[], wanted: string): readonly ImamVerse[] {
   const digits = toLatinDigits(wanted.trim());
   if (/^\d+$/.test(digits)) return verses.filter(({ number }) => String(number).includes(digits));
-  const matches = containsText(wanted);
+  const matches = containsText(withoutSura(wanted));
   return verses.filter(({ suraName }) => matches(suraName));
 }

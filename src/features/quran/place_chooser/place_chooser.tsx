@@ -1,6 +1,7 @@
 import { useMemo, useState } from "react";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { containsText } from "../../../l10n/contains_text";
+import { withoutSura } from "../../../l10n/quran_words";
 import { text } from "../../../l10n/texts";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { OptionBoxes } from "../../../ui/inputs/option_boxes";
@@ -78,7 +79,7 @@ interface OptionsProps {
 
 function SuraOptions({ suras, ...options }: OptionsProps & { suras: readonly ListedSura[] }) {
   const [wanted, setWanted] = useState("");
-  const matches = containsText(wanted);
+  const matches = containsText(withoutSura(wanted));
   const found = suras.filter(({ name, otherNames }) => matches(name) || matches(otherNames));
   return (
     <div className={styles.options}>

@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
+import { readQuranTexts } from "../../../../data/quran_texts";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startTestSession } from "../../../../service/start_test_session";
 import { loadSuras } from "../lists/load_listed_places";
@@ -36,6 +37,7 @@ test.each([
     ["16:2", "16:95", "16:96", "21:25", "21:87"],
   ],
   ["typed with vowel signs", ["ٱلْحَمْدُ لِلَّهِ رَبِّ ٱلْعَٰلَمِينَ"], { places: { sura: [1, 39] } }, ["1:2", "39:75"]],
+  ["copied with the verse's number", ["ٱلْحَمْدُ لِلَّهِ رَبِّ ٱلْعَٰلَمِينَ ﴿٢﴾"], { places: { sura: [1] } }, ["1:2"]],
   ["in the letters of a word, not of two neighbours", ["مال"], { places: { juz: [1] } }, ["1:4", "2:139"]],
   ["not where only neighbours have them", ["لایق", "نجات"], {}, []],
   ["one of two", ["یاجوج", "ابی لهب"], {}, ["18:94", "21:96", "111:1"]],
@@ -46,6 +48,14 @@ test.each([
 ])("finds words %s", async (_, phrases, search, verses) => {
   const hits = await searchQuranVerses({ phrases, fields: ["verse"], ...search });
   expect(hits.map(({ sura, number }) => `${sura}:${number}`)).toEqual(verses);
+});
+
+test.skipIf(!readQuranTexts().translation)("finds translated words however typed", async () => {
+  const count = async (phrase: string) =>
+    (await searchQuranVerses({ phrases: [phrase], fields: ["translate"] })).length;
+  const found = await count("آسمانها و زمین");
+  expect(found).toBeGreaterThan(0);
+  expect([await count("آسمان‌ها و زمین."), await count("«آسمان ها و [زمین]»")]).toEqual([found, found]);
 });
 
 test("each change searches again, and only the last search answers", async () => {

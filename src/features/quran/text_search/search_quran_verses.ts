@@ -1,7 +1,7 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
-import { searchedWords, textPattern } from "../../../l10n/contains_text";
-import { holdsJoinedWords, seam, searchedInVerses } from "../../../l10n/quran_words";
+import { fitsPattern, searchedWords, textPattern } from "../../../l10n/contains_text";
+import { holdsJoinedWords, seam, searchedInVerses, translationMarks } from "../../../l10n/quran_words";
 import type { FoundVerse } from "../records/found_verse";
 import { type QuranLocationKind, quranPlaceColumns } from "../records/quran_location";
 
@@ -65,9 +65,16 @@ export async function loadVerseTexts(ids: readonly number[]): Promise<ReadonlyMa
 async function holdsPhrase(phrase: string, fields: readonly QuranSearchField[]): Promise<Condition> {
   const conditions: Condition[] = [];
   if (fields.includes("verse")) conditions.push(await holdsInVerse(phrase));
-  if (fields.includes("translate")) conditions.push(isIn("persian")(searchedWords(phrase)));
+  if (fields.includes("translate")) conditions.push(holdsInTranslation(phrase));
   if (fields.includes("tafsir")) conditions.push(isOneOf("verse_id", await findExplainedVerses(phrase)));
   return conditions.length > 0 ? join(conditions, "OR") : { sql: "0", values: [] };
+}
+
+/** Endings are joined there: "آسمانها", though people write "آسمان ها" and "بزرگ تر". */
+function holdsInTranslation(phrase: string): Condition {
+  const typed = searchedWords(phrase.replaceAll(translationMarks, "") || phrase);
+  const spellings = new Set([typed, typed.replaceAll(/ (?=ها|تر)/g, "")]);
+  return join([...spellings].map(isIn("persian")), "OR");
 }
 
 const joinedVerse = `replace(arabic, '${seam}', '')`;
@@ -94,7 +101,7 @@ async function holdsInVerse(phrase: string): Promise<Condition> {
 async function findExplainedVerses(words: string): Promise<number[]> {
   const database = await openPrebuiltDatabase(assetDatabases.quranExegesis);
   const rows = await database.query<{ verse: number }>(
-    "SELECT verse_id AS verse FROM quran_exegesis WHERE description GLOB ?",
+    `SELECT verse_id AS verse FROM quran_exegesis WHERE ${fitsPattern("description")}`,
     [textPattern(words)],
   );
   return rows.map(({ verse }) => verse);

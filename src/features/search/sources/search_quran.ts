@@ -1,6 +1,7 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { containsText } from "../../../l10n/contains_text";
+import { withoutSura } from "../../../l10n/quran_words";
 import { text } from "../../../l10n/texts";
 import { type FoundVerse, loadVerseTexts, type QuranSearchField, searchQuranVerses } from "../../quran";
 import { chosenIn, narrowedTo, type SectionFilter } from "../records/search_filter";
@@ -34,8 +35,7 @@ async function findSuras(query: string): Promise<SearchHit[]> {
   const rows = await database.query<{ id: number; name: string; names: string | null }>(
     "SELECT id, name, names FROM sore ORDER BY id",
   );
-  // People write "سوره بقره", the names stand alone.
-  const matches = containsText(query.replaceAll("'", "").replaceAll(/(?:ال)?سور[هة]/g, ""));
+  const matches = containsText(withoutSura(query.replaceAll("'", "")));
   return rows
     .filter(({ name, names }) => matches(name) || matches(names))
     .map(({ id, name }) => ({
