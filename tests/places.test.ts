@@ -26,6 +26,13 @@ test("the city of the prayer times is searched for, found by the phone's positio
   await expect.poll(() => cities.allTextContents()).toEqual(["مشهد", "کربلا", "تهران"]);
   await button("حذف").tap();
   await cities.getByText("کربلا").tap();
+  // A search ends the choice, which it would hide.
+  await page.getByRole("searchbox").fill("بندر عباس");
+  await button("شهر بندرعباس").waitFor();
+  await expect.poll(() => page.getByRole("button", { name: "انتخاب همه" }).count()).toBe(0);
+  await page.getByRole("searchbox").fill("");
+  await button("حذف").tap();
+  await cities.getByText("کربلا").tap();
   await button("حذف").tap();
   await expect.poll(() => cities.allTextContents()).toEqual(["مشهد", "تهران"]);
   await button("بازگشت").tap();

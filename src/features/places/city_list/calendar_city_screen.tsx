@@ -26,6 +26,11 @@ export function CalendarCityScreen() {
 
   const selection = useSelection<number>();
   const isSelecting = useHolderState(selection) !== undefined;
+  const search = (name: string) => {
+    // What is picked would be deleted unseen.
+    selection.end();
+    setWanted(name);
+  };
   const remove = async (ids: readonly number[]) => {
     await deleteCalendarCities(ids);
     selection.end();
@@ -44,7 +49,7 @@ export function CalendarCityScreen() {
     >
       <ListPage
         head={
-          <SearchField flush emptiesOnBack hint={text("city_name")} text={wanted} onTextChange={setWanted} />
+          <SearchField flush emptiesOnBack hint={text("city_name")} text={wanted} onTextChange={search} />
         }
       >
         {wanted ? (
