@@ -198,3 +198,14 @@ test("a reminder keeps the hour that was set in another time zone, on the screen
   const hours = [...shown, ...planned()].map((time) => new Date(time).toTimeString().slice(0, 5));
   expect(new Set(hours)).toEqual(new Set(["08:00"]));
 });
+
+test("a reminder that has rung is silent when its user travels to where its hour is still to come", async () => {
+  vi.stubEnv("TZ", "Asia/Tehran");
+  vi.useFakeTimers({ now: new Date(2026, 11, 30, 7), toFake: ["Date"] });
+  await saveReminder({ ...medicine, reminderTime: new Date(2026, 11, 30, 8).getTime(), repeats: false });
+  vi.setSystemTime(new Date(2026, 11, 30, 8, 10));
+  settings.delete(schedulesKey);
+  vi.stubEnv("TZ", "Asia/Baghdad");
+  await restart();
+  expect(planned()).toEqual([]);
+});

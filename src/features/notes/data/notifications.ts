@@ -99,15 +99,19 @@ function planReminder(reminder: Reminder) {
  */
 export const putNotificationsRight = (
   listNotes: () => Promise<readonly Note[]>,
-  listReminders: () => Promise<readonly Reminder[]>,
+  listReminders: () => Promise<readonly (Reminder & { readonly originalTime: number })[]>,
 ): Promise<void> =>
   // Two windows that start at once would both find it missing.
   runExclusively("missing-reminders", async () => {
     const now = Date.now();
     await putRight("note", listNotes, rescheduleNote, ({ reminderTime }) => [reminderTime ?? 0]);
-    await putRight("reminder", listReminders, rescheduleReminder, (reminder) => {
+    await putRight("reminder", listReminders, rescheduleReminder, (reminder, isScheduled) => {
       const { schedule, times } = planReminder(reminder);
-      return [...times.map(([time]) => time), (schedule && nextNotificationTime(schedule, now)) ?? 0];
+      const { rule, reminderTime, originalTime } = reminder;
+      // On a journey to the west, what has rung comes to lie ahead again.
+      const hasRung = (time: number) => !rule && !isScheduled && time - reminderTime + originalTime <= now;
+      const ahead = times.map(([time]) => time).filter((time) => !hasRung(time));
+      return [...ahead, (schedule && nextNotificationTime(schedule, now)) ?? 0];
     });
   });
 
@@ -115,7 +119,7 @@ async function putRight<Item extends { readonly id: number }>(
   feature: Feature,
   list: () => Promise<readonly Item[]>,
   reschedule: (item: Item) => Promise<void>,
-  findTimes: (item: Item) => readonly number[],
+  findTimes: (item: Item, isScheduled: boolean) => readonly number[],
 ): Promise<void> {
   const provider = providerOf(feature);
   if (!provider.settings.enabled) return;
@@ -131,7 +135,7 @@ async function putRight<Item extends { readonly id: number }>(
     const known = scheduled.get(String(item.id)) ?? [];
     // What has just fallen due is about to be shown.
     const isDue = known.some((time) => time <= now);
-    const isMissing = findTimes(item).some((time) => time > now && !known.includes(time));
+    const isMissing = findTimes(item, known.length > 0).some((time) => time > now && !known.includes(time));
     if (isMissing && !isDue) await reschedule(item);
   }
 }

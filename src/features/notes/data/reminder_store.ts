@@ -15,10 +15,16 @@ export interface ReminderRow extends Omit<Reminder, "alerts" | "repeats" | "rule
   readonly timezoneOffset: number | null;
 }
 
+/** As the table has it. */
+interface StoredReminder extends Reminder {
+  /** Its first time in the time zone where it was set. */
+  readonly originalTime: number;
+}
+
 const columns = `id, title, description, location, link, reminderTime, color, categoryId, alertEnabled, alertTimes,
   repeatSettings, timezoneOffset`;
 
-export async function listReminders(): Promise<Reminder[]> {
+export async function listReminders(): Promise<StoredReminder[]> {
   const database = await openApplicationDatabase();
   const rows = await database.query<ReminderRow>(
     `SELECT ${columns} FROM reminders WHERE deletedAt IS NULL AND reminderTime IS NOT NULL ORDER BY reminderTime`,
@@ -60,12 +66,13 @@ export async function deleteReminder(id: number): Promise<void> {
   await cancelNotifications("reminder", id);
 }
 
-function readReminder(stored: ReminderRow): Reminder {
+function readReminder(stored: ReminderRow): StoredReminder {
   const { alertEnabled, alertTimes, repeatSettings, timezoneOffset, ...row } = stored;
   return {
     ...row,
     title: row.title ?? "",
     reminderTime: readTime(stored),
+    originalTime: stored.reminderTime,
     alerts: readAlerts(alertTimes),
     repeats: alertEnabled === 1,
     rule: repeatRuleFromText(repeatSettings),
