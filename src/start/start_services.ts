@@ -70,11 +70,14 @@ const whatRings: readonly Task[] = [
   async () => (await import("../features/abstinence/reminders/follow_reminders")).followReminders(),
 ];
 
+const longestWaitForNotes = 10_000;
+
 /** The notes come first: what was deleted as the last start ended must not ring now. */
 async function startReminders(): Promise<void> {
   const resume = () =>
     import("../features/notes").then(({ resumeNotes }) => resumeNotes()).catch(reportCaughtError);
-  await resume();
+  // A database that doesn't answer must not silence the whole app.
+  await Promise.race([resume(), new Promise((resolve) => setTimeout(resolve, longestWaitForNotes))]);
   // The user may come back from a journey, with another time zone.
   devicePermissions.onChange(resume);
   await serviceRegistry.get(NotificationManager).start();
