@@ -49,7 +49,10 @@ export const applicationTables = {
     "arNarration TEXT NULLABLE",
     "urNarration TEXT NULLABLE",
   ],
-  /** `localChanges` counts those that the service has still to hear of; rows of earlier versions have none yet. */
+  /**
+   * `localChanges` counts those that the service has still to hear of; rows of earlier versions have none yet. Of a note
+   * with such changes, `knownTexts` lists as JSON what the service may have: what is not in it comes from another phone.
+   */
   notes: [
     "id integer PRIMARY KEY AUTOINCREMENT",
     "createdAt INTEGER",
@@ -60,6 +63,7 @@ export const applicationTables = {
     "deletedAt INTEGER NULLABLE",
     "idInServer INTEGER NULLABLE",
     "localChanges INTEGER",
+    "knownTexts TEXT",
   ],
   scheduled_notifications: [
     "id integer PRIMARY KEY AUTOINCREMENT",

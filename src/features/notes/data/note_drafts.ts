@@ -1,5 +1,10 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
-import { loadFormDraft, readFormDraft, storeFormDraft } from "../../../core/session/form_drafts";
+import {
+  listFormDrafts,
+  loadFormDraft,
+  readFormDraft,
+  storeFormDraft,
+} from "../../../core/session/form_drafts";
 import type { Note, NoteEntries } from "../records/note";
 
 /** What stands in a note's editor and is not saved yet. */
@@ -17,6 +22,13 @@ export interface NoteDraft extends NoteEntries {
 const newNoteForm = "note";
 const formOf = (id: number | undefined) => (id === undefined ? newNoteForm : `${newNoteForm} ${id}`);
 export const isNoteForm = (form: string): boolean => /^note( \d+)?$/.test(form);
+
+/** The saved notes with a draft. */
+export const listNotesInWriting = (): number[] =>
+  listFormDrafts()
+    .filter(isNoteForm)
+    .map((form) => Number(form.slice(newNoteForm.length)))
+    .filter((id) => id > 0);
 
 /** Without an id, that of a new note. */
 export const readNoteDraft = (id?: number): Partial<NoteDraft> => readFormDraft(formOf(id));

@@ -1,6 +1,7 @@
 import { openApplicationDatabase } from "../../../core/database/open_databases";
 import type { Note, NoteEntries } from "../records/note";
 import { holdsWords } from "./holds_words";
+import { keepKnownText } from "./known_texts";
 import { storeNoteDraft } from "./note_drafts";
 import { cancelNotifications, rescheduleNote } from "./notifications";
 import { tellRowChange } from "./row_changes";
@@ -39,7 +40,7 @@ export async function findNote(id: number | undefined, createdAt?: number): Prom
 export async function saveNote(entries: NoteEntries, id?: number, createdAt?: number): Promise<Note> {
   const { title, description, reminderTime } = entries;
   const values = { title, description, reminderTime, updatedAt: Date.now() };
-  const saved = { ...values, id: await writeRow("notes", values, { id, createdAt }) };
+  const saved = { ...values, id: await writeRow("notes", values, { id, createdAt }, keepKnownText) };
   tellRowChange();
   await rescheduleNote(saved);
   return saved;

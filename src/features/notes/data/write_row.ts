@@ -18,12 +18,14 @@ export async function isRowWritten(table: Table, name: RowName, since: number): 
 /**
  * Writes what the user has entered into the row with the id, or else into the one that was made under the name `createdAt`,
  * so that a write that comes twice makes one row. Where there is neither it makes one, which has the id if that is free
- * again: another phone has deleted the row while it was open here. Gives the row's id.
+ * again: another phone has deleted the row while it was open here. Gives the row's id. `changes` is SQL for what
+ * else a change sets.
  */
 export async function writeRow(
   table: Table,
   entries: Readonly<Record<string, SqlValue>>,
   { id, createdAt }: RowName,
+  ...changes: readonly string[]
 ): Promise<number> {
   const database = await openApplicationDatabase();
   const names = Object.keys(entries);
@@ -31,7 +33,8 @@ export async function writeRow(
   const row = `SELECT id FROM ${table} WHERE deletedAt IS NULL AND (id = ?1 OR createdAt = ?2) ORDER BY id LIMIT 1`;
   const name = [id ?? null, createdAt ?? null];
   const values = [...name, Date.now(), ...Object.values(entries)];
-  const update = `UPDATE ${table} SET (${names}, localChanges) = (${marks}, coalesce(localChanges, 0) + 1) WHERE id = (${row})`;
+  const written = `(${names}, localChanges) = (${marks}, coalesce(localChanges, 0) + 1)`;
+  const update = `UPDATE ${table} SET ${[written, ...changes]} WHERE id = (${row})`;
   const freeId = `SELECT ?1 WHERE NOT EXISTS (SELECT 1 FROM ${table} WHERE id = ?1)`;
   const insert = `INSERT INTO ${table} (id, ${names}, localChanges, createdAt)
                   SELECT (${freeId}), ${marks}, 1, coalesce(?2, ?3) WHERE NOT EXISTS (${row})`;

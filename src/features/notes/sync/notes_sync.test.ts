@@ -54,6 +54,7 @@ beforeEach(async () => {
 afterEach(() => {
   vi.restoreAllMocks();
   vi.useRealTimers();
+  vi.unstubAllEnvs();
 });
 
 const passTime = (time = hour) => vi.setSystemTime(Date.now() + time);
@@ -230,11 +231,9 @@ test("what the user does while a sync is under way is neither lost nor undone", 
   const edited = await saveNote(note("الف"));
   const deleted = await saveNote(note("ب"));
   await syncNotesAndReminders();
-  const { serverCreates } = await otherPhone("noteApi/syncNotes");
+  const [{ id }] = (await otherPhone("noteApi/syncNotes")).serverCreates;
   passTime();
-  await otherPhone("noteApi/syncNotes", {
-    editedNotes: serverCreates.map(({ id }: { id: number }) => ({ id, title: "از گوشی دیگر", text: "متن" })),
-  });
+  await otherPhone("noteApi/syncNotes", { editedNotes: [{ id, title: "از گوشی دیگر", text: "متن" }] });
   passTime();
   meanwhile = async () => {
     meanwhile = undefined;
@@ -243,12 +242,113 @@ test("what the user does while a sync is under way is neither lost nor undone", 
     await deleteNote(deleted.id);
   };
   await syncNotesAndReminders(true);
-  expect(await titles()).toEqual(["الف نو"]);
   passTime();
   await syncNotesAndReminders();
+  expect(await titles()).toEqual(["از گوشی دیگر", "الف نو"]);
   const news = await otherPhone("noteApi/syncNotes");
-  expect(news.serverCreates.map(({ title }: { title: string }) => title)).toEqual(["الف نو"]);
+  expect(news.serverCreates.map(({ title }: { title: string }) => title)).toEqual(["الف نو", "از گوشی دیگر"]);
   expect(news.serverDeletes).toHaveLength(1);
+});
+
+test.each([
+  ["changes it", (id: number) => saveNote(note("اینجا"), id), ["آنجا", "اینجا"]],
+  ["deletes it", deleteNote, ["آنجا"]],
+  [
+    "is writing in it",
+    async (id: number) => {
+      const holder = new NoteHolder((await listNotes()).find((one) => one.id === id));
+      holder.change({ title: "اینجا" });
+      await syncNotesAndReminders(true);
+      await holder.save();
+    },
+    ["آنجا", "اینجا"],
+  ],
+  [
+    "changes it anew after a change that had no answer",
+    async (id: number) => {
+      await saveNote(note("میان"), id);
+      failingPath = "syncNotes";
+      await syncNotesAndReminders();
+      failingPath = undefined;
+      await saveNote(note("اینجا"), id);
+    },
+    ["آنجا", "اینجا"],
+  ],
+])("a text that another phone has written stays when the user %s here", async (_, act, left) => {
+  const { id } = await saveNote(note("الف"));
+  await syncNotesAndReminders();
+  // As a version without the column for them left the row.
+  await (await openApplicationDatabase()).execute("UPDATE notes SET knownTexts = NULL");
+  const [item] = (await otherPhone("noteApi/syncNotes")).serverCreates;
+  passTime();
+  await otherPhone("noteApi/syncNotes", { editedNotes: [{ id: item.id, title: "آنجا", text: "متن" }] });
+  passTime();
+  await act(id);
+  for (let run = 0; run < 2; run += 1) {
+    await syncNotesAndReminders(true);
+    passTime();
+  }
+  expect((await titles()).sort()).toEqual(left);
+  const { serverCreates } = await otherPhone("noteApi/syncNotes");
+  expect(serverCreates.map(({ title }: { title: string }) => title).sort()).toEqual(left);
+});
+
+test("changes that go to and fro between phones, also without an answer, leave one note", async () => {
+  const { id } = await saveNote(note("یک"));
+  await syncNotesAndReminders();
+  const [item] = (await otherPhone("noteApi/syncNotes")).serverCreates;
+  const changeThere = (title: string) =>
+    otherPhone("noteApi/syncNotes", { editedNotes: [{ id: item.id, title, text: "متن" }] });
+  const steps = [
+    () => saveNote({ ...note("دو"), description: "متن\n" }, id),
+    // As a service does that drops the blanks around a text.
+    () => changeThere("دو"),
+    async () => {
+      await saveNote(note("سه"), id);
+      meanwhile = async () => {
+        throw new ApiError("offline");
+      };
+    },
+    () => saveNote(note("چهار"), id),
+    () => changeThere("پنج"),
+    () => saveNote(note("شش"), id),
+  ];
+  for (const step of steps) {
+    passTime();
+    await step();
+    // The service has told this phone of news.
+    await syncNotesAndReminders(true);
+    meanwhile = undefined;
+  }
+  expect(await titles()).toEqual(["شش"]);
+});
+
+test("a reminder that was made anew in the place of a deleted one keeps its own details", async () => {
+  const old = await saveReminder(reminder("جلسه", { description: "اتاق ۱" }));
+  meanwhile = async () => {
+    throw new ApiError("offline");
+  };
+  await syncNotesAndReminders();
+  meanwhile = undefined;
+  passTime();
+  await deleteReminder(old.id);
+  await saveReminder(reminder("جلسه", { description: "اتاق ۲" }));
+  await syncNotesAndReminders();
+  expect(await listReminders()).toMatchObject([{ description: "اتاق ۲" }]);
+  const { serverCreates } = await otherPhone("reminderApi/syncReminders");
+  expect(serverCreates).toMatchObject([{ descrption: "اتاق ۲" }]);
+});
+
+test("reminders of the same name and hour that two phones have made are two, unless they are alike in all", async () => {
+  await saveReminder(reminder("دارو", { description: "قرص" }));
+  const made = { title: "دارو", color: 3, date: "2026-08-06T09:00:00.000" };
+  const createdReminder = ["قرص", "شربت"].map((description, place) => ({
+    ...{ ...made, description, mobile_id: place, createdAt: `2026-08-05T08:0${place}:00.000` },
+  }));
+  await otherPhone("reminderApi/syncReminders", { createdReminder });
+  await syncNotesAndReminders();
+  expect((await listReminders()).map(({ description }) => description).sort()).toEqual(["شربت", "قرص"]);
+  expect(ringing()).toHaveLength(2);
 });
 
 test("what was written without a network outlives its deletion on another phone", async () => {
@@ -366,6 +466,17 @@ test("a reminder that is moved or deleted on another phone rings accordingly, an
   passTime();
   await syncNotesAndReminders(true);
   expect(await listReminders()).toEqual([]);
+  expect(ringing()).toEqual([]);
+});
+
+test("a reminder that has rung doesn't ring again when it is synced further west", async () => {
+  vi.stubEnv("TZ", "Asia/Tehran");
+  await saveReminder(reminder("دارو", { reminderTime: new Date(2026, 7, 6, 8).getTime() }));
+  await syncNotesAndReminders();
+  vi.setSystemTime(new Date(2026, 7, 6, 8, 10));
+  await serviceRegistry.get(SettingsStore).remove("SCHEDULED_NOTIFICATIONS");
+  vi.stubEnv("TZ", "Asia/Baghdad");
+  await syncNotesAndReminders(true);
   expect(ringing()).toEqual([]);
 });
 

@@ -1,8 +1,18 @@
+import type { JsonRecord } from "../../../core/api/json_record";
 import { readServerTime, writeLocalTime } from "../../../core/sync/server_time";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
+import type { Statement } from "../../../platform/database/database";
+import { addKnownText, isOtherText, noteText } from "../data/known_texts";
+import { listNotesInWriting } from "../data/note_drafts";
 import { findNote } from "../data/note_store";
 import { cancelNotifications, rescheduleNote } from "../data/notifications";
 import { makeSyncHandler } from "./make_sync_handler";
+
+const read = (item: JsonRecord) => ({
+  title: item.text("title") ?? "",
+  description: item.text("text") ?? "",
+});
+const readReminder = (item: JsonRecord) => readServerTime(item, "reminderDateObj");
 
 export const notesSync = makeSyncHandler({
   table: "notes",
@@ -17,11 +27,40 @@ export const notesSync = makeSyncHandler({
     reminderDate: writeLocalTime(row.reminderTime),
     ...(isNew ? { createdAt: writeLocalTime(row.createdAt) } : { modifiedAt: writeLocalTime(row.updatedAt) }),
   }),
-  read: (item) => ({ title: item.text("title") ?? "", description: item.text("text") ?? "" }),
-  readNew: (item) => ({ reminderTime: readServerTime(item, "reminderDateObj") }),
-  alike: ["title", "description"],
+  read,
+  readNew: (item) => ({ reminderTime: readReminder(item) }),
+  contentOf: noteText,
+  beforeSending: `UPDATE notes SET ${addKnownText(noteText())}
+    WHERE localChanges > 0 AND ${noteText()} NOT IN (SELECT value FROM json_each(knownTexts))`,
+  listOpen: listNotesInWriting,
+  keepOther,
   async reschedule(id) {
     const note = await findNote(id);
     await (note ? rescheduleNote(note) : cancelNotifications("note", id));
   },
 });
+
+/**
+ * What another phone has written would be gone once this one has sent its own change or deletion. So a change leaves both
+ * texts, as two notes, and a deletion was not that of the new text.
+ */
+function keepOther(item: JsonRecord, now: number): Statement[] {
+  const { title, description } = read(item);
+  const text = noteText("?2", "?3");
+  const values = [item.integer("id")!, title, description];
+  const isChanged = `idInServer = ?1 AND deletedAt IS NULL AND localChanges > 0 AND ${isOtherText(text)}`;
+  return [
+    {
+      sql: `UPDATE notes SET (title, description, updatedAt, deletedAt, localChanges) = (?2, ?3, ?4, NULL, 0)
+            WHERE idInServer = ?1 AND deletedAt IS NOT NULL AND ${isOtherText(text)}`,
+      values: [...values, now],
+    },
+    {
+      // One reminder is enough for both.
+      sql: `INSERT INTO notes (title, description, reminderTime, createdAt, updatedAt, localChanges)
+            SELECT ?2, ?3, nullif(?4, reminderTime), ?5, ?5, 1 FROM notes WHERE ${isChanged}`,
+      values: [...values, readReminder(item), now],
+    },
+    { sql: `UPDATE notes SET ${addKnownText(text)} WHERE ${isChanged}`, values },
+  ];
+}

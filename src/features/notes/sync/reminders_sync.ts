@@ -45,7 +45,9 @@ export const remindersSync = makeSyncHandler({
     };
   },
   readNew: () => ({ alertEnabled: 0, alertTimes: writeAlerts([0]) }),
-  alike: ["title", "reminderTime"],
+  // The hour that was set stays the same in another time zone.
+  contentOf: (title, time, offset, ...details) =>
+    `json_array(${[title, `(${time} - ${offset} * 60000) / 1000`, ...details]})`,
   async reschedule(id) {
     const reminder = await findReminder(id);
     await (reminder ? rescheduleReminder(reminder) : cancelNotifications("reminder", id));

@@ -1,6 +1,6 @@
 import type { JsonRecord } from "../../../core/api/json_record";
 import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
-import type { Row, SqlValue } from "../../../platform/database/database";
+import type { Row, SqlValue, Statement } from "../../../platform/database/database";
 
 /** A table that the service keeps a copy of, and the words in which the two speak of it. */
 export interface SyncedTable {
@@ -17,8 +17,17 @@ export interface SyncedTable {
   readonly read: (item: JsonRecord) => Readonly<Record<string, SqlValue>> | undefined;
   /** Columns that only a new row takes from the item. */
   readonly readNew: (item: JsonRecord) => Readonly<Record<string, SqlValue>>;
-  /** A row with the same values in these columns is the same note or reminder, sent by another way. */
-  readonly alike: readonly string[];
+  /**
+   * SQL for all that the service keeps of a row, as one value. It is given the columns of `read` or, for an item, the marks
+   * that stand for them.
+   */
+  readonly contentOf: (...columns: readonly string[]) => string;
+  /** Notes down what is about to be sent, for the case that no answer comes. */
+  readonly beforeSending?: string;
+  /** The rows that the user is writing in. They take nothing over until he has saved them or thrown that away. */
+  readonly listOpen?: () => readonly number[];
+  /** Keeps what another phone has written into a row that was changed or deleted here. */
+  readonly keepOther?: (item: JsonRecord, now: number) => readonly Statement[];
   /** Called for each row that was changed or has gone. */
   readonly reschedule: (id: number) => Promise<unknown>;
 }

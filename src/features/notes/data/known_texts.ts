@@ -1,0 +1,15 @@
+const trimmed = (text: string) => `trim(${text}, ' ' || char(9, 10, 13))`;
+
+/** SQL for a note's title and text as one value. The service may drop the blanks around them. */
+export const noteText = (title = "title", description = "description"): string =>
+  `json_array(${trimmed(title)}, ${trimmed(description)})`;
+
+/** For a change of the user's: until the service has heard of it, the note knows what it said before. */
+export const keepKnownText = `knownTexts = iif(localChanges > 0, knownTexts, json_array(${noteText()}))`;
+
+export const addKnownText = (text: string): string =>
+  `knownTexts = json_insert(coalesce(knownTexts, '[]'), '$[#]', ${text})`;
+
+/** Whether the note says something else, and hasn't said it before. */
+export const isOtherText = (text: string): string =>
+  `${text} NOT IN (SELECT ${noteText()} UNION ALL SELECT value FROM json_each(knownTexts))`;
