@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { startApp } from "./start_app";
+import { signIn, startApp } from "./start_app";
 
 const tap = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).last().tap();
 
@@ -61,4 +61,11 @@ test("what was being written when the app's page ended is there once after the n
   expect(await page.getByRole("button", { name: "خرید", exact: true }).count()).toBe(1);
   await tap(page, "یادداشت جدید");
   expect(await page.getByLabel("عنوان یادداشت").inputValue()).toBe("");
+});
+
+test("a new phone fetches its user's reminders when he signs in: they ring although he never opens them", async () => {
+  const page = await startApp();
+  const fetched = page.waitForRequest(/syncReminders/);
+  await signIn(page);
+  await fetched;
 });

@@ -5,6 +5,7 @@ import { reportCaughtError, setUpErrorReporting } from "../core/logging/error_re
 import { handleGlobalException } from "../core/logging/handle_global_exception";
 import { NotificationManager } from "../core/notifications/notification_manager";
 import { serviceRegistry } from "../core/registry/service_registry";
+import { signedInNotifier } from "../core/session/signed_in_notifier";
 import { DataSyncManager } from "../core/sync/data_sync_manager";
 import { prepareAudio } from "../platform/audio/create_audio";
 import {
@@ -85,16 +86,19 @@ async function startReminders(): Promise<void> {
 
 /** The sync writes into databases that the start may still have to copy. */
 async function startData(): Promise<void> {
+  const { leftFormsSaved, syncNotesAndReminders } = await import("../features/notes");
+  const fetchReminders = () => void syncNotesAndReminders(true);
+  // They are to ring on a new phone, too, whether or not their screen is ever opened.
+  signedInNotifier.subscribe(fetchReminders);
   const { moveCalendarCitiesToApplicationDatabase } = await import("../features/places");
   await runDatabaseStartup(moveCalendarCitiesToApplicationDatabase).catch(reportCaughtError);
   const manager = serviceRegistry.get(DataSyncManager);
   for (const handler of await loadSyncHandlers()) manager.addSyncHandler(handler);
-  const { leftFormsSaved, syncNotesAndReminders } = await import("../features/notes");
   await leftFormsSaved();
   await waitForInternet();
   await manager.syncAllHandlers();
   // What the user writes without a network goes out when it is back.
-  onInternetConnected(syncNotesAndReminders);
+  onInternetConnected(fetchReminders);
 }
 
 /** A private window may say that all is saved, and keep nothing. */

@@ -7,7 +7,7 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import { loadSavedUser } from "../../../core/session/saved_user";
 import type { EntitySyncHandler, SyncRun } from "../../../core/sync/entity_sync_handler";
 import { readServerTime, writeLocalTime } from "../../../core/sync/server_time";
-import { startOfNews } from "../../../core/sync/sync_bookkeeping";
+import { startOfNews, timeBeforeFirstSync } from "../../../core/sync/sync_bookkeeping";
 import type { Database, Row, SqlValue, Statement } from "../../../platform/database/database";
 import { tellRowChange } from "../data/row_changes";
 import type { SyncedTable } from "./synced_table";
@@ -31,7 +31,8 @@ export function makeSyncHandler(synced: SyncedTable): EntitySyncHandler {
     kind: feature,
     async needsSync(forced, since) {
       if (!isSignedIn()) return false;
-      if (forced) return true;
+      // A new phone has nothing to send, but all to hear.
+      if (forced || since === timeBeforeFirstSync) return true;
       return exists(`(${isNew}) OR (${isEdited}) OR (${isDeleted})`, since);
     },
     async sync(run) {

@@ -469,6 +469,13 @@ test("a reminder that is moved or deleted on another phone rings accordingly, an
   expect(ringing()).toEqual([]);
 });
 
+test("a new phone has the reminders of the others ring, though it has nothing to send itself", async () => {
+  const made = { mobile_id: 1, title: "دارو", color: 3, date: "2026-08-06T09:00:00.000" };
+  await otherPhone("reminderApi/syncReminders", { createdReminder: [made] });
+  await syncNotesAndReminders();
+  expect(ringing()).toEqual([["دارو", 24]]);
+});
+
 test("a reminder that has rung doesn't ring again when it is synced further west", async () => {
   vi.stubEnv("TZ", "Asia/Tehran");
   await saveReminder(reminder("دارو", { reminderTime: new Date(2026, 7, 6, 8).getTime() }));
