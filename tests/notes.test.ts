@@ -69,3 +69,24 @@ test("a new phone fetches its user's reminders when he signs in: they ring altho
   await signIn(page);
   await fetched;
 });
+
+test("a text that is too long for a note is refused as a whole, and the user is told", async () => {
+  const page = await startApp();
+  await tap(page, "یادداشت‌ها");
+  await tap(page, "لیست یادداشت‌ها");
+  await write(page, "دعا");
+  const [title, text] = [page.getByLabel("عنوان یادداشت"), page.getByLabel("یک یادداشت جدید")];
+  await text.focus();
+  await page.keyboard.insertText("آمین ".repeat(900));
+  await page.getByText("بیشتر از 2000 حرف جا نمی‌شود.").waitFor();
+  expect(await text.inputValue()).toBe("متن");
+
+  await title.fill("ا".repeat(255));
+  await title.evaluate((field: HTMLInputElement) => field.setSelectionRange(9, 9));
+  await page.keyboard.insertText("ب");
+  await page.getByText("بیشتر از 255 حرف جا نمی‌شود.").waitFor();
+  // Where it was refused, what is typed next has its place.
+  await page.keyboard.press("Backspace");
+  await page.keyboard.insertText("ب");
+  expect(await title.inputValue()).toBe(`${"ا".repeat(8)}ب${"ا".repeat(246)}`);
+});

@@ -3,7 +3,7 @@ import { latinLang } from "../../l10n/latin_lang";
 import { text as translate } from "../../l10n/texts";
 import { IconButton } from "../controls/icon_button";
 import { showToastMessage } from "../feedback/toast";
-import { takeLines } from "../inputs/take_lines";
+import { takeText } from "../inputs/take_text";
 import { useBackGuard } from "../screen/route_context";
 import styles from "./composer.module.css";
 import type { EmojiPanelProps } from "./emoji_panel";
@@ -102,7 +102,7 @@ export function Composer({
                 value={text}
                 aria-label={translate("type_your_message_here")}
                 placeholder={translate("type_your_message_here")}
-                onChange={takeLines(mostLines, onChange)}
+                onChange={takeText(text, { maxLines: mostLines }, onChange)}
               />
             </div>
             <IconButton icon="smile" size={25} label="شکلک‌ها" aria-expanded={isOpen} onPress={toggle} />

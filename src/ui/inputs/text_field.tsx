@@ -2,7 +2,7 @@ import { type ComponentProps, type ReactNode, useId, useRef } from "react";
 import { latinLang } from "../../l10n/latin_lang";
 import { onActionKey } from "./on_action_key";
 import { scrollToMessage } from "./scroll_to_message";
-import { takeLines } from "./take_lines";
+import { takeText } from "./take_text";
 import styles from "./text_field.module.css";
 import { useDigits } from "./use_digits";
 
@@ -18,12 +18,13 @@ interface TextFieldProps
   error?: string;
   /** Takes digits alone, typed in any script, as Latin ones. */
   digits?: boolean;
+  /** More letters, or digits, don't fit. */
   maxLength?: number;
   /** For what is written from the left in every language: numbers, addresses. */
   leftToRight?: boolean;
   /** How many lines the field shows. */
   lines?: number;
-  /** A change that makes more lines than this is refused. */
+  /** More lines don't fit. */
   maxLines?: number;
   /** Runs at the keyboard's action key; in a field of several lines that key starts a new one. */
   onSubmit?: () => void;
@@ -48,7 +49,7 @@ export function TextField({
   maxLength,
   leftToRight,
   lines = 1,
-  maxLines = Number.POSITIVE_INFINITY,
+  maxLines,
   onSubmit,
   prefix,
   suffix,
@@ -62,13 +63,12 @@ export function TextField({
     className: styles.input,
     value,
     placeholder: " ",
-    // The browser would count what stands between the digits.
-    maxLength: digits ? undefined : maxLength,
     lang: latinLang(value),
     dir: leftToRight ? "ltr" : undefined,
     "aria-invalid": Boolean(error),
     "aria-describedby": error ? `${id}-error` : undefined,
   };
+  const take = takeText(value, { maxLength, maxLines }, onChange);
   const { name, autoFocus, readOnly, disabled } = attributes;
   return (
     <div>
@@ -80,19 +80,14 @@ export function TextField({
       >
         {prefix}
         {lines > 1 ? (
-          <textarea
-            {...shared}
-            {...{ name, autoFocus, readOnly, disabled }}
-            rows={lines}
-            onChange={takeLines(maxLines, onChange)}
-          />
+          <textarea {...shared} {...{ name, autoFocus, readOnly, disabled }} rows={lines} onChange={take} />
         ) : (
           <input
             {...shared}
             {...attributes}
             ref={input}
             inputMode={digits ? "numeric" : undefined}
-            onChange={(event) => onChange(digits ? readDigits() : event.target.value)}
+            onChange={digits ? () => onChange(readDigits()) : take}
             onKeyDown={onActionKey(onSubmit)}
           />
         )}

@@ -16,6 +16,7 @@ import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { onActionKey } from "../../../ui/inputs/on_action_key";
+import { takeText } from "../../../ui/inputs/take_text";
 import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
@@ -54,10 +55,9 @@ export function NoteScreen({ args: note }: { args?: Note }) {
             placeholder={text("note_title")}
             value={title}
             lang={latinLang(title)}
-            maxLength={longestNoteTitle}
             enterKeyHint="next"
             onKeyDown={onActionKey(() => body.current!.focus())}
-            onChange={(event) => holder.change({ title: event.target.value })}
+            onChange={takeText(title, { maxLength: longestNoteTitle }, (title) => holder.change({ title }))}
           />
           <LabelButton
             label={text("reminder")}
@@ -90,8 +90,9 @@ export function NoteScreen({ args: note }: { args?: Note }) {
           placeholder={text("create_new_note")}
           value={description}
           lang={latinLang(description)}
-          maxLength={longestNoteText}
-          onChange={(event) => holder.change({ description: event.target.value })}
+          onChange={takeText(description, { maxLength: longestNoteText }, (description) =>
+            holder.change({ description }),
+          )}
         />
         {note && (
           <Actions note={{ id: note.id, title }} written={description} onEdit={() => body.current!.focus()} />
