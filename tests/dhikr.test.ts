@@ -51,6 +51,22 @@ test("the dhikr counter counts every tap of two thumbs, and goes on from there a
   await expect.poll(() => shown.textContent()).toBe("30");
 });
 
+test("a target that is corrected at its front keeps its zeros, and the way of counting", async () => {
+  const page = await startApp();
+  const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();
+  await page.getByText("ذکرشمار").first().tap();
+  await page.getByRole("button", { name: "انتخاب ذکر" }).tap();
+  const target = page.getByLabel("تعداد ذکر را وارد کنید");
+  await target.fill("1000");
+  await page.getByText("کاهشی").tap();
+  await target.press("Home");
+  await page.keyboard.press("Delete");
+  await page.keyboard.type("2");
+  expect(await target.inputValue()).toBe("2000");
+  await tap("شروع");
+  await expect.poll(() => page.getByRole("status").textContent()).toBe("2000");
+});
+
 test("a saved dhikr can be chosen and begun by two fingers at once, again and again", async () => {
   const page = await startApp();
   const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();

@@ -28,6 +28,7 @@ interface TextFieldProps
   maxLines?: number;
   /** Runs at the keyboard's action key; in a field of several lines that key starts a new one. */
   onSubmit?: () => void;
+  onBlur?: () => void;
   /** Stands before the text, such as a country code; field and label then run from the left as well. */
   prefix?: ReactNode;
   /** Stands after the text, such as a button. */

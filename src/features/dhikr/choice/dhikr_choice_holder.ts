@@ -69,11 +69,14 @@ export class DhikrChoiceHolder extends StateHolder<ChoiceState> {
     return matching.find((dhikr) => dhikr === this.#lastBuiltIn) ?? matching[0];
   }
 
-  /** Without a target there is nothing to count down from. */
-  setTarget(digits: string): void {
-    const target = Number(digits) || undefined;
-    const { countingMethod } = this.state.chosen;
-    this.choose({ ...this.state.chosen, target, countingMethod: target ? countingMethod : "ascending" });
+  setTarget(target: number | undefined): void {
+    this.choose({ ...this.state.chosen, target });
+  }
+
+  /** Without a target there is nothing to count down from. With the next one, the user's choice is back. */
+  get method(): CountingMethod {
+    const { target, countingMethod } = this.state.chosen;
+    return target ? countingMethod : "ascending";
   }
 
   setMethod(countingMethod: CountingMethod): void {
@@ -81,7 +84,7 @@ export class DhikrChoiceHolder extends StateHolder<ChoiceState> {
   }
 
   async start(): Promise<void> {
-    const { chosen } = this.state;
+    const chosen = { ...this.state.chosen, countingMethod: this.method };
     this.#counter.start(chosen);
     this.setOpen(false);
     await keepCountingOfDhikr(chosen);

@@ -3,6 +3,7 @@ import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
 import { TextField } from "../../../ui/inputs/text_field";
+import { useNumber } from "../../../ui/inputs/use_number";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { CounterPanel } from "../counter/counter_panel";
 import { type BuiltInDhikr, builtInDhikr } from "../counting/built_in_sessions";
@@ -20,6 +21,7 @@ const labels: Readonly<Record<BuiltInDhikr, () => string>> = {
 export function DhikrChoiceSheet({ holder }: { holder: DhikrChoiceHolder }) {
   const { isOpen, chosen } = useHolderState(holder);
   const isTasbihat = chosen.kind === "tasbihat";
+  const target = useNumber(isTasbihat ? undefined : chosen.target, (target) => holder.setTarget(target));
   const add = async () => {
     const added = await pushScreenRoute("AddDhikrScreen");
     if (!added) return;
@@ -45,9 +47,8 @@ export function DhikrChoiceSheet({ holder }: { holder: DhikrChoiceHolder }) {
       <SavedDhikrList holder={holder} />
       <div className={styles.counting} inert={isTasbihat} data-dimmed={isTasbihat}>
         <TextField
+          {...target}
           label={`${text("type_dhikr_number")} (${text("optional")})`}
-          value={isTasbihat ? "" : String(chosen.target ?? "")}
-          onChange={(digits) => holder.setTarget(digits)}
           digits
           maxLength={7}
         />
@@ -57,7 +58,7 @@ export function DhikrChoiceSheet({ holder }: { holder: DhikrChoiceHolder }) {
             { value: "ascending", label: text("incremental_counting") },
             { value: "descending", label: text("decremental_counting"), disabled: !chosen.target },
           ]}
-          value={chosen.countingMethod}
+          value={holder.method}
           onChange={(method) => holder.setMethod(method)}
           height={44}
           gap={6}

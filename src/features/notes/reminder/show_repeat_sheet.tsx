@@ -11,6 +11,7 @@ import { showDateTimePicker } from "../../../ui/dates/show_date_time_picker";
 import { showBottomSheet } from "../../../ui/feedback/bottom_sheet";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
 import { TextField } from "../../../ui/inputs/text_field";
+import { useNumber } from "../../../ui/inputs/use_number";
 import { useRoute } from "../../../ui/screen/route_context";
 import { isRepeatRuleValid, newRepeatRule, type RepeatRule } from "../records/repeat_rule";
 import styles from "./repeat_sheet.module.css";
@@ -27,6 +28,7 @@ function RepeatSheet({ initial }: { initial: RepeatRule }) {
   const [rule, setRule] = useState(initial);
   const { mode, end, endsAt, weekdays, times } = rule;
   const change = (entries: Partial<RepeatRule>) => setRule({ ...rule, ...entries });
+  const timesField = useNumber(times, (times) => change({ times }));
   const toggle = (day: number) =>
     change({
       weekdays: weekdays.includes(day)
@@ -92,15 +94,7 @@ function RepeatSheet({ initial }: { initial: RepeatRule }) {
             : text("select_date_and_time1")}
         </Pressable>
       )}
-      {end === "repeatNumber" && (
-        <TextField
-          label={text("repeat")}
-          digits
-          maxLength={3}
-          value={times === undefined ? "" : String(times)}
-          onChange={(typed) => change({ times: Number(typed) || undefined })}
-        />
-      )}
+      {end === "repeatNumber" && <TextField {...timesField} label={text("repeat")} digits maxLength={3} />}
       <GradientButton
         label={text("save_settings")}
         disabled={!isRepeatRuleValid(rule)}
