@@ -68,6 +68,13 @@ it("finds all that is wrong at once, and sends nothing", async () => {
   expect(requests).toEqual([]);
 });
 
+it("asks for the birthday where none is known", async () => {
+  const { holder } = await openEditor({ birthday: undefined });
+  holder.change({ name: "زهرا" });
+  expect(await holder.submit()).toBeUndefined();
+  expect(holder.state.errors.birthday).toBe(text("birthday_require_error"));
+});
+
 it("takes no day that the chosen month does not have", async () => {
   const { holder } = await openEditor({ birthday: initCalendarDate("Shamsi", 1369, 6, 31) });
   const { birthday } = holder.state.form;
