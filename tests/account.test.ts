@@ -105,7 +105,9 @@ test("the identity form takes photos alone, and keeps its entries over the end o
   await tap(page, "انصراف");
   // One that was never confirmed is still open for writing.
   await page.getByLabel("تلفن همراه").fill("9123456789");
-  await choosePhoto(await page.screenshot({ clip: { x: 0, y: 0, width: 90, height: 120 } }));
+  // Larger than the service takes, as a phone's own photos are.
+  const picture = await page.screenshot({ clip: { x: 0, y: 0, width: 90, height: 120 } });
+  await choosePhoto(Buffer.concat([picture, Buffer.alloc(4_000_000)]));
   await photo.waitFor();
 
   const session = /editProfile|refreshToken/;

@@ -5,10 +5,12 @@ import { IconButton } from "../../../ui/controls/icon_button";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Text } from "../../../ui/controls/text";
 import { showToastMessage } from "../../../ui/feedback/toast";
+import { waitVisibly } from "../../../ui/feedback/wait_visibly";
 import { Picture } from "../../../ui/media/picture";
 import { choosePhoto } from "../profile_form/choose_photo";
 import { usePhotoAddress } from "../profile_form/use_photo_address";
 import styles from "./official_photo_field.module.css";
+import { shrinkPhoto } from "./shrink_photo";
 
 interface OfficialPhotoFieldProps {
   /** The photo on file. */
@@ -28,8 +30,11 @@ export function OfficialPhotoField({ url, value: photo, onChange }: OfficialPhot
   const choose = async () => {
     const choice = await choosePhoto();
     if (!choice?.file) return;
-    if (choice.file.size > largestPhoto) showToastMessage(text("size_of_image_gt"), 3000);
-    else onChange(choice.file);
+    const { file } = choice;
+    const small = file.size > largestPhoto ? await waitVisibly(shrinkPhoto(file)) : { answer: file };
+    if (!small) return;
+    if (small.answer.size > largestPhoto) showToastMessage(text("size_of_image_gt"), 3000);
+    else onChange(small.answer);
   };
   const remove = () => (photo ? onChange(undefined) : setHidesFiled(true));
 
