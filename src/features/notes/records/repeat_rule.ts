@@ -29,6 +29,15 @@ export function isRepeatRuleValid({ mode, end, endsAt, weekdays, times = 0 }: Re
   return end !== "endDate" || (endsAt !== undefined && calendarDateEpochMilliseconds(endsAt) >= Date.now());
 }
 
+/** The place in `weekdays` of the day on which a moment lies. */
+const weekdayOf = (time: number) => (new Date(time).getDay() + 1) % 7;
+
+/** The rule of a reminder that is moved to another moment: what came each week on its day comes on its new one. */
+export function moveRepeatRule(rule: RepeatRule, from: number, to: number): RepeatRule {
+  const isOnItsDay = rule.weekdays.length === 1 && rule.weekdays[0] === weekdayOf(from);
+  return isOnItsDay ? { ...rule, weekdays: [weekdayOf(to)] } : rule;
+}
+
 export function repeatRuleToText({ mode, end, endsAt, weekdays, times }: RepeatRule): string {
   return JSON.stringify({
     repeatEndMode: ends.indexOf(end),

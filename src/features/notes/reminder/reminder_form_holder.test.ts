@@ -40,6 +40,21 @@ test("a reminder needs a title and a time to come, and the user's leave to ring"
   ]);
 });
 
+const thursday = new Date(2030, 0, 3, 20).getTime();
+const wednesday = new Date(2030, 0, 2, 20).getTime();
+
+test.each([
+  ["its own day goes along", [5], [4]],
+  ["another day stays", [6], [6]],
+  ["several days stay", [4, 5], [4, 5]],
+])("when a weekly reminder is moved from Thursday to Wednesday, %s", (_, weekdays, moved) => {
+  const holder = new ReminderFormHolder(undefined, allowed);
+  holder.change({ repeats: true, rule: { ...newRepeatRule, mode: "weekly", weekdays } });
+  holder.setTime(thursday);
+  holder.setTime(wednesday);
+  expect(holder.state.form).toMatchObject({ reminderTime: wednesday, rule: { weekdays: moved } });
+});
+
 test("a reminder is saved, and not twice, though the phone has no room for its alarms", async () => {
   const settings = serviceRegistry.get(SettingsStore);
   vi.spyOn(settings, "write").mockRejectedValue(new Error("The quota has been exceeded"));

@@ -2,6 +2,7 @@ import { DraftedFormHolder } from "../../../core/state/drafted_form_holder";
 import { text } from "../../../l10n/texts";
 import { saveReminder } from "../data/reminder_store";
 import type { Reminder } from "../records/reminder";
+import { moveRepeatRule } from "../records/repeat_rule";
 import { newReminder, type ReminderForm, readReminderForm, reminderFormOf } from "./reminder_form";
 
 /** A new reminder, or one that is changed. `mayRing` asks for what the phone needs; without it nothing is saved. */
@@ -17,6 +18,12 @@ export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | u
   override change(entries: Partial<ReminderForm>): void {
     const isSaving = this.state.submission.status === "loading";
     super.change(isSaving ? { createdAt: undefined, ...entries } : entries);
+  }
+
+  setTime(reminderTime: number): void {
+    const { reminderTime: former, rule } = this.state.form;
+    const moved = rule && former !== undefined ? moveRepeatRule(rule, former, reminderTime) : rule;
+    this.change({ reminderTime, rule: moved });
   }
 
   protected override findErrors({ title, reminderTime }: ReminderForm) {

@@ -52,7 +52,7 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
       text("select_date_time"),
       reminderTime === undefined ? undefined : dateTimeToDefaultCalendar(new Date(reminderTime)),
     );
-    if (chosen) holder.change({ reminderTime: calendarDateEpochMilliseconds(chosen) });
+    if (chosen) holder.setTime(calendarDateEpochMilliseconds(chosen));
   };
   const chooseAlerts = async () => {
     const chosen = await showOptionsDialog({
@@ -65,7 +65,7 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
     if (chosen) holder.change({ alerts: [...chosen].sort((one, other) => one - other) });
   };
   const chooseRepetition = async () => {
-    const rule = await showRepeatSheet(form.rule);
+    const rule = await showRepeatSheet(holder.state.form.rule);
     if (rule) holder.change({ rule });
   };
   const save = async () => {
@@ -126,7 +126,10 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
               </Line>
               <CheckBox
                 checked={form.repeats}
-                onChange={(repeats) => holder.change({ repeats, rule: undefined })}
+                onChange={(repeats) => {
+                  holder.change({ repeats, rule: undefined });
+                  if (repeats) void chooseRepetition();
+                }}
               >
                 {text("repeat_2")}
               </CheckBox>
