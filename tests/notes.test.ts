@@ -90,3 +90,28 @@ test("a text that is too long for a note is refused as a whole, and the user is 
   await page.keyboard.insertText("ب");
   expect(await title.inputValue()).toBe(`${"ا".repeat(8)}ب${"ا".repeat(246)}`);
 });
+
+test("who leaves a reminder without saving it is told, and who has saved it isn't", async () => {
+  const page = await startApp();
+  await tap(page, "یادداشت‌ها");
+  await page.getByRole("button", { name: "تمام مدت" }).tap();
+  await tap(page, "یادآوری جدید");
+  await page.getByLabel("عنوان یادآوری").fill("دارو");
+  await tap(page, "انتخاب تاریخ");
+  await tap(page, "ذخیره یادآوری");
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+  await page.goBack();
+  const notice = page.getByText("این یادآوری هنوز ذخیره نشده است");
+  await notice.waitFor();
+  await notice.waitFor({ state: "hidden" });
+
+  await tap(page, "یادآوری جدید");
+  await tap(page, "موارد بیشتر");
+  await page.getByRole("checkbox", { name: "تکرار شود" }).tap();
+  await tap(page, "ذخیره تنظیمات");
+  await page.getByText("هر روز - برای همیشه").waitFor();
+  await tap(page, "ذخیره");
+  await tap(page, "دارو");
+  await page.getByText("هر روز").waitFor();
+  expect(await notice.isVisible()).toBe(false);
+});

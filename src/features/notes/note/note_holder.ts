@@ -70,6 +70,11 @@ export class NoteHolder extends StateHolder<NoteEntries> {
     return this.#saved ? this.#isChanged : isNoteComplete(this.state);
   }
 
+  /** Whether leaving now leaves a new note that can't be saved yet. It is there again for the next one. */
+  get isUnfinished(): boolean {
+    return !this.#saved && this.#isChanged && !isNoteComplete(this.state);
+  }
+
   /** One save at a time: who asks meanwhile gets the same. */
   save(): Promise<Note> {
     this.#saving ??= this.#save().finally(() => {

@@ -17,6 +17,7 @@ import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { onActionKey } from "../../../ui/inputs/on_action_key";
 import { takeText } from "../../../ui/inputs/take_text";
+import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
@@ -145,6 +146,10 @@ function useSaving(holder: NoteHolder, isKnown: boolean): () => Promise<void> {
         {text("save_note_before_exit")}
       </ConfirmDialog>
     )),
+  );
+
+  useUnsavedNotice(() =>
+    holder.isUnfinished ? "این یادداشت هنوز ذخیره نشده است و در صفحهٔ یادداشت جدید مانده است." : undefined,
   );
 
   // The phone may end an app that is out of sight.

@@ -40,6 +40,29 @@ test("a reminder needs a title and a time to come, and the user's leave to ring"
   ]);
 });
 
+test("only what was entered and neither saved nor thrown away is unsaved", async () => {
+  let mayRing = false;
+  const holder = new ReminderFormHolder(undefined, async () => mayRing);
+  holder.change({ description: "" });
+  expect(holder.isUnsaved).toBe(false);
+  holder.change({ title: "دارو", reminderTime: tomorrow });
+  await holder.submit();
+  expect(holder.isUnsaved).toBe(true);
+  mayRing = true;
+  const saving = holder.submit();
+  expect(holder.isUnsaved).toBe(false);
+  await saving;
+  expect(holder.isUnsaved).toBe(false);
+
+  const [reminder] = await listReminders();
+  const editor = new ReminderFormHolder(reminder, allowed);
+  expect(editor.isUnsaved).toBe(false);
+  editor.change({ color: 1 });
+  expect(editor.isUnsaved).toBe(true);
+  editor.reset();
+  expect(editor.isUnsaved).toBe(false);
+});
+
 const thursday = new Date(2030, 0, 3, 20).getTime();
 const wednesday = new Date(2030, 0, 2, 20).getTime();
 

@@ -1,13 +1,17 @@
 import { DraftedFormHolder } from "../../../core/state/drafted_form_holder";
 import { text } from "../../../l10n/texts";
 import { saveReminder } from "../data/reminder_store";
-import type { Reminder } from "../records/reminder";
+import type { Reminder, ReminderEntries } from "../records/reminder";
 import { moveRepeatRule } from "../records/repeat_rule";
 import { newReminder, type ReminderForm, readReminderForm, reminderFormOf } from "./reminder_form";
+
+const isSame = (one: ReminderEntries, other: ReminderEntries) =>
+  JSON.stringify(one) === JSON.stringify(other);
 
 /** A new reminder, or one that is changed. `mayRing` asks for what the phone needs; without it nothing is saved. */
 export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | undefined> {
   readonly #mayRing: () => Promise<boolean>;
+  #saved: ReminderForm | undefined;
 
   constructor(reminder: Reminder | undefined, mayRing: () => Promise<boolean>) {
     super(reminderFormOf(reminder), { ...newReminder, ...reminder });
@@ -24,6 +28,13 @@ export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | u
     const { reminderTime: former, rule } = this.state.form;
     const moved = rule && former !== undefined ? moveRepeatRule(rule, former, reminderTime) : rule;
     this.change({ reminderTime, rule: moved });
+  }
+
+  /** Whether leaving now leaves something that has not been saved. */
+  get isUnsaved(): boolean {
+    const { form, submission } = this.state;
+    const isTaken = submission.status === "loading" || form === this.#saved;
+    return !isTaken && !isSame(readReminderForm(form), readReminderForm(this.untouched));
   }
 
   protected override findErrors({ title, reminderTime }: ReminderForm) {
@@ -48,6 +59,7 @@ export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | u
 
   protected override async send(form: ReminderForm): Promise<true | undefined> {
     await saveReminder(readReminderForm(form), form.id, form.createdAt);
+    this.#saved = form;
     return true;
   }
 

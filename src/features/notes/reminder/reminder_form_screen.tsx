@@ -19,6 +19,7 @@ import { Select } from "../../../ui/inputs/select";
 import { showOptionsDialog } from "../../../ui/inputs/show_options_dialog";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useFields } from "../../../ui/inputs/use_fields";
+import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { nextPaint } from "../../../ui/screen/next_paint";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
@@ -45,6 +46,12 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
   const hasExtras = extras.some((name) => form[name]);
   const [isOpen, setOpen] = useState(hasExtras || form.rule !== undefined);
   const page = useRef<HTMLDivElement>(null);
+  useUnsavedNotice(() => {
+    if (!holder.isUnsaved) return undefined;
+    return reminder
+      ? "تغییرهای این یادآوری ذخیره نشد."
+      : "این یادآوری هنوز ذخیره نشده است و در فرم یادآوری جدید مانده است.";
+  });
 
   const chooseTime = async () => {
     const { reminderTime } = form;
