@@ -1,7 +1,7 @@
 import { relative } from "node:path";
 import browserData from "@mdn/browser-compat-data/forLegacyNode";
 import type { CompatStatement, Identifier } from "@mdn/browser-compat-data/types";
-import postcss, { type AtRule, type ChildNode, type Declaration, type Rule } from "postcss";
+import postcss, { type AtRule, type ChildNode, type Container, type Declaration, type Rule } from "postcss";
 import { type ESTree, type Plugin, parseSync, Visitor } from "vite";
 import { oldestBrowsers } from "../scripts/supported_browsers.ts";
 
@@ -69,10 +69,35 @@ for (const owner of [globals, ...Object.values({ ...builtins, ...api })])
     if (!name.endsWith("_static")) members.set(name, [...(members.get(name) ?? []), member]);
 const isNewMember = (name: string) => members.get(name)?.every((member) => !isEverywhere(member)) ?? false;
 
+const { "at-rules": atRules, selectors, properties, types } = css as Record<string, Identifier>;
+const colorFunctions: Identifier = { ...types!.color, ...types!.gradient };
+const styleFunctions: Identifier = Object.assign({}, ...Object.values(types!), types);
+/** Words that some functions understand only in newer browsers, with the tables' names for what they do. */
+const newerArguments = new Map([
+  ["from", "relative_syntax"],
+  ["in", "interpolation_color_space"],
+]);
+
+/** Which of these functions in a style's value not every browser has, wholly or with such an argument. */
+function readFunctions(value: string, functions: Identifier): ReadonlySet<string> {
+  const newer = new Set<string>();
+  const open: string[] = [];
+  for (const [sign] of value.matchAll(/[\w-]*\(|\)|[\w-]+/g)) {
+    const name = open.at(-1) ?? "";
+    if (sign === ")") open.pop();
+    else if (sign.endsWith("(")) {
+      open.push(sign.slice(0, -1));
+      if (!isEverywhere(functions[sign.slice(0, -1)])) newer.add(`${sign})`);
+    } else if (!isEverywhere(functions[name]?.[newerArguments.get(sign) ?? ""]))
+      newer.add(`${name}(${sign})`);
+  }
+  return newer;
+}
+
 interface ModuleUse {
   /** What not every browser has: functions, types and what belongs to these. */
   readonly newer: ReadonlySet<string>;
-  /** Members and events that have the name of something newer, and may be something else. */
+  /** Members, events and styles that have the name of something newer, and may be something else. */
   readonly doubtful: ReadonlySet<string>;
   /** What the module asks for before it uses it, so that it has another way. */
   readonly asked: ReadonlySet<string>;
@@ -111,12 +136,26 @@ function readModule(code: string): ModuleUse {
   };
   const ask = addTo(asked);
   const give = addTo(own);
+  const findColors = (text: string) => {
+    for (const name of readFunctions(text, colorFunctions)) doubtful.add(name);
+  };
+  const values = new Map<string, ESTree.Node | null>();
+  const styles: ESTree.Node[] = [];
+  /** What the module gives to elements by itself, as one rule of a style sheet. */
+  const rule = postcss.rule({ selector: "*" });
+  const addStyle = (name: string | undefined, value = "") => {
+    const prop = name?.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
+    if (prop) rule.append({ prop, value });
+  };
   new Visitor({
+    Literal: ({ value }) => typeof value === "string" && findColors(value),
+    TemplateElement: ({ value }) => findColors(value.raw),
     MemberExpression(node) {
       const name = nameOf(node);
       if (!name) return;
       if (node.optional) ask(node.object);
       const owner = nameOf(node.object) ?? "";
+      if (owner === "style") addStyle(name);
       const member = api![owner]?.[`${name}_static`] ?? builtins![owner]?.[name];
       // With its owner, so that no other thing of the same name excuses it.
       if (member && !isEverywhere(member)) newer.add(`${owner}.${name}`);
@@ -141,14 +180,27 @@ function readModule(code: string): ModuleUse {
     LogicalExpression: ({ left }) => ask(left),
     ConditionalExpression: ({ test }) => ask(test),
     IfStatement: ({ test }) => ask(test),
-    Property: ({ key }) => give(key),
+    Property({ key, value }) {
+      give(key);
+      if (nameOf(key) === "style") styles.push(value);
+    },
     MethodDefinition: ({ key }) => give(key),
     PropertyDefinition: ({ key }) => give(key),
     AssignmentExpression: ({ left }) => give(left),
-    VariableDeclarator: ({ id }) => give(id),
+    VariableDeclarator({ id, init }) {
+      give(id);
+      values.set(nameOf(id) ?? "", init);
+    },
     FunctionDeclaration: ({ id }) => give(id),
     ClassDeclaration: ({ id }) => give(id),
   }).visit(parseSync("module.js", code).program);
+  for (const style of styles) {
+    const object = values.get(nameOf(style) ?? "") ?? style;
+    if (object.type !== "ObjectExpression") continue;
+    for (const part of object.properties)
+      if (part.type === "Property") addStyle(nameOf(part.key), nameOf(part.value));
+  }
+  for (const name of readStyles(rule)) doubtful.add(name);
   return { newer, doubtful, asked, own };
 }
 
@@ -162,26 +214,27 @@ const isGuarded = ({ parent }: ChildNode): boolean =>
 const hasPrefixed = ({ prop, parent }: Declaration): boolean =>
   parent!.some((other) => other.type === "decl" && other.prop === `-webkit-${prop}`);
 
-/** What of a style sheet not every browser has. */
-function readStyles(source: string): ReadonlySet<string> {
-  const { "at-rules": atRules, selectors, properties, types } = css as Record<string, Identifier>;
+/** What of a style sheet not every browser has, and is missed there. */
+function readStyles(sheet: Container): readonly string[] {
   const newer = new Set<string>();
-  postcss.parse(source).walk((node) => {
+  sheet.walk((node) => {
     if (isGuarded(node)) return;
     if (node.type === "atrule" && !isEverywhere(atRules![node.name])) newer.add(`@${node.name}`);
     if (node.type === "rule")
       for (const [sign, name] of node.selector.matchAll(/::?([a-z][a-z-]+)/g))
         if (!isEverywhere(selectors![name!])) newer.add(sign);
-    if (node.type !== "decl" || node.prop.startsWith("-")) return;
+    if (node.type !== "decl") return;
+    for (const name of readFunctions(node.value, styleFunctions)) newer.add(name);
+    if (node.prop.startsWith("-")) return;
     const property = properties![node.prop];
     if (!isEverywhere(property)) {
       if (!hasPrefixed(node)) newer.add(node.prop);
       return;
     }
-    for (const [word, name, isFunction] of node.value.matchAll(/([a-z][a-z-]+)(\()?/g))
-      if (!isEverywhere(isFunction ? types![name!] : property?.[name!])) newer.add(`${node.prop}: ${word}`);
+    for (const [word] of node.value.matchAll(/[a-z][a-z-]+(?![a-z-(])/g))
+      if (!isEverywhere(property?.[word])) newer.add(`${node.prop}: ${word}`);
   });
-  return newer;
+  return [...newer].filter((name) => !dispensable.has(name.split(":")[0]!));
 }
 
 /** Lets a build fail that uses what some supported browser lacks, and has no other way for it. */
@@ -198,8 +251,8 @@ export function browserSupport(): Plugin {
           for (const [id, { code }] of Object.entries(file.modules))
             if (code) modules.set(relative(".", id), readModule(code));
         } else if (file.fileName.endsWith(".css")) {
-          for (const name of readStyles(file.source.toString()))
-            if (!dispensable.has(name.split(":")[0]!)) faults.push(`${file.fileName}: ${name}`);
+          for (const name of readStyles(postcss.parse(file.source.toString())))
+            faults.push(`${file.fileName}: ${name}`);
         }
       }
       const own = new Set([...modules.values()].flatMap((module) => [...module.own]));

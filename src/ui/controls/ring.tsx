@@ -17,9 +17,12 @@ export function Ring({ colors, strokeWidth, size, share = 1, children }: RingPro
   const radius = (size - strokeWidth) / 2;
   const arc = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${size} ${size}"><circle cx="50%" cy="50%" r="${radius}" fill="none" stroke="red" stroke-width="${strokeWidth}" stroke-linecap="round" pathLength="1" stroke-dasharray="${drawn} 2"/></svg>`;
   const end = drawn * 360 || 0.36;
+  const shape = `url('data:image/svg+xml,${encodeURIComponent(arc)}')`;
   const style = {
     background: `conic-gradient(from 90deg, ${[colors[0], ...colors.slice(1)].map((color, place) => `${color} ${colors.length > 1 ? (end * place) / (colors.length - 1) : 0}deg`).join(", ")})`,
-    maskImage: `url('data:image/svg+xml,${encodeURIComponent(arc)}')`,
+    // Chromium before 120 knows only the first name.
+    WebkitMaskImage: shape,
+    maskImage: shape,
   } satisfies CSSProperties;
   return (
     <div className={styles.ring} style={{ width: size, height: size }}>

@@ -12,13 +12,13 @@ interface QuestionScreenProps {
 /** The colourful frame of the pages with questions. */
 export const QuestionScreen = ({ title, footer, children }: QuestionScreenProps) => (
   <Screen
-    background="linear-gradient(light-dark(#25dbbd, #181a1e) 30%, light-dark(#305ce3, #181a1e) 57%, light-dark(#964bfe, #181a1e) 99%)"
+    background="var(--question-page)"
     topBar={
       <TopBar
         title={title}
-        titleColor="light-dark(var(--dark-ink), #ffffff)"
+        titleColor="var(--question-ink)"
         background="transparent"
-        leading={<BackButton color="light-dark(var(--dark-ink), #ffffff)" />}
+        leading={<BackButton color="var(--question-ink)" />}
       />
     }
     footer={footer}

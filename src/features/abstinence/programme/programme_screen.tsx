@@ -102,7 +102,7 @@ function Programme({ holder, programme }: ProgrammeProps) {
         <ProgrammeSummary category={category} start={start} end={end} />
         <ScoreRing
           hasStarted={hasStarted}
-          color="light-dark(#305ce3, #7d74f2)"
+          color="var(--score-ring)"
           points={String(score)}
           onPress={giveScore}
         />
