@@ -22,3 +22,19 @@ it.each([
   expect(await position.readPosition().catch((error) => error)).toEqual(outcome ?? error);
   expect(getCurrentPosition).toHaveBeenCalledOnce();
 });
+
+it.each([
+  { user: "says yes", outcome: { latitude: 36.3, longitude: 59.6 }, allowed: "granted" },
+  { user: "is never asked", outcome: new Error("Nobody has answered"), allowed: "prompt" },
+])("comes to an end where the browser tells nothing of permissions and the user $user", async (example) => {
+  vi.useFakeTimers();
+  const getCurrentPosition = (found: (position: object) => void) =>
+    example.allowed === "granted" && found({ coords: example.outcome });
+  vi.stubGlobal("navigator", { geolocation: { getCurrentPosition } });
+  const position = await import("./position");
+  const allowed = position.requestPositionPermission();
+  await vi.runAllTimersAsync();
+  expect(await allowed).toBe(example.allowed);
+  expect(await position.readPosition().catch((error) => error)).toEqual(example.outcome);
+  vi.useRealTimers();
+});

@@ -26,7 +26,9 @@ export function readPosition(): Promise<Position> {
 }
 
 function askBrowser(): Promise<Position> {
-  return new Promise((resolve, reject) =>
+  return new Promise((resolve, reject) => {
+    // The browser's limit begins with the user's answer, and some apps never ask him for a page in their view.
+    if (!navigator.permissions) setTimeout(reject, timeLimit, new Error("Nobody has answered"));
     navigator.geolocation.getCurrentPosition(
       ({ coords: { latitude, longitude } }) => {
         isAllowed = true;
@@ -38,8 +40,8 @@ function askBrowser(): Promise<Position> {
         reject(error);
       },
       { timeout: timeLimit },
-    ),
-  );
+    );
+  });
 }
 
 /** Whether that was the user's own doing. */
@@ -58,14 +60,18 @@ export async function requestPositionPermission(): Promise<PermissionState> {
     const position = askBrowser();
     answered = { position, time: Date.now() };
     await new Promise<unknown>((resolve) => {
-      permission.addEventListener("change", resolve, { once: true });
+      permission?.addEventListener("change", resolve, { once: true });
       position.then(resolve, resolve);
     });
   }
   return stateOf(permission);
 }
 
-const stateOf = ({ state }: PermissionStatus): PermissionState =>
-  state === "prompt" && isAllowed ? "granted" : state;
+function stateOf(permission: PermissionStatus | undefined): PermissionState {
+  const state = permission?.state ?? "prompt";
+  return state === "prompt" && isAllowed ? "granted" : state;
+}
 
-const queryPermission = () => navigator.permissions.query({ name: "geolocation" });
+/** Nothing in Android's views, in which other apps show a link: these don't tell. */
+const queryPermission = async (): Promise<PermissionStatus | undefined> =>
+  navigator.permissions?.query({ name: "geolocation" });
