@@ -16,7 +16,8 @@ export function keepThemeMode(controller: ThemeController, settings: SettingsSto
   settings.onChangedElsewhere(themeModeKey, show);
   const store = () => {
     const kind = controller.kind.value;
-    localStorage.setItem("look", kind);
+    // Android's views, in which other apps show a link, may have none.
+    globalThis.localStorage?.setItem("look", kind);
     if (settings.readNumber(themeModeKey) !== modes[kind]) void settings.write(themeModeKey, modes[kind]);
   };
   controller.kind.subscribe(store);
