@@ -6,9 +6,9 @@ import { receiveSessionControls, showMediaSession } from "../../../platform/medi
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { playerBar } from "../../../ui/screen/screen";
 import { findPlayableFile } from "../../downloads";
-import { lastSounding } from "../start_sounding";
 import { AudioPlayerService } from "./audio_player_service";
 import { noteCutOffSound } from "./cut_off_sound";
+import { sessionControls } from "./session_controls";
 
 /** The seconds that the buttons beside play go back and forward, in milliseconds. */
 export const skipStep = 10_000;
@@ -31,17 +31,7 @@ function startAudioPlayer(): AudioPlayerService {
     unsubscribe();
     showPlayerBar().catch(reportCaughtError);
   });
-  receiveSessionControls(
-    {
-      // They may mean a video that plays since.
-      play: () => (lastSounding()?.play ?? (() => player.play()))(),
-      pause: () => (lastSounding()?.pause ?? player.pause)(),
-      stop: () => player.stopAudioPlayback(),
-      seek: (position) => player.seek(position),
-      seekBy: (step) => player.seekBy(step),
-    },
-    skipStep,
-  );
+  receiveSessionControls(sessionControls(player), skipStep);
   // The last moment that a page has for certain before the phone ends it.
   document.addEventListener("visibilitychange", () => document.hidden && player.savePlace());
   window.addEventListener("pagehide", () => noteCutOffSound(player.state));
