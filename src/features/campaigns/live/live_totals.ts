@@ -25,6 +25,7 @@ export function followTotals(campaignId: number, onTotals: (totals: LiveTotals) 
       username,
       password,
       keepalive: 60,
+      reconnectPeriod: 30_000,
       // The other kinds need a worker that the page's policy forbids.
       timerVariant: "native",
     });
