@@ -66,3 +66,15 @@ test("who was registered without an answer finds his course as soon as he has re
   await page.goBack();
   await page.getByText("0/4 جلسه").waitFor();
 });
+
+test("who takes part in a course already is led into it, and not to register and pay again", async () => {
+  const page = await startApp({ serviceWorkers: "block" });
+  await signIn(page);
+  await page.goto("/application/course/1");
+  await page.getByRole("button", { name: "ثبت‌نام دوره آفلاین" }).tap();
+  await page.getByRole("button", { name: "ثبت‌نام", exact: true }).tap();
+  await page.getByText("0/4 جلسه").waitFor();
+  await page.goto("/application/course/1");
+  await page.getByRole("button", { name: "ثبت‌نام دوره آفلاین" }).tap();
+  await page.getByText("0/4 جلسه").waitFor();
+});

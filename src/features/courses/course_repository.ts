@@ -68,6 +68,12 @@ export class CourseRepository {
     }
   }
 
+  /** Whether the user takes part in this course. */
+  async isMyCourse(id: number, signal?: AbortSignal): Promise<boolean> {
+    const course = await this.readMyCourse(signal);
+    return typeof course === "object" && course.id === id;
+  }
+
   /** The sessions of the user's course, in their order. */
   async readClasses(
     mode: ClassMode,

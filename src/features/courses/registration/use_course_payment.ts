@@ -15,8 +15,8 @@ export function useCoursePayment(courseId: number): (choice?: CourseChoice) => P
   const look = async () => {
     if (!isPaying.current) return;
     // Without an answer, the page stays as it is.
-    const course = await new CourseRepository().readMyCourse().catch(() => undefined);
-    if (typeof course === "object" && course.id === courseId && route.isOnTop) openMyCourse();
+    const isMine = await new CourseRepository().isMyCourse(courseId).catch(() => false);
+    if (isMine && route.isOnTop) openMyCourse();
   };
   useReturn(look);
   // The azan may lie over it when he returns.
