@@ -29,3 +29,15 @@ test.each([
   };
   expect(opened).toEqual({ page: 0, file: 0, phone: 0, ...(expected && { [expected]: 1 }) });
 });
+
+test.each([
+  ["takes the place of the app in a view without windows", "browser", 1],
+  ["leaves the app on the home screen alone", "standalone", 0],
+])("a page %s", (_case, displayMode, times) => {
+  const location = { origin: "https://app.example", assign: vi.fn() };
+  vi.stubGlobal("window", { open: () => null });
+  vi.stubGlobal("location", location);
+  vi.stubGlobal("matchMedia", (query: string) => ({ matches: query.includes(displayMode) }));
+  expect(openLink("https://www.example.org/a")).toBe(true);
+  expect(location.assign).toHaveBeenCalledTimes(times);
+});

@@ -9,18 +9,30 @@ const phoneSchemes: readonly string[] = ["mailto:", "tel:", "geo:"];
 export function openPage(address: string): boolean {
   const page = parseUrl(address);
   if (!page || !isWebPage(page)) return false;
-  window.open(page, "_blank", "noopener,noreferrer");
+  openPageAnyhow(page);
   return true;
 }
 
 /**
- * As `openPage`, for when the tap that asks for the page is over. False when the browser refuses it then, which it would
- * not tell with "noopener".
+ * As `openPage`. Views in which other apps show a link may open no windows: there the page takes the place of the app.
+ * Gives whether the app stays, for what would end the loading of the page.
+ */
+export function openPageAnyhow(page: URL): boolean {
+  // On the home screen, the app is in no such view.
+  const stays = openPageIfAllowed(page) || matchMedia("(display-mode: standalone)").matches;
+  if (!stays) location.assign(page);
+  return stays;
+}
+
+/**
+ * Opens a page in a window of its own. False when the browser refuses it, as it does when the tap that asks for the page
+ * is over. With "noopener" it would not tell.
  */
 export function openPageIfAllowed(page: URL): boolean {
   const opened = window.open(page, "_blank");
   if (opened) opened.opener = null;
-  return opened !== null;
+  // A view with one window alone may give that.
+  return opened !== null && opened !== window;
 }
 
 /**

@@ -1,18 +1,25 @@
 import { parseSecureAddress } from "../../core/links/parse_secure_address";
 import { text } from "../../l10n/texts";
-import { openPage, openPageIfAllowed } from "../../platform/links/open_link";
+import { openPageAnyhow, openPageIfAllowed } from "../../platform/links/open_link";
 import { ConfirmDialog } from "./confirm_dialog";
 import { showAppDialog } from "./show_dialog";
 
 /**
  * Opens a page on which something is paid or installed: over https, or from the service itself. Any other address
  * gives false. A browser opens windows only shortly after a tap, and Safari not even then once a request lies between:
- * the button of a dialog opens the page instead.
+ * the button of a dialog opens the page instead, unless the user goes back. `onOpen` hears when it opens.
  */
-export function openSecureLink(address: string | undefined, openLabel = text("open")): boolean {
+export function openSecureLink(
+  address: string | undefined,
+  openLabel = text("open"),
+  onOpen = () => {},
+): boolean {
   const url = parseSecureAddress(address);
   if (!url) return false;
-  if ((navigator.userActivation?.isActive ?? true) && openPageIfAllowed(url)) return true;
+  if ((navigator.userActivation?.isActive ?? true) && openPageIfAllowed(url)) {
+    onOpen();
+    return true;
+  }
   const dialog = showAppDialog(() => (
     <ConfirmDialog
       icon="internet"
@@ -21,8 +28,8 @@ export function openSecureLink(address: string | undefined, openLabel = text("op
       singleButton
       confirmLabel={openLabel}
       onConfirm={() => {
-        openPage(url.href);
-        dialog.close();
+        onOpen();
+        if (openPageAnyhow(url)) dialog.close();
       }}
     >
       ادامهٔ کار در صفحه‌ای بیرون از برنامه است.

@@ -15,8 +15,13 @@ export function useDonation(currency: Currency) {
   useRequestDialogs(submission);
   const pay = async () => {
     const page = await holder.submit();
-    if (page === undefined) scrollToFirstError();
-    else if (!openSecureLink(page, text("online_payment"))) showToastMessage(text("invalid_link"), 3000);
+    if (page === undefined) {
+      scrollToFirstError();
+      return;
+    }
+    // Whoever has paid and comes back must not do so again by his next tap.
+    const isOpen = openSecureLink(page, text("online_payment"), () => holder.change({ amount: "" }));
+    if (!isOpen) showToastMessage(text("invalid_link"), 3000);
   };
   return {
     amount: { ...field("amount"), currency: holder.currency, onSubmit: pay },
