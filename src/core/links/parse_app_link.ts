@@ -48,7 +48,8 @@ const paymentKinds = new Map<string, PaymentReturn["kind"]>([
   ["185", "donation"],
   ["186", "course"],
 ]);
-const paymentScheme = "velmor-application:";
+/** Older browsers, such as Chromium before 130, find no host in an address of this kind. */
+const paymentReturn = "velmor-application://application/payment?";
 
 /** Reads a link of one of the app's sites or the return of the payment page; any other address gives nothing. */
 export function parseAppLink(
@@ -57,7 +58,7 @@ export function parseAppLink(
 ): AppLink | undefined {
   const url = parseUrl(address);
   if (!url) return undefined;
-  if (url.protocol === paymentScheme) return parsePaymentReturn(url);
+  if (url.href.startsWith(paymentReturn)) return parsePaymentReturn(url);
   if (!sites.includes(url.origin) || !url.pathname.startsWith("/application/")) return undefined;
   const targets = parseLinkPath(url.pathname.slice("/application/".length));
   return targets.length > 0 ? { kind: "screens", targets } : undefined;
@@ -90,9 +91,8 @@ export function parseLinkPath(path: string): ScreenTarget[] {
   return targets;
 }
 
-function parsePaymentReturn(url: URL): AppLink | undefined {
-  if (url.host !== "application" || url.pathname !== "/payment") return undefined;
-  const [outcome, kindCode, trackingCode] = (url.searchParams.get("data") ?? "").split(",");
+function parsePaymentReturn({ searchParams }: URL): AppLink | undefined {
+  const [outcome, kindCode, trackingCode] = (searchParams.get("data") ?? "").split(",");
   const kind = paymentKinds.get(kindCode ?? "");
   if (!kind || (outcome !== "true" && outcome !== "false")) return undefined;
   const succeeded = outcome === "true";
