@@ -15,12 +15,13 @@ afterAll(() => app.close());
 const behave = (behaviour: object) =>
   fetch(`${app.address}/stand-in/behaviour`, { method: "POST", body: JSON.stringify(behaviour) });
 
-/** Whether the sample's file has come in whole: only then its folder is made. */
-async function hasFile(): Promise<boolean> {
-  const files = await navigator.storage.getDirectory();
-  const downloads = await files.getDirectoryHandle("downloads");
-  for await (const folder of downloads.keys()) if (folder === "Ticket") return true;
-  return false;
+/** How much of the sample's file lies where it belongs. */
+async function readSize(): Promise<number | undefined> {
+  let folder = await navigator.storage.getDirectory();
+  for (const name of ["downloads", "Ticket"])
+    folder = await folder.getDirectoryHandle(name, { create: true });
+  const file = await folder.getFileHandle("voice.mp3").catch(() => undefined);
+  return (await file?.getFile())?.size;
 }
 
 // The app's first start takes its time.
@@ -40,7 +41,7 @@ test("a download goes on where a closed window left it, and its file plays witho
   const next = await phone.newPage();
   const isRest = (request: Request) => /^bytes=[1-9]/.test(request.headers().range ?? "");
   await Promise.all([phone.waitForEvent("request", isRest), next.goto("/")]);
-  await expect.poll(() => next.evaluate(hasFile), { timeout: 30_000 }).toBe(true);
+  await expect.poll(() => next.evaluate(readSize), { timeout: 30_000 }).toBeGreaterThan(0);
   await next.goto("/kit.html?sample=MessageFileBubble");
   const open = next.getByRole("article").first().getByRole("button", { name: "باز کردن" });
   await open.waitFor();
@@ -50,6 +51,24 @@ test("a download goes on where a closed window left it, and its file plays witho
   const findTitle = () =>
     navigator.mediaSession.playbackState === "playing" && navigator.mediaSession.metadata?.title;
   await expect.poll(() => next.evaluate(findTitle), { timeout: 10_000 }).toBe("voice.mp3");
+});
+
+test("a file that had no content yet when its window closed gets it at the next start", async () => {
+  const phone = await openPhone({ baseURL: app.address, serviceWorkers: "block" });
+  const page = await phone.newPage();
+  // Where the browser moves no files, the app copies them. This copy never ends.
+  await page.addInitScript(() => {
+    const move = () => Promise.reject(new DOMException("", "NotAllowedError"));
+    Object.assign(FileSystemFileHandle.prototype, { move, createWritable: () => new Promise(() => {}) });
+  });
+  await page.goto("/kit.html?sample=MessageFileBubble");
+  await page.getByRole("article").first().getByRole("button", { name: "دانلود" }).tap();
+  await expect.poll(() => page.evaluate(readSize)).toBe(0);
+  await page.close();
+
+  const next = await phone.newPage();
+  await next.goto("/");
+  await expect.poll(() => next.evaluate(readSize)).toBeGreaterThan(0);
 });
 
 test("a second window waits for the file that the first one downloads", async () => {
@@ -114,7 +133,7 @@ test("why a download has failed is in sight beside its button on a low phone", a
   await page.getByRole("button", { name: "فایلی که وجود ندارد" }).tap();
   await page.getByRole("button", { name: "شروع دانلود" }).tap();
   await page.getByRole("button", { name: "تلاش مجدد" }).waitFor();
-  expect(await isInSight(page.getByRole("alert"))).toBe(true);
+  await expect.poll(() => isInSight(page.getByRole("alert"))).toBe(true);
 });
 
 test("a full phone says what it lacks, and what was downloaded can be deleted there", async () => {

@@ -16,25 +16,28 @@ export class BrowserFiles implements PrivateFiles {
   }
 
   async read(path: string): Promise<File | undefined> {
-    const file = await unlessMissing(openFile(path, false));
-    return file?.getFile();
+    const file = await (await unlessMissing(openFile(path, false)))?.getFile();
+    // `move` may have been cut short.
+    return file?.size ? file : undefined;
   }
 
   async write(path: string, content: Blob | string): Promise<void> {
     const unfinished = `${path}.unfinished`;
     const writer = await this.openWriter(unfinished);
     try {
-      writer.clear();
-      const reader = new Blob([content]).stream().getReader();
-      for (let piece = await reader.read(); !piece.done; piece = await reader.read())
-        writer.append(piece.value);
+      try {
+        writer.clear();
+        const reader = new Blob([content]).stream().getReader();
+        for (let piece = await reader.read(); !piece.done; piece = await reader.read())
+          writer.append(piece.value);
+      } finally {
+        writer.close();
+      }
+      await this.move(unfinished, path);
     } catch (error) {
-      writer.close();
       await this.remove(unfinished);
       throw error;
     }
-    writer.close();
-    await this.move(unfinished, path);
   }
 
   async remove(path: string): Promise<void> {
@@ -45,7 +48,16 @@ export class BrowserFiles implements PrivateFiles {
   async move(from: string, to: string): Promise<void> {
     const file = (await openFile(from, false)) as MovableFile;
     const { folder, name } = split(to);
-    await file.move(await openFolder(folder, true), name);
+    const target = await openFolder(folder, true);
+    try {
+      await file.move(target, name);
+    } catch (error) {
+      // Chromium before 124 moves none of these files. A copy has its content in one step, too, but is there empty before.
+      if ((error as Error).name !== "NotAllowedError" || !("createWritable" in file)) throw error;
+      const copy = await target.getFileHandle(name, { create: true });
+      await (await file.getFile()).stream().pipeTo(await copy.createWritable());
+      await this.remove(from);
+    }
   }
 
   async openWriter(path: string): Promise<FileWriter> {

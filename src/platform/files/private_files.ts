@@ -2,6 +2,7 @@
 export interface PrivateFiles {
   /** The names of the files in a folder; none when there is no such folder. */
   list(folder: string): Promise<string[]>;
+  /** Gives nothing for an empty file: that may be all of one whose writing was cut short. */
   read(path: string): Promise<File | undefined>;
   /** Replaces the file in one step: cut short, the old one stays. */
   write(path: string, content: Blob | string): Promise<void>;

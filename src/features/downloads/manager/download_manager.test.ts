@@ -124,6 +124,14 @@ it("gives nobody a file that another user has left, also where the app has ended
   expect(await (await next.findDownloadedFile(linkTo("b.html")))!.slice(0, 4).text()).toBe("<!do");
 });
 
+it("keeps nothing where the device has no room to bring the file into its place", async () => {
+  const { manager, linkTo, files } = await prepare();
+  vi.spyOn(files, "move").mockRejectedValue(new DOMException("", "QuotaExceededError"));
+  const end = await manager.startDownloadTask({ link: linkTo("a.pdf") });
+  expect(end).toMatchObject({ status: "failed", errorCode: 11 });
+  expect(await files.list("downloads/unfinished")).toEqual([]);
+});
+
 it("goes on in the same row after a lost connection", async () => {
   const { manager, linkTo, rows, behave, requests } = await prepare();
   const link = linkTo("a.pdf");

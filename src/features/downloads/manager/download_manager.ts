@@ -1,6 +1,7 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { Notifier } from "../../../core/state/notifier";
 import { isInternetDisconnected } from "../../../platform/connectivity/connectivity";
+import { isForWantOfRoom } from "../../../platform/database/database";
 import type { PrivateFiles } from "../../../platform/files/private_files";
 import { runExclusively } from "../../../platform/locks/run_exclusively";
 import { runIfFree } from "../../../platform/locks/run_if_free";
@@ -277,7 +278,8 @@ export class DownloadManager {
         });
         await this.#files.move(tempPath, filePath);
       } catch (error) {
-        if (signal.aborted) await this.#files.remove(tempPath);
+        // Bringing it into its place may take as much room again.
+        if (signal.aborted || isForWantOfRoom(error)) await this.#files.remove(tempPath);
         await store(signal.aborted ? "canceled" : "failed");
         throw error;
       }

@@ -64,8 +64,10 @@ export async function transferFile(
     clearTimeout(watch);
   }
 
-  const file = (await files.read(tempPath))!;
-  if (options.corruptedFileStrategy === "delete" && !(await checkDownloadHealth(file, transfer))) {
+  const file = await files.read(tempPath);
+  const isWanted =
+    file && (options.corruptedFileStrategy === "none" || (await checkDownloadHealth(file, transfer)));
+  if (!isWanted) {
     await files.remove(tempPath);
     throw new DownloadFailure(downloadErrors.other);
   }
