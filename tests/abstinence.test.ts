@@ -21,7 +21,7 @@ test("forty days that the user makes for himself begin on the day that he taps",
   await dialog.getByRole("button", { name: "ماه بعدی" }).tap();
   await pagersRest(page);
   await dialog.getByRole("button", { name: /^12 / }).tap();
-  const day = await dialog.getByRole("button", { pressed: true }).getAttribute("aria-label");
+  const day = await dialog.getByRole("button", { name: /^12 /, pressed: true }).getAttribute("aria-label");
   await dialog.getByRole("button", { name: "تایید و ذخیره" }).tap();
 
   await page.getByRole("button", { name: "ایجاد چله", exact: true }).tap();

@@ -121,5 +121,5 @@ test("the identity form takes photos alone, and keeps its entries over the end o
   await page.getByText("فرم احراز هویت با موفقیت ثبت شد.").waitFor();
   await tap(page, "احراز هویت");
   await photo.waitFor();
-  expect(await page.getByLabel("شماره ثابت").inputValue()).toBe("02112345678");
+  await expect.poll(() => page.getByLabel("شماره ثابت").inputValue()).toBe("02112345678");
 });

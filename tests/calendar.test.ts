@@ -42,7 +42,7 @@ test("months follow the finger, take the chosen day along and lead back to today
   await page.getByRole("menuitem").waitFor();
   await swipe(page, { x: 60, y: 400 }, { x: 300, y: 400 });
   await text(page, "خرداد 1405").waitFor();
-  expect(await page.getByRole("menuitem").count()).toBe(0);
+  await expect.poll(() => page.getByRole("menuitem").count()).toBe(0);
   await button(page, "ماه بعدی").tap();
   await text(page, "تیر 1405").waitFor();
   await text(page, "روز صنعت و معدن").waitFor();

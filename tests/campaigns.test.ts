@@ -32,16 +32,17 @@ test("a campaign shows live what others count, and takes what was counted withou
   await page.getByRole("button", { name: "منو" }).last().tap();
   const offline = page.getByRole("button", { name: "ذکر آفلاین" });
   await offline.waitFor();
+  const before = Number(await counted(page).textContent());
   await count(page).tap();
   await offline.waitFor({ state: "detached" });
+  await expect.poll(() => counted(page).textContent()).toBe(String(before + 1));
 
-  const before = Number(await counted(page).textContent());
   await page.context().setOffline(true);
   for (let tap = 0; tap < 7; tap += 1) await count(page).tap();
-  await expect.poll(() => counted(page).textContent()).toBe(String(before + 7));
+  await expect.poll(() => counted(page).textContent()).toBe(String(before + 8));
   await page.context().setOffline(false);
 
   await page.reload();
   await openSpecialCampaign(page);
-  await expect.poll(() => counted(page).textContent()).toBe(String(before + 7));
+  await expect.poll(() => counted(page).textContent()).toBe(String(before + 8));
 });

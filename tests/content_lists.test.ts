@@ -14,8 +14,7 @@ test("a section's categories are walked down, and back leads up again before it 
   await tap(page, "جزء ۲۱ تا ۳۰");
   await tap(page, "جزء ۲۹");
   const contents = page.getByRole("list", { name: "جزء ۲۹" }).getByRole("button");
-  await contents.first().waitFor();
-  expect(await contents.count()).toBe(11);
+  await expect.poll(() => contents.count()).toBe(11);
 
   await page.goBack();
   await page.getByRole("button", { name: "جزء ۳۰", exact: true }).waitFor();
@@ -46,8 +45,7 @@ test("a search is narrowed to a category, and finds the app's other parts too", 
   await page.getByRole("button", { name: /دسته‌بندی/ }).tap();
   await tap(page, "کلیپ‌ها");
   await tap(page, "هنر و حساب");
-  await found.first().waitFor();
-  expect(await found.allInnerTexts()).toEqual(["ستارهٔ هشت‌پر، خط به خط"]);
+  await expect.poll(() => found.allInnerTexts()).toEqual(["ستارهٔ هشت‌پر، خط به خط"]);
 });
 
 test("the favourites follow what is bookmarked elsewhere, and a folder goes with its last content", async () => {

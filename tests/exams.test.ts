@@ -32,7 +32,8 @@ test("an exam survives double taps and a lost connection, opens the next lesson,
   await page.getByRole("button", { name: "سوال بعد" }).tap();
 
   await (await findAnswer(3)).tap();
-  await (await findAnswer(4)).tap();
+  const last = await findAnswer(4);
+  await Promise.all([page.waitForRequest(/addExamAnswer/), last.tap()]);
   // Whoever is quick ends the exam before the last answer has arrived.
   await page.goBack();
   await page.getByRole("button", { name: "بله" }).tap();

@@ -159,10 +159,12 @@ test("back leads to the first tab, warns and leaves, and no phone's own button p
   const told: unknown[] = [];
   devTools.on("Audits.issueAdded", ({ issue }) => told.push(issue.details.genericIssueDetails?.errorType));
   await devTools.send("Audits.enable");
+  const expectTab = (name: string) =>
+    expect.poll(() => page.getByRole("button", { name }).getAttribute("aria-current")).toBe("page");
   await page.getByRole("button", { name: "ذره‌بین" }).tap();
+  await expectTab("ذره‌بین");
   await page.goBack();
-  const home = page.getByRole("button", { name: "صفحه اصلی" });
-  await expect.poll(() => home.getAttribute("aria-current")).toBe("page");
+  await expectTab("صفحه اصلی");
   await page.goBack();
   await page.getByRole("status").filter({ hasText: "برای خروج" }).waitFor();
   // Chrome says so when its button will pass by an entry that was made without a tap.

@@ -77,7 +77,7 @@ test("the next user of a phone finds nothing of the one before, who finds all of
   await signOut(page);
   await signInAsAnother(page);
   expect(await player.count()).toBe(0);
-  expect(await notified()).toBe(0);
+  await expect.poll(notified).toBe(0);
   await expect.poll(() => page.evaluate(listConversationFiles)).toEqual([]);
   await openNotes(page);
   await noteList(page).getByText("هیچ یادداشتی").waitFor();

@@ -4,6 +4,12 @@ import { startApp } from "./start_app";
 
 const tap = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().tap();
 
+/** Taps the star of the text that is read, which then stands so. */
+async function turnStar(page: Page, pressed: boolean): Promise<void> {
+  await page.getByRole("button", { name: "علاقه‌مندی", pressed: !pressed }).tap();
+  await page.getByRole("button", { name: "علاقه‌مندی", pressed }).waitFor();
+}
+
 test("a book is put onto the phone, read without the service, and each text opens where it was left and can be marked", async () => {
   const page = await startApp({ serviceWorkers: "block" });
   await tap(page, "مفاتیح‌الجنان");
@@ -26,7 +32,7 @@ test("a book is put onto the phone, read without the service, and each text open
   await page.goBack();
   await tap(page, /سوره بقره/);
   await page.getByRole("button", { name: "صفحه2/29" }).waitFor();
-  await tap(page, "علاقه‌مندی");
+  await turnStar(page, true);
   await page.goBack();
   await tap(page, "فهرست منتخب من");
   await page.getByRole("button", { name: /سوره بقره/ }).waitFor();
@@ -42,7 +48,7 @@ test("a text found by its title is marked and read, stands among the favourites 
   await page.keyboard.press("Enter");
   await tap(page, "سوره مریم");
   await page.getByRole("heading", { name: "سوره مریم" }).waitFor();
-  await tap(page, "علاقه‌مندی");
+  await turnStar(page, true);
   const text = page.locator("section > * > [tabindex]");
   // The rows come a few at a time.
   await expect
@@ -73,12 +79,12 @@ test("a text that is gone from its book can leave the favourites", async () => {
   await tap(page, /باب: ادعیه/);
   await tap(page, /جزء ۱/);
   await tap(page, /سوره بقره/);
-  await tap(page, "علاقه‌مندی");
+  await turnStar(page, true);
   await page.goBack();
   await page.route("**/getMafatihPraying/**", (route) => route.fulfill({ status: 404, json: {} }));
   await tap(page, "فهرست منتخب من");
   await tap(page, /سوره بقره/);
-  await page.getByRole("button", { name: "علاقه‌مندی", pressed: true }).tap();
+  await turnStar(page, false);
   await page.goBack();
   await page.getByText("لیست علاقه‌مندی خالی است").waitFor();
 });

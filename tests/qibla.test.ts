@@ -41,7 +41,7 @@ test("the arrow points to the Kaaba however the phone is held", async () => {
     });
   // A compass in Tehran points about five degrees east of true north.
   await expect.poll(async () => (await angles())[0]).toBeCloseTo(-95, -1);
-  expect((await angles())[1]).toBeCloseTo(218.3, 0);
+  await expect.poll(async () => (await angles())[1]).toBeCloseTo(218.3, 0);
 });
 
 test("without a compass and a network, the map shows the way from where it is tapped", async () => {

@@ -28,6 +28,7 @@ test("the index goes to any place and back to the last one, and the favourites f
   await tap(page, "تایید و ذخیره");
   await heading(page, "صفحه 12 قرآن کریم");
   await tap(page, "آیه 78");
+  await page.getByRole("button", { name: "آیه 78", pressed: true }).waitFor();
   await page.goBack();
   await tap(page, "آخرین مشاهده من صفحه 12");
   await heading(page, "صفحه 12 قرآن کریم");
@@ -61,7 +62,7 @@ test("a double tap on a star in the favourites takes one away", async () => {
   const { x, y } = (await rows.first().getByRole("button", { name: "علاقه‌مندی" }).boundingBox())!;
   for (const _ of ["first", "second"]) await page.touchscreen.tap(x + 10, y + 10);
   await page.waitForTimeout(500);
-  expect(await rows.count()).toBe(2);
+  await expect.poll(() => rows.count()).toBe(2);
 });
 
 test("verses are searched by what is typed and by the Quran's words, and open where they stand", async () => {

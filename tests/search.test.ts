@@ -86,6 +86,5 @@ test("the contents lead to those of one kind and to what a filter lets through",
   await page.getByText("18 نتیجه").waitFor();
   await tap(page, "فیلتر کن");
   const results = page.getByRole("list", { name: "نتیجه فیلتر" });
-  await results.getByRole("button").first().waitFor();
-  expect(await results.getByRole("button").count()).toBe(18);
+  await expect.poll(() => results.getByRole("button").count()).toBe(18);
 });

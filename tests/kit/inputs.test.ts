@@ -9,7 +9,7 @@ test("the search field reports the last word of a burst, and nothing after it wa
   await expect.poll(() => found.textContent()).toBe("دعا");
   await page.getByRole("searchbox").pressSequentially("ی عهد");
   await page.getByRole("button", { name: "حذف" }).tap();
-  expect(await page.getByRole("searchbox").inputValue()).toBe("");
+  await expect.poll(() => page.getByRole("searchbox").inputValue()).toBe("");
   await page.waitForTimeout(1000);
   expect(await found.textContent()).toBe("");
 });
@@ -18,6 +18,7 @@ test("a number that is to be changed takes what is typed at once", async () => {
   const page = await openPage("/kit.html?sample=PhoneField");
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   await button("ویرایش").tap();
+  await page.locator("input:focus").waitFor();
   await page.keyboard.press("End");
   await page.keyboard.press("Backspace");
   await button("تأیید").tap();
@@ -51,6 +52,7 @@ test("a drop-down field low on the screen opens upwards and shows as much of a l
   await field.tap();
   const options = field.getByRole("option");
   const option = options.filter({ hasText: "یکان" });
+  await option.waitFor();
   const [first, closed] = [await option.boundingBox(), await field.boundingBox()];
   expect(first!.y + first!.height).toBeLessThan(closed!.y);
   await options.last().tap();
@@ -95,5 +97,5 @@ test.each(["fa", "en"])("the size slider moves with the reading direction (%s)",
   const { x, y, width, height } = (await slider.boundingBox())!;
   const end = language === "fa" ? x + 1 : x + width - 1;
   await page.mouse.click(end, y + height / 2);
-  expect(await page.locator("output").textContent()).toBe("30.00");
+  await expect.poll(() => page.locator("output").textContent()).toBe("30.00");
 });

@@ -79,7 +79,7 @@ test("a list in another order begins at its start, wherever the user was", async
   await expect.poll(scrollTop).toBeGreaterThan(400);
   await page.getByRole("button", { name: "برگزیده" }).tap();
   await list.getByText("نامه برگزیده 25").waitFor();
-  expect(await scrollTop()).toBe(0);
+  await expect.poll(scrollTop).toBe(0);
 });
 
 test("pulling a list down loads it again", async () => {

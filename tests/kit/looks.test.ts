@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { openPage } from "../browser";
+import { isInSight, openPage } from "../browser";
 
 /** The width and height of the first element of a sample, and some of its computed styles. */
 const measure = (page: Page, selector: string, ...names: string[]) =>
@@ -94,7 +94,7 @@ test("dialogs have the sizes of the design, and the look changes without a reloa
   const page = await openPage("/kit.html?group=feedback");
   await page.getByRole("button", { name: "Delete", exact: true }).tap();
   const card = "[role=dialog]";
-  await page.waitForTimeout(400);
+  await expect.poll(() => isInSight(page.locator(`${card} button`).first())).toBe(true);
   const [width, , radius, top, color] = await measure(
     page,
     card,

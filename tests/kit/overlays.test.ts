@@ -22,6 +22,7 @@ test("a sheet opens at 40 % of the height, is dragged to the whole height and cl
   const page = await openPage("/kit.html?group=feedback");
   await page.getByRole("button", { name: "Sheet", exact: true }).tap();
   await expect.poll(() => sheetTop(page)).toBe(480);
+  await expect.poll(() => isInSight(page.getByRole("button", { name: "قاری 1", exact: true }))).toBe(true);
   await drag(page, 700, 100);
   await expect.poll(() => sheetTop(page)).toBeLessThanOrEqual(0);
   expect(
@@ -93,7 +94,7 @@ test("a menu under a long press leaves the tap to what it stands on", async () =
   const page = await openPage("/kit.html?group=controls");
   const card = page.locator("[data-sample=Menu] button").nth(2);
   await card.tap();
-  expect(await page.locator("[role=status]").last().innerText()).toBe("باز شد");
+  await expect.poll(() => page.locator("[role=status]").last().innerText()).toBe("باز شد");
   expect(await page.getByRole("menu").count()).toBe(0);
   const { x, y } = (await card.boundingBox())!;
   const finger = await page.context().newCDPSession(page);
@@ -112,7 +113,7 @@ test("a card takes the taps that its own buttons leave", async () => {
   const card = page.locator("[data-sample=TapCard]");
   const toast = () => page.locator("[role=status]").last().innerText();
   await card.getByRole("button", { name: "نشان" }).tap();
-  expect(await toast()).toBe("نشان");
+  await expect.poll(toast).toBe("نشان");
   const { x, y } = (await card.getByText("دعای عهد").boundingBox())!;
   await page.touchscreen.tap(x + 5, y + 5);
   await expect.poll(toast).toBe("کارت");
@@ -122,9 +123,5 @@ test("a tip lies over whatever stands in its page", async () => {
   const page = await openPage("/kit.html?group=controls");
   await page.addStyleTag({ content: "[data-sample] { position: relative; z-index: 5 }" });
   await page.locator("[data-sample=HelpTip] button").tap();
-  const isOnTop = await page.getByRole("note").evaluate((tip) => {
-    const { x, y } = tip.getBoundingClientRect();
-    return tip.contains(document.elementFromPoint(x + 20, y + 10));
-  });
-  expect(isOnTop).toBe(true);
+  await expect.poll(() => isInSight(page.getByRole("note"))).toBe(true);
 });

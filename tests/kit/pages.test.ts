@@ -121,5 +121,5 @@ test("a list in a tab stands where it was left", async () => {
     await page.getByRole("tab", { name: title }).tap();
     await expect.poll(() => list.getAttribute("aria-label")).toBe(title);
   }
-  expect(await firstRow()).toEqual(place);
+  await expect.poll(firstRow).toEqual(place);
 });

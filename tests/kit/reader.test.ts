@@ -29,11 +29,11 @@ test("a text stays at its place through other fonts, in pages, in full screen an
   for (const change of ["فونت", "تنظیمات", "فونت", "تنظیمات", "تمام صفحه"]) {
     await tap(page, change);
     await page.waitForTimeout(100);
-    expect(await topRow(page), change).toBe(123);
+    await expect.poll(() => topRow(page), { message: change }).toBe(123);
   }
   await page.goBack();
   await page.getByRole("button", { name: "فونت" }).waitFor();
-  expect(await topRow(page)).toBe(123);
+  await expect.poll(() => topRow(page)).toBe(123);
 
   // The place that was kept stands in the head of the sample: nobody tells an app that the phone ends it.
   await page.locator("section > * > [tabindex]").evaluate((text) => text.scrollBy(0, 3000));

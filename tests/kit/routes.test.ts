@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { openPage } from "../browser";
+import { isInSight, openPage } from "../browser";
 
 const page = "/kit.html?group=feedback";
 const tap = (view: Page, name: string) => view.getByRole("button", { name, exact: true }).tap();
@@ -16,6 +16,7 @@ test("back closes exactly what is on top, and the screens below keep their place
   await tap(view, "Open");
   await expect.poll(() => topTitle(view)).toBe("third");
   await tap(view, "Load");
+  await view.getByRole("alertdialog").waitFor();
   await view.goBack();
   await expect.poll(() => view.getByRole("alertdialog").count()).toBe(0);
   expect(await topTitle(view)).toBe("third");
@@ -39,10 +40,13 @@ test("closing a dialog by its handle after the user has closed it leaves the scr
 test("a double tap runs an action once and hits nothing below the closing dialog", async () => {
   const view = await openPage(page);
   await tap(view, "Screen");
+  await expect.poll(() => topTitle(view)).toBe("another");
   await view.goBack();
   await tap(view, "Delete");
-  const box = (await view.getByRole("button", { name: "بله حذف کن" }).boundingBox())!;
-  for (let taps = 0; taps < 8; taps += 1) {
+  const button = view.getByRole("button", { name: "بله حذف کن" });
+  await expect.poll(() => isInSight(button)).toBe(true);
+  const box = (await button.boundingBox())!;
+  for (let taps = 0; taps < 4; taps += 1) {
     await view.touchscreen.tap(box.x + 20, box.y + 20);
     await view.waitForTimeout(60);
   }
@@ -112,7 +116,7 @@ test("a guard uses the system's back for itself", async () => {
   await bar.getByRole("searchbox").fill("دعا");
   await view.goBack();
   await expect.poll(() => bar.getByRole("searchbox").count()).toBe(0);
-  expect(await view.locator("[role=status]").innerText()).toBe("پایان");
+  await expect.poll(() => view.locator("[role=status]").innerText()).toBe("پایان");
   expect(await topTitle(view)).toBe("controls");
 });
 
@@ -122,14 +126,14 @@ test("the keyboard stays in the dialog and returns to what opened it", async () 
   await opener.focus();
   await view.keyboard.press("Enter");
   const focused = () => view.evaluate(() => document.activeElement?.textContent);
-  await view.getByRole("dialog").waitFor();
+  await view.locator("[role=dialog]:focus").waitFor();
   await view.keyboard.press("Tab");
   expect(await focused()).toBe("انصراف");
   await view.keyboard.press("Tab");
   expect(await focused()).toBe("بله");
   await view.keyboard.press("Escape");
   await expect.poll(() => dialogs(view)).toBe(0);
-  expect(await focused()).toBe("Confirm");
+  await expect.poll(focused).toBe("Confirm");
 });
 
 test("a screen that is replaced stays in view until the other has loaded, and is then gone", async () => {

@@ -14,7 +14,7 @@ test("going on without the permissions closes the dialog and then the screen, wh
   await tap("انجام شد");
   await tap("بله");
   await expect.poll(result).toBe("true");
-  expect(await page.getByRole("dialog").count()).toBe(0);
+  await expect.poll(() => page.getByRole("dialog").count()).toBe(0);
 });
 
 test("who stays on the permissions screen may leave it the next time, also by the system's back", async () => {

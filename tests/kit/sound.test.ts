@@ -22,6 +22,7 @@ test("a sound goes where it is tapped, plays on under other screens and is found
   await top.getByText(/^33:/).waitFor();
   // A tap there opens no second page of the same kind.
   await top.getByRole("button", { name: /^آهنگ آزمایشی دوم/ }).tap({ position: { x: 150, y: 20 } });
+  await page.waitForTimeout(500);
   expect(await page.locator("[data-route=content_details]").count()).toBe(1);
   expect(await page.evaluate(() => navigator.mediaSession.playbackState)).toBe("playing");
 

@@ -27,7 +27,7 @@ test("a video goes on over the whole display, and comes back to its page at the 
   await tapTwice(full, 0.9);
   await tapTwice(full, 0.9);
   await tapTwice(full, 0.1);
-  expect(await place(full)).toBe(before + 5);
+  await expect.poll(() => place(full)).toBe(before + 5);
 
   // The phone's back first leaves the full screen only.
   await page.evaluate(() => document.exitFullscreen());
