@@ -1,8 +1,9 @@
 import { spawnSync } from "node:child_process";
 
 /** Runs one of the project's tools and shows what it prints. */
-export function run(command: string, values: readonly string[] = []): boolean {
-  return spawnSync(command, values, { stdio: "inherit" }).status === 0;
+export function run(command: string, values: readonly string[] = [], settings = {}): boolean {
+  const env = { ...process.env, ...settings };
+  return spawnSync(command, values, { stdio: "inherit", env }).status === 0;
 }
 
 /** Runs a tool that the rest cannot do without. */

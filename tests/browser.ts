@@ -7,7 +7,13 @@ import {
   type Page,
 } from "playwright-core";
 import { afterAll, afterEach, beforeAll, inject } from "vitest";
-import { chromiumPath } from "../scripts/browsers";
+import { chromiumPath, oldestChromium } from "../scripts/browsers";
+
+const isOldest = chromiumPath() === oldestChromium;
+/** A microphone that beeps, and that nobody has to allow. */
+const microphone = ["--use-fake-device-for-media-stream", "--use-fake-ui-for-media-stream"];
+/** The build that npm has lacks these, unlike that on phones. */
+const missing = ["--enable-blink-features=CSSColor4,ViewTransition"];
 
 let browser: Browser;
 const contexts: BrowserContext[] = [];
@@ -15,8 +21,7 @@ const contexts: BrowserContext[] = [];
 beforeAll(async () => {
   browser = await chromium.launch({
     executablePath: chromiumPath(),
-    // A microphone that beeps, and that nobody has to allow.
-    args: ["--use-fake-device-for-media-stream", "--use-fake-ui-for-media-stream"],
+    args: isOldest ? [...microphone, ...missing] : microphone,
   });
 });
 
@@ -37,6 +42,12 @@ export async function openPhone(options: BrowserContextOptions = {}): Promise<Br
     ...options,
   });
   contexts.push(context);
+  // Without a screen, this one refuses them to everybody.
+  if (isOldest && options.permissions?.includes("notifications")) {
+    await context.addInitScript(() =>
+      Object.defineProperty(Notification, "permission", { value: "granted" }),
+    );
+  }
   return context;
 }
 

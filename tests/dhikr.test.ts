@@ -130,7 +130,9 @@ test("a reminder stays until he who counts has seen it", async () => {
   await page.getByRole("dialog").waitFor({ state: "detached" });
 });
 
-test("a recorded dhikr stays until the next recording has ended, also for who taps twice or loses the page", async () => {
+test("a recorded dhikr stays until the next recording has ended, also for who taps twice or loses the page", {
+  tags: ["oldest"],
+}, async () => {
   const page = await startApp({ permissions: ["notifications", "microphone"] });
   const openRecorder = async () => {
     await page.getByText("ذکرشمار").first().tap();

@@ -27,6 +27,7 @@ async function readSize(): Promise<number | undefined> {
 // The app's first start takes its time.
 test("a download goes on where a closed window left it, and its file plays without its server", {
   timeout: 120_000,
+  tags: ["oldest"],
 }, async () => {
   const phone = await openPhone({ baseURL: app.address, serviceWorkers: "block" });
   const page = await phone.newPage();
@@ -53,7 +54,9 @@ test("a download goes on where a closed window left it, and its file plays witho
   await expect.poll(() => next.evaluate(findTitle), { timeout: 10_000 }).toBe("voice.mp3");
 });
 
-test("a file that had no content yet when its window closed gets it at the next start", async () => {
+test("a file that had no content yet when its window closed gets it at the next start", {
+  tags: ["oldest"],
+}, async () => {
   const phone = await openPhone({ baseURL: app.address, serviceWorkers: "block" });
   const page = await phone.newPage();
   // Where the browser moves no files, the app copies them. This copy never ends.

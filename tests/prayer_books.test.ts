@@ -10,7 +10,9 @@ async function turnStar(page: Page, pressed: boolean): Promise<void> {
   await page.getByRole("button", { name: "علاقه‌مندی", pressed }).waitFor();
 }
 
-test("a book is put onto the phone, read without the service, and each text opens where it was left and can be marked", async () => {
+test("a book is put onto the phone, read without the service, and each text opens where it was left and can be marked", {
+  tags: ["oldest"],
+}, async () => {
   const page = await startApp({ serviceWorkers: "block" });
   await tap(page, "مفاتیح‌الجنان");
   await tap(page, "تایید");

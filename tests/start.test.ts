@@ -18,7 +18,9 @@ async function startFirst(phone: BrowserContext): Promise<Page> {
   return page;
 }
 
-test("the app starts without a network, with the fonts of the Quran and of prayers", async () => {
+test("the app starts without a network, with the fonts of the Quran and of prayers", {
+  tags: ["oldest"],
+}, async () => {
   const phone = await openNewPhone();
   const page = await startFirst(phone);
   await page.evaluate(() => navigator.serviceWorker.ready);
@@ -129,7 +131,9 @@ test.each([
   await page.getByText(told).waitFor();
 });
 
-test("the return from a payment is told once, and leads back to the main page", async () => {
+test("the return from a payment is told once, and leads back to the main page", {
+  tags: ["oldest"],
+}, async () => {
   const page = await startFirst(await openNewPhone());
   await page.goto("/?link=velmor-application://application/payment?data=true,185,ABC123");
   await page.getByRole("dialog").getByText("ABC123").waitFor();

@@ -4,6 +4,7 @@ export default defineConfig({
   test: {
     include: ["tests/**/*.test.ts"],
     globalSetup: "tests/serve_test_build.ts",
+    tags: [{ name: "oldest", description: "Runs in the oldest Chromium, too" }],
     testTimeout: 120_000,
     // Fingers and windows keep real time, which a busy machine may lose.
     retry: 1,
