@@ -18,8 +18,8 @@ export async function unsubscribeFromPush(): Promise<string | undefined> {
   return subscription ? JSON.stringify(subscription) : undefined;
 }
 
-/** Calls the listener when the user allows notifications, or forbids them. */
+/** Calls the listener when the user allows notifications, or forbids them. Views in other apps never ask him. */
 export async function onPushPermissionChanged(listener: () => void): Promise<void> {
-  const permission = await navigator.permissions.query({ name: "notifications" });
-  permission.addEventListener("change", listener);
+  const permission = await navigator.permissions?.query({ name: "notifications" });
+  permission?.addEventListener("change", listener);
 }

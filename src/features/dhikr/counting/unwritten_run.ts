@@ -18,7 +18,8 @@ const storageKey = "unwritten_run";
  * here when the page ends, which takes no time.
  */
 export function keepUnwrittenRun(run: OpenRun, owner: number | undefined): void {
-  localStorage.setItem(storageKey, JSON.stringify({ ...run, owner, keptAt: Date.now() / 1000 }));
+  // Android's views, in which other apps show a link, may have none.
+  globalThis.localStorage?.setItem(storageKey, JSON.stringify({ ...run, owner, keptAt: Date.now() / 1000 }));
 }
 
 /**
