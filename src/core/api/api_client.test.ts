@@ -50,20 +50,29 @@ describe("failures", () => {
   });
 });
 
+function useFakeTimers(): void {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+}
+
 it.each([
   ["that is slow", 0],
   ["that got lost", 1],
-])("takes the first answer when an address is asked again beside a request %s", async (_, place) => {
+])("takes only the first answer when an address is asked again beside a request %s", async (_, place) => {
   const answers: ((answer: Response) => void)[] = [];
   const { client } = await startTestSession({}, () => new Promise((answer) => answers.push(answer)));
-  vi.useFakeTimers();
-  onTestFinished(() => void vi.useRealTimers());
+  useFakeTimers();
   const asked = client.getApiRequest(profileUrl);
   const sent = client.postApiRequest(logoutUrl);
   await vi.advanceTimersByTimeAsync(20_000);
   const [first, post, second, ...more] = answers;
   expect(more).toEqual([]);
-  [first, second][place]!(json({ data: "here" }));
+  const body = new TransformStream();
+  [first, second][place]!(new Response(body.readable, json("")));
+  const stopLoading = vi.fn();
+  [second, first][place]!(new Response(new ReadableStream({ cancel: stopLoading })));
+  await vi.waitFor(() => expect(stopLoading).toHaveBeenCalled());
+  await json({ data: "here" }).body!.pipeTo(body.writable);
   expect((await asked).json.text("data")).toBe("here");
   post!(json({ data: "once" }));
   expect((await sent).json.text("data")).toBe("once");
@@ -159,11 +168,43 @@ it("sends a form without absent fields, and a file in place of a field of its na
 });
 
 it("waits longer for a form with a large file", async () => {
-  const { client } = await startTestSession({}, () => json({}));
-  const timeout = vi.spyOn(AbortSignal, "timeout");
-  await client.postMultipartForm(profileUrl, { name: "x" }, {});
-  await client.postMultipartForm(profileUrl, {}, { photo: new File([new Uint8Array(1_600_000)], "me.png") });
-  expect(timeout.mock.calls.flat()).toEqual([60_000, 460_000]);
+  const { client } = await startTestSession({}, () => new Promise<Response>(() => {}));
+  useFakeTimers();
+  const started = Date.now();
+  const sendFile = (size: number) =>
+    failureOf(
+      client.postMultipartForm(profileUrl, {}, { photo: new File([new Uint8Array(size)], "me.png") }),
+    );
+  const ends = Promise.all([0, 1_600_000].map((size) => sendFile(size).then(() => Date.now() - started)));
+  await vi.advanceTimersByTimeAsync(500_000);
+  expect(await ends).toEqual([60_000, 460_000]);
+});
+
+it.each([
+  ["as long as it comes", ['{"data":', '"he', 're"}'], "here"],
+  ["until nothing more of it comes", ['{"data":'], text("connection_timeout")],
+])("waits for an answer of any length %s", async (_, pieces, outcome) => {
+  const { client } = await startTestSession({}, ({ signal }) => {
+    const body = new ReadableStream({
+      async start(reader) {
+        signal.addEventListener("abort", () => reader.error(signal.reason));
+        for (const piece of pieces) {
+          reader.enqueue(new TextEncoder().encode(piece));
+          await new Promise((next) => setTimeout(next, 50_000));
+        }
+        if (outcome === "here") reader.close();
+      },
+    });
+    return new Response(body, { headers: { "content-type": "application/json" } });
+  });
+  useFakeTimers();
+  const asked = client.getApiRequest(profileUrl, { mayBeLong: true });
+  const shown = asked.then(
+    ({ json }) => json.text("data"),
+    (error) => createRequestFailureFromException(error).message,
+  );
+  await vi.advanceTimersByTimeAsync(200_000);
+  expect(await shown).toBe(outcome);
 });
 
 it("masks codes, passwords and tokens in the log", async () => {

@@ -7,6 +7,7 @@ import { ApiError, isPassingFailure, type RequestFailureKind } from "./api_error
 import { appendQueryParametersToUri, type QueryParameters } from "./api_url";
 import { takeEarlyAnswer } from "./early_answers";
 import { logHttpExchange } from "./log_http_exchange";
+import { TimeLimit } from "./time_limit";
 
 export interface ApiRequestOptions {
   readonly query?: QueryParameters;
@@ -15,6 +16,8 @@ export interface ApiRequestOptions {
   readonly signal?: AbortSignal;
   /** Milliseconds after which the answer must be complete: a minute by default, and more for files that go out. */
   readonly timeout?: number;
+  /** For an answer of any length: the time counts anew with each piece of it. */
+  readonly mayBeLong?: boolean;
   /** Lets a small request outlive the page that sends it. */
   readonly keepalive?: boolean;
   /** For a GET that tells the service something and asks nothing: an empty answer is a good one. */
@@ -156,8 +159,8 @@ export class ApiClient {
     if (typeof body === "string") headers.set("Content-Type", jsonMediaType);
     if (options.bearerToken) headers.set("Authorization", options.bearerToken);
     else headers.delete("Authorization");
-    const timeout = AbortSignal.timeout(options.timeout ?? timeToSend(body));
-    const signal = anySignal([timeout, ...(options.signal ? [options.signal] : [])]);
+    const limit = new TimeLimit(options.timeout ?? timeToSend(body));
+    const signal = anySignal([limit.signal, ...(options.signal ? [options.signal] : [])]);
     const ask = (cache?: RequestCache) =>
       this.#fetch(url, { method, headers, body, signal, keepalive, cache });
     try {
@@ -165,7 +168,8 @@ export class ApiClient {
       const first = early ?? ask();
       const isSilent = method === "GET" && !(await endsWithin(longestSilence, first));
       // What is only slow still counts when it comes. The browser's store would let the second wait for the first.
-      const answer = await readApiAnswer(await (isSilent ? Promise.any([first, ask("no-store")]) : first));
+      const response = await (isSilent ? takeFirst([first, ask("no-store")]) : first);
+      const answer = await readApiAnswer(options.mayBeLong ? limit.renewWithPieces(response) : response);
       const log = options.log ?? "all";
       if (log === "all" || (log === "errors" && answer.status >= 400)) {
         logHttpExchange({ method, url, headers, body }, answer);
@@ -173,9 +177,20 @@ export class ApiClient {
       return answer;
     } catch (error) {
       handleGlobalException(error);
-      throw new ApiError(findFailureKind(error, timeout.aborted, options.signal));
+      throw new ApiError(findFailureKind(error, limit.signal.aborted, options.signal));
+    } finally {
+      limit.end();
     }
   }
+}
+
+/** The first answer that comes. The others aren't loaded. */
+async function takeFirst(asked: readonly Promise<Response>[]): Promise<Response> {
+  const first = await Promise.any(asked);
+  for (const each of asked) {
+    each.then((answer) => (answer === first ? undefined : answer.body?.cancel())).catch(() => {});
+  }
+  return first;
 }
 
 /** Whether the work is done after so many milliseconds at most. Fails as it does. */

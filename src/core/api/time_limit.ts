@@ -1,0 +1,37 @@
+/** Ends a request that takes too long. */
+export class TimeLimit {
+  readonly #milliseconds: number;
+  readonly #late = new AbortController();
+  #timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(milliseconds: number) {
+    this.#milliseconds = milliseconds;
+    this.#renew();
+  }
+
+  get signal(): AbortSignal {
+    return this.#late.signal;
+  }
+
+  /** The same answer, which has this time for each of its pieces. */
+  renewWithPieces(answer: Response): Response {
+    const pieces = new TransformStream({
+      transform: (piece, reader) => {
+        this.#renew();
+        reader.enqueue(piece);
+      },
+    });
+    return new Response(answer.body?.pipeThrough(pieces), answer);
+  }
+
+  /** Ends what is still under way, too. */
+  end(): void {
+    clearTimeout(this.#timer);
+    this.#late.abort();
+  }
+
+  #renew(): void {
+    clearTimeout(this.#timer);
+    this.#timer = setTimeout(() => this.#late.abort(), this.#milliseconds);
+  }
+}
