@@ -24,17 +24,22 @@ test("a question that was asked stands in the history", async () => {
   await page.getByRole("button", { name: "سوره کوثر چند کلمه دارد؟" }).waitFor();
 });
 
-test("an answer is found without a network", async () => {
+test("an answer that a new phone has searched for is found without a network", async () => {
   const page = await startApp();
-  await openQuestions(page);
+  const found = page.getByRole("button", { name: "سوره یس چند آیه دارد؟" });
+  const search = async () => {
+    await openQuestions(page);
+    await page.getByRole("button", { name: "جستجوی شبهات" }).tap();
+    await page.getByRole("searchbox").fill("سوره یس");
+    await page.keyboard.press("Enter");
+    await found.waitFor();
+  };
+  await search();
   await page.evaluate(() => navigator.serviceWorker.ready);
   await page.context().setOffline(true);
   await page.reload();
-  await openQuestions(page);
-  await page.getByRole("button", { name: "جستجوی شبهات" }).tap();
-  await page.getByRole("searchbox").fill("سوره یس");
-  await page.keyboard.press("Enter");
-  await page.getByRole("button", { name: "سوره یس چند آیه دارد؟" }).tap();
+  await search();
+  await found.tap();
   await page.getByText("سوره یس ۸۳ آیه دارد و مکی است.").waitFor();
 });
 

@@ -75,9 +75,14 @@ export class RowSync implements EntitySyncHandler {
     return (await database.query(sql, values)).map((row) => new JsonRecord(row));
   }
 
+  /** Not on a new phone, where the first run may take minutes. */
+  async isFilled(table: string): Promise<boolean> {
+    return (await this.query(`SELECT 1 FROM ${table} LIMIT 1`)).length > 0;
+  }
+
   /**
    * The next rows of a table after one of them, from the newest on; the first ones after 0. `select` may take in other
-   * tables.
+   * tables. As long as the table has no rows, it waits for a run.
    */
   async listNewest(
     table: string,
@@ -85,7 +90,7 @@ export class RowSync implements EntitySyncHandler {
     after: number,
     conditions: readonly RowCondition[],
   ): Promise<JsonRecord[]> {
-    await this.fill(table);
+    if (!(await this.isFilled(table))) await this.run();
     const id = `${table}.id`;
     const all = after ? [...conditions, [`${id} < ?`, after] as const] : conditions;
     const where = all.length > 0 ? `WHERE ${all.map(([sql]) => sql).join(" AND ")}` : "";
@@ -93,11 +98,6 @@ export class RowSync implements EntitySyncHandler {
       `${select} ${where} ORDER BY ${id} DESC LIMIT ${pageSize}`,
       all.flatMap(([, value]) => value ?? []),
     );
-  }
-
-  /** Runs as long as the table has no rows: on a new phone. */
-  async fill(table: string): Promise<void> {
-    if ((await this.query(`SELECT 1 FROM ${table} LIMIT 1`)).length === 0) await this.run();
   }
 
   async sync({ since }: SyncRun): Promise<void> {
@@ -113,7 +113,9 @@ export class RowSync implements EntitySyncHandler {
     // The time has no zone.
     const modifiedAt = writeLocalTime(startOfNews(since));
     const url = buildApiUrl(this.#options.path, { lang: true });
-    const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { query: { modifiedAt } });
+    // The first time, it is all that the service has.
+    const options = { query: { modifiedAt }, mayBeLong: true };
+    const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, options);
     return readAnswerItem(json, (data) => data);
   }
 

@@ -43,16 +43,21 @@ const sendNews = (news: object) => {
   answer = ({ url }) => (url.includes("getOfflineDoubts") ? Response.json({ data: news }) : undefined);
 };
 
-test("a new phone fetches the questions for its first list, and pages through each of them once", async () => {
+test("a list that begins before the first sync has ended goes on from the phone, with each question once", async () => {
+  answer = ({ url }) => (url.includes("getOfflineDoubts") ? new Response("", { status: 503 }) : undefined);
   const list = new DoubtList({ answers: "text", categoryId: 2 });
   await list.load();
+  answer = () => undefined;
+  await doubtSync.run();
+  requests.length = 0;
   while (list.state.hasNext) await list.loadNext();
+  expect(requests).toEqual([]);
   const expected = sampleDoubts.filter(({ category, voice }) => category.id === 2 && !voice);
   expect(list.state.items.map(({ id }) => id)).toEqual(expected.map(({ id }) => id).toReversed());
 });
 
 test("says why a new phone has no questions, and shows them after another try", async () => {
-  answer = ({ url }) => (url.includes("getOfflineDoubts") ? new Response("", { status: 503 }) : undefined);
+  answer = () => new Response("", { status: 503 });
   const list = new DoubtList();
   await list.load();
   expect(list.state).toMatchObject({ status: "error", failure: { statusCode: 503 } });

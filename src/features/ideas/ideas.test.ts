@@ -22,9 +22,13 @@ beforeEach(async () => {
   await openTestDatabases();
 });
 
-test("a new phone fetches the ideas and then has them whole, attachments too", async () => {
+test("a phone without ideas lists the service's, and after a sync its own, whole, attachments too", async () => {
   const list = new IdeaList();
   await list.load();
+  const fromService = list.state.items.map(({ title }) => title);
+  await ideaSync.run();
+  await list.load();
+  expect(list.state.items.map(({ title }) => title)).toEqual(fromService);
   while (list.state.hasNext) await list.loadNext();
   expect(list.state.items.map(({ id }) => id)).toEqual(sampleIdeas.map(({ id }) => id).toReversed());
 
@@ -40,13 +44,16 @@ test("a new phone fetches the ideas and then has them whole, attachments too", a
   expect(requests).toEqual([]);
 });
 
-test("topics know how many ideas they have, and a list can keep to one of them", async () => {
-  const topics = await listIdeaTopics();
-  expect(topics.map(({ name }) => name)).toEqual(ideaCategories.map(({ name }) => name));
+test("topics are there before the ideas, then know how many they have, and a list can keep to one of them", async () => {
+  const names = ideaCategories.map(({ name }) => name);
+  expect((await listIdeaTopics(signal)).map(({ name }) => name)).toEqual(names);
+  await ideaSync.run();
+  const topics = await listIdeaTopics(signal);
+  expect(topics.map(({ name }) => name)).toEqual(names);
   const [topic] = topics;
   const list = new IdeaList({ categoryId: topic!.id });
   await list.load();
-  expect(list.state.items).toHaveLength(topic!.ideaCount);
+  expect(list.state.items).toHaveLength(topic!.ideaCount!);
   expect(new Set(list.state.items.map(({ category }) => category))).toEqual(new Set([topic!.name]));
 });
 

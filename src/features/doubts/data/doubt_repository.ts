@@ -28,14 +28,15 @@ async function ask(path: string, options: ApiRequestOptions = {}): Promise<JsonR
   return (await serviceRegistry.get(ApiClient).getApiRequest(url, options)).json;
 }
 
-const paths: Readonly<Record<Exclude<ListSort, "newest">, string>> = {
+const paths: Readonly<Record<ListSort, string>> = {
+  newest: "getDoubts",
   chosen: "getDoubts",
   mostViewed: "mostVisitedDoubts",
 };
 
 /**
- * The next questions after one of them; the first ones after 0. The newest come from the phone, the others from the
- * service.
+ * The next questions after one of them; the first ones after 0. The newest come from the phone as soon as it has them,
+ * the others from the service.
  */
 export async function listDoubts(
   filter: DoubtFilter,
@@ -43,7 +44,10 @@ export async function listDoubts(
   after: number,
   signal: AbortSignal,
 ): Promise<DoubtItem[]> {
-  if (sort === "newest") return listStoredDoubts(filter, after);
+  // Only a search, which finds other spellings there, waits until the phone has them.
+  if (sort === "newest" && (filter.words || (await doubtSync.isFilled("doubts")))) {
+    return listStoredDoubts(filter, after);
+  }
   const json = await ask(paths[sort], {
     signal,
     query: {

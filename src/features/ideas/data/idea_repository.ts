@@ -7,6 +7,7 @@ import type { RowCondition } from "../../../core/sync/row_sync";
 import { fitsPattern, textPattern } from "../../../l10n/contains_text";
 import { currentLanguage } from "../../../l10n/language";
 import { localizedMapValue } from "../../../l10n/localized_map_value";
+import { text } from "../../../l10n/texts";
 import type { ListSort } from "../../../ui/lists/list_sort";
 import { type Idea, type IdeaTopic, readIdea, readStoredIdea } from "../records/idea";
 import { ideaSync } from "./idea_sync";
@@ -29,14 +30,15 @@ export const ideaAddress = (path: string): string => buildApiUrl(`idea/ideaApi/$
 export const askForIdeas = async (path: string, options: ApiRequestOptions): Promise<JsonRecord> =>
   (await serviceRegistry.get(ApiClient).getApiRequest(ideaAddress(path), options)).json;
 
-const paths: Readonly<Record<Exclude<ListSort, "newest">, string>> = {
+const paths: Readonly<Record<ListSort, string>> = {
+  newest: "getIdeas",
   chosen: "getIdeas",
   mostViewed: "mostVisitedIdeas",
 };
 
 /**
- * The next ideas after one of them; the first ones after 0. The newest come from the phone, the others from the
- * service.
+ * The next ideas after one of them; the first ones after 0. The newest come from the phone as soon as it has them,
+ * the others from the service.
  */
 export async function listIdeas(
   filter: IdeaFilter,
@@ -44,7 +46,10 @@ export async function listIdeas(
   after: number,
   signal: AbortSignal,
 ): Promise<Idea[]> {
-  if (sort === "newest") return listStoredIdeas(filter, after);
+  // Only a search, which finds other spellings there, waits until the phone has them.
+  if (sort === "newest" && (filter.words || (await ideaSync.isFilled("ideas")))) {
+    return listStoredIdeas(filter, after);
+  }
   const json = await askForIdeas(paths[sort], {
     signal,
     query: {
@@ -86,15 +91,26 @@ export async function findNeighbour(id: number, side: "next" | "previous"): Prom
   return found?.integer("id");
 }
 
-export async function listIdeaTopics(): Promise<IdeaTopic[]> {
-  await ideaSync.fill("idea_categories");
+/** From the phone; from the service, which doesn't count their ideas, as long as it has none. */
+export async function listIdeaTopics(signal: AbortSignal): Promise<IdeaTopic[]> {
   const topics = await ideaSync.query(
     `SELECT idea_categories.*, count(ideas.id) AS ideaCount FROM idea_categories
       LEFT JOIN ideas ON category_id = idea_categories.id GROUP BY idea_categories.id ORDER BY idea_categories.id`,
   );
+  if (topics.length === 0) return listIdeaCategories(signal);
   return topics.map((topic) => ({
     id: topic.integer("id")!,
     name: localizedMapValue(topic.members, "name") ?? "",
     ideaCount: topic.integer("ideaCount")!,
   }));
+}
+
+/** What a user chooses from for an idea of his own. */
+export async function listIdeaCategories(signal: AbortSignal): Promise<IdeaTopic[]> {
+  const url = buildApiUrl("category/categoryApi/getCategoriesName");
+  const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { signal });
+  return readAnswerList(json, (category) => {
+    const id = category.integer("id");
+    return id === undefined ? undefined : { id, name: category.text("name") ?? text("no_translate") };
+  });
 }

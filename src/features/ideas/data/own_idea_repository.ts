@@ -1,15 +1,8 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { buildApiUrl } from "../../../core/api/api_url";
 import { readAnswerItem, readAnswerList } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
-import { text } from "../../../l10n/texts";
 import { type OwnIdea, readOwnIdea } from "../records/own_idea";
 import { askForIdeas, ideaAddress } from "./idea_repository";
-
-interface IdeaCategory {
-  readonly id: number;
-  readonly name: string;
-}
 
 /** What a user writes of an idea. */
 export interface IdeaEntries {
@@ -40,15 +33,6 @@ export async function countOwnIdeas(signal: AbortSignal): Promise<number> {
 
 export const loadOwnIdea = async (id: number, signal: AbortSignal): Promise<OwnIdea> =>
   readAnswerItem(await askForIdeas("getMyIdea", { query: { id }, signal }), readOwnIdea);
-
-export async function listIdeaCategories(signal: AbortSignal): Promise<IdeaCategory[]> {
-  const url = buildApiUrl("category/categoryApi/getCategoriesName");
-  const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, { signal });
-  return readAnswerList(json, (category) => {
-    const id = category.integer("id");
-    return id === undefined ? undefined : { id, name: category.text("name") ?? text("no_translate") };
-  });
-}
 
 export async function addIdea({ title, description, categoryId, file }: IdeaEntries): Promise<void> {
   const fields = {

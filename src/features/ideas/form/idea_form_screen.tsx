@@ -16,7 +16,7 @@ import { useFields } from "../../../ui/inputs/use_fields";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { listIdeaCategories } from "../data/own_idea_repository";
+import { listIdeaCategories } from "../data/idea_repository";
 import { IdeaBanner } from "../idea_banner";
 import type { OwnIdea } from "../records/own_idea";
 import { IdeaFormHolder } from "./idea_form_holder";

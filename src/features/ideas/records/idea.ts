@@ -5,7 +5,7 @@ import { text } from "../../../l10n/texts";
 export interface IdeaTopic {
   readonly id: number;
   readonly name: string;
-  readonly ideaCount: number;
+  readonly ideaCount?: number;
 }
 
 /** What a user proposes to the others. */

@@ -36,7 +36,7 @@ export function IdeaTopicScreen({ args: { topic, sort: firstSort } }: { args: Id
             icon="folder"
             iconColor="var(--accent-teal)"
             title={topic.name}
-            note={`${topic.ideaCount} ${text("ideas")}`}
+            note={topic.ideaCount === undefined ? undefined : `${topic.ideaCount} ${text("ideas")}`}
             arrow={false}
             padding="14px 16px"
           />
