@@ -85,6 +85,17 @@ self.addEventListener("install", (event: RoutingEvent) => {
   }
 });
 
+/** Bytes. Photos straight from a camera have many more: a few pages of them would fill a phone. */
+const largestKept = 2_000_000;
+
+async function isWorthKeeping(answer: Response): Promise<boolean> {
+  // A page in place of a picture, such as the sign-in of a hotspot, would stay for weeks. What else a host calls its
+  // pictures says little: many know only "application/octet-stream".
+  if (answer.status !== 200 || answer.headers.get("content-type")?.startsWith("text/html")) return false;
+  const size = Number(answer.headers.get("content-length")) || (await answer.clone().blob()).size;
+  return size <= largestKept;
+}
+
 /**
  * Keeps what was fetched once, the latest of it, so that pages look the same without a network. What comes from
  * another host is asked for so that its status can be read: a failure must not be kept. A host that does not allow
@@ -96,12 +107,12 @@ const keepLatest = (cacheName: string, maxEntries: number) =>
     fetchOptions: { mode: "cors", credentials: "omit" },
     plugins: [
       {
-        // A page in place of a picture, such as the sign-in of a hotspot, would stay for weeks. What else a host calls its
-        // pictures says little: many know only "application/octet-stream".
-        cacheWillUpdate: async ({ response }) =>
-          response.status === 200 && !response.headers.get("content-type")?.startsWith("text/html")
-            ? response
-            : null,
+        cacheWillUpdate: async ({ response }) => {
+          if (await isWorthKeeping(response)) return response;
+          // Unread, it would pile up in the memory.
+          void response.body?.cancel();
+          return null;
+        },
       },
       { handlerDidError: ({ request }) => fetch(request) },
       new ExpirationPlugin({ maxEntries, maxAgeSeconds: 30 * 24 * 3600, purgeOnQuotaError: true }),

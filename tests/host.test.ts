@@ -53,12 +53,13 @@ test.each<[string, RegExp, times: number, (answer: Response) => Response | Promi
   await page.getByRole("button", { name: "تعداد", exact: true }).waitFor();
 });
 
-test("a picture that was seen is there without a network, whatever its host calls it, but no page in its place", async () => {
+test("a picture that was seen is there without a network, whatever its host calls it, but no page in its place nor a huge one", async () => {
   const address = await openHost(async (path, askServer) => {
     const [, type] = /^\/called\/(.*)/.exec(path) ?? [];
     if (!type) return askServer();
     const picture = await askServer("/images/home_screen_icon.png");
-    return new Response(picture.body, { headers: { "content-type": type } });
+    const weight = new Uint8Array(type === "image/png" ? 3_000_000 : 0);
+    return new Response(new Blob([await picture.blob(), weight]), { headers: { "content-type": type } });
   });
   const page = await openPage("/kit.html", { baseURL: address });
   await page.evaluate(async () => {
@@ -74,11 +75,12 @@ test("a picture that was seen is there without a network, whatever its host call
         await picture.decode();
         return type;
       };
-      return Promise.allSettled(["application/octet-stream", "text/html"].map(show)).then((shown) =>
+      const types = ["application/octet-stream", "text/html", "image/png"];
+      return Promise.allSettled(types.map(show)).then((shown) =>
         shown.flatMap((picture) => (picture.status === "fulfilled" ? picture.value : [])),
       );
     });
-  expect(await showPictures()).toContain("application/octet-stream");
+  expect(await showPictures()).toEqual(expect.arrayContaining(["application/octet-stream", "image/png"]));
   await page.context().setOffline(true);
   await page.reload();
   expect(await showPictures()).toEqual(["application/octet-stream"]);
