@@ -89,10 +89,15 @@ export default defineConfig(({ mode }) => ({
         // Other ways to run the database, which the app doesn't take.
         globIgnores: ["built/sqlite3-{worker1,opfs}-*"],
         maximumFileSizeToCacheInBytes: 4_000_000,
-        // By its digest the worker knows a file from whatever else a host may send in its place.
+        // By its digest the worker knows a file from whatever else a host may send in its place. Pages have none: content
+        // blockers write into them.
         manifestTransforms: [
           (files) => ({
-            manifest: files.map((file) => ({ ...file, integrity: digestOf(`${outDir(mode)}/${file.url}`) })),
+            manifest: files.map((file) =>
+              file.url.endsWith(".html")
+                ? file
+                : { ...file, integrity: digestOf(`${outDir(mode)}/${file.url}`) },
+            ),
           }),
         ],
       },

@@ -24,7 +24,8 @@ interface AppFile {
   url: string;
   /** None where the address names the content. */
   revision: string | null;
-  integrity: string;
+  /** None for a page. */
+  integrity?: string;
 }
 
 declare const self: ServiceWorkerGlobalScope & { __WB_MANIFEST: AppFile[] };
@@ -48,6 +49,8 @@ addPlugins([
       if (event?.type === "install") await letOthersGoFirst();
       return request;
     },
+    cacheWillUpdate: async ({ request, response }) =>
+      !request.url.endsWith(".html") || (await isOwnPage(response.clone())) ? response : null,
   },
 ]);
 precacheAndRoute(appFiles, { ignoreURLParametersMatching: [/./] });
@@ -55,6 +58,12 @@ cleanupOutdatedCaches();
 registerRoute(
   new NavigationRoute(createHandlerBoundToURL("/index.html"), { allowlist: [/^\/application\//] }),
 );
+
+/** A page of this build names files of this build alone, whatever a content blocker has written into it. */
+async function isOwnPage(page: Response): Promise<boolean> {
+  const named = [...(await page.text()).matchAll(/="\/(built\/[^"]+)"/g)];
+  return named.length > 0 && named.every(([, file]) => appFiles.some(({ url }) => url === file));
+}
 
 /** What fails here is fetched once more, and its failure told, when its turn comes. */
 async function keepSideBySide(): Promise<void> {

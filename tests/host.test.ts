@@ -1,4 +1,3 @@
-import { createHash } from "node:crypto";
 import { expect, onTestFinished, test } from "vitest";
 import { serveApp } from "../scripts/serve";
 import { appVersionInfo } from "../src/core/build_settings";
@@ -34,6 +33,18 @@ test.each<[string, RegExp, times: number, (answer: Response) => Response | Promi
     appPage,
     1,
     async (answer) => new Response((await answer.text()).replaceAll("/built/", "/older/"), answer),
+  ],
+  [
+    "what a content blocker writes into each page",
+    /^\/(index\.html)?$/,
+    Number.POSITIVE_INFINITY,
+    async (answer) => {
+      const page = (await answer.text()).replace(
+        "<head>",
+        '<head><script src="https://blocker.test/x.js"></script>',
+      );
+      return new Response(page, { headers: { "content-type": "text/html" } });
+    },
   ],
   ["a page in place of a script", screenFile, 1, maintenance],
   ["that it is busy", screenFile, 3, () => new Response("", { status: 503 })],
@@ -87,18 +98,13 @@ test("a picture that was seen is there without a network, whatever its host call
 });
 
 test("an update comes whole or not at all", async () => {
-  let worker = "old";
-  let appPage = "old";
+  const updated: RegExp[] = [];
   const address = await openHost(async (path, askServer) => {
-    const isWorker = path === "/service_worker.js" && worker === "new";
-    const isPage = path === "/index.html" && appPage === "new";
-    if (!isWorker && !isPage) return askServer();
-    const newPage = (await (await askServer("/index.html")).text()).replace("<title>", "<title>2 ");
-    if (isPage) return new Response(newPage, { headers: { "content-type": "text/html" } });
-    const integrity = `sha256-${createHash("sha256").update(newPage).digest("base64")}`;
-    const entry = JSON.stringify({ url: "index.html", revision: "2", integrity });
-    const script = (await (await askServer()).text()).replace(/\{[^{}]*"url":"index.html"\}/, entry);
-    return new Response(script, { headers: { "content-type": "text/javascript" } });
+    if (path.startsWith("/built/next-")) return askServer(path.replace("next-", "main-"));
+    const answer = await askServer();
+    if (!updated.some((files) => files.test(path))) return answer;
+    const text = (await answer.text()).replaceAll("built/main-", "built/next-");
+    return new Response(text.replace(/"revision":"\w(?=\w+","url":"index.html")/, '"revision":"_'), answer);
   });
   const page = await openPage("/kit.html", { baseURL: address });
   await page.evaluate(async () => {
@@ -115,9 +121,9 @@ test("an update comes whole or not at all", async () => {
       await new Promise((settle) => newer.addEventListener("statechange", settle, { once: true }));
       return newer.state;
     });
-  worker = "new";
+  updated.push(/service_worker/);
   expect(await update()).toBe("redundant");
-  appPage = "new";
+  updated.push(/\.html$/);
   expect(await update()).toBe("installed");
 });
 
