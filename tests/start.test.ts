@@ -97,6 +97,29 @@ test("what runs beside the main page follows when it could not be had at first",
   await page.evaluate(() => navigator.serviceWorker.ready);
 });
 
+test("a link that is tapped while the app starts opens over the one that has started it, and each only once", async () => {
+  const page = await startFirst(await openNewPhone());
+  const opened = () =>
+    page.locator("[data-route]:not([data-closing])").evaluateAll((layers) => layers.length - 1);
+  await page.addInitScript(() => {
+    const isReload = performance.getEntriesByType("navigation")[0]?.toJSON().type === "reload";
+    const waiting = isReload ? ["41"] : ["40", "41"];
+    const launchQueue = {
+      setConsumer: (take: (launch: object) => void) => {
+        for (const id of waiting) take({ targetURL: `${location.origin}/application/idea/${id}` });
+        document.documentElement.dataset.launched = "";
+      },
+    };
+    Object.defineProperty(window, "launchQueue", { value: launchQueue });
+  });
+  await page.goto("/application/idea/40");
+  await expect.poll(opened).toBe(2);
+  await page.reload();
+  await page.locator("[data-launched]").waitFor({ state: "attached" });
+  await mainPage(page);
+  expect(await opened()).toBe(0);
+});
+
 test("a start that fails offers another try", async () => {
   const page = await (await openNewPhone()).newPage();
   await page.addInitScript(() => {

@@ -3,6 +3,8 @@ interface LaunchQueue {
   setConsumer(take: (launch: { readonly targetURL?: string }) => void): void;
 }
 
+const lastLinkKey = "last_launch_link";
+
 /** The link that an address stands for: its own below "application/", or one that it carries, as the return page of a payment does. */
 function linkOf(address: string): string | undefined {
   const { href, pathname, searchParams } = new URL(address);
@@ -12,18 +14,24 @@ function linkOf(address: string): string | undefined {
 /** The link that opened the app. It is taken out of the address, so that a reload does not open it again. */
 export function takeLaunchLink(): string | undefined {
   const link = linkOf(location.href);
-  if (link !== undefined) history.replaceState(history.state, "", "/");
+  if (link !== undefined) {
+    history.replaceState(history.state, "", "/");
+    sessionStorage.setItem(lastLinkKey, link);
+  }
   return link;
 }
 
-/** Calls the listener with each link that comes into the window while the app runs there. */
+/** Calls the listener with each link that comes into the window after the one that opened the app there. */
 export function onLinkLaunched(listener: (link: string) => void): void {
   const { launchQueue } = globalThis as { launchQueue?: LaunchQueue };
-  // The launch that has begun the page waits there as well, also after a reload.
+  // What came while the app was starting waits there, but so does the launch that has begun the page, and after a reload
+  // the last one.
   let isWaiting = true;
   launchQueue?.setConsumer?.(({ targetURL }) => {
-    const link = !isWaiting && targetURL ? linkOf(targetURL) : undefined;
-    if (link !== undefined) listener(link);
+    const link = targetURL ? linkOf(targetURL) : undefined;
+    if (link === undefined || (isWaiting && link === sessionStorage.getItem(lastLinkKey))) return;
+    sessionStorage.setItem(lastLinkKey, link);
+    listener(link);
   });
   isWaiting = false;
 }
