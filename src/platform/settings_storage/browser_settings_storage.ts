@@ -112,7 +112,7 @@ export class BrowserSettingsStorage implements SettingsStorage {
     const transaction = (await this.#open()).transaction(from);
     const requests = ask(transaction.objectStore(from));
     transaction.commit();
-    return Promise.all(requests.map(finished));
+    return untilClosed(transaction.db, Promise.all(requests.map(finished)));
   }
 
   async #write(to: string, change: (store: IDBObjectStore) => void): Promise<void> {
@@ -230,7 +230,24 @@ const finished = <T>(request: IDBRequest<T>): Promise<T> =>
   });
 
 const committed = (transaction: IDBTransaction): Promise<void> =>
-  new Promise((resolve, reject) => {
-    transaction.oncomplete = () => resolve();
-    transaction.onabort = () => reject(transaction.error);
+  untilClosed(
+    transaction.db,
+    new Promise((resolve, reject) => {
+      transaction.oncomplete = () => resolve();
+      transaction.onabort = () => reject(transaction.error);
+    }),
+  );
+
+/** What begins while the browser closes the database, as on a full phone, hears of nothing but that. */
+async function untilClosed<Result>(database: IDBDatabase, work: Promise<Result>): Promise<Result> {
+  let fail: () => void;
+  const closed = new Promise<never>((_, reject) => {
+    fail = () => reject(new DOMException("The browser has closed the database", "AbortError"));
   });
+  database.addEventListener("close", fail!);
+  try {
+    return await Promise.race([work, closed]);
+  } finally {
+    database.removeEventListener("close", fail!);
+  }
+}
