@@ -164,11 +164,8 @@ test("a new build on the server waits until a form has got what the user chooses
   const contact = page.getByLabel("ایمیل / شماره همراه");
   await contact.fill("09121234567");
   update();
-  const newPage = page.waitForEvent("requestfinished", (request) => request.url().endsWith("/index.html"));
   await page.getByRole("button", { name: "سیاست حفظ حریم خصوصی" }).tap();
   await page.getByRole("alert").waitFor();
-  // Before that the app doesn't know of the new build, and has nothing to wait with.
-  await newPage;
   await page.goBack();
   expect(await contact.inputValue()).toBe("09121234567");
   const begins = page.waitForEvent("load");

@@ -97,6 +97,71 @@ test("what runs beside the main page follows when it could not be had at first",
   await page.evaluate(() => navigator.serviceWorker.ready);
 });
 
+/** As browsers do that ask only once for a script: to them it is lost in this window, though the server has it. */
+const loseScript = (phone: BrowserContext, script: RegExp, isLost: () => boolean) =>
+  phone.route(script, (route) =>
+    route.request().method() === "GET" && isLost() ? route.abort() : route.continue(),
+  );
+
+const openNewbie = () => openPhone({ permissions: ["notifications"], serviceWorkers: "block" });
+
+test("a screen that was lost to the window comes with a new start of the app, which isn't tried on and on", async () => {
+  const phone = await openNewbie();
+  const page = await startFirst(phone);
+  let starts = 0;
+  page.on("load", () => {
+    starts += 1;
+  });
+  await loseScript(phone, /counter_screen-.*js/, () => starts < 1);
+  await loseScript(phone, /calendar_main_screen-.*js/, () => true);
+  await page.getByText("ذکرشمار").first().tap();
+  await page.getByRole("button", { name: "تعداد", exact: true }).waitFor();
+  expect(starts).toBe(1);
+  await page.goBack();
+  await page.getByText("تقویم").first().tap();
+  await page.getByRole("button", { name: "تلاش مجدد" }).waitFor();
+  await page.waitForTimeout(3000);
+  expect(starts).toBeLessThan(3);
+});
+
+test("what runs beside the screens and was lost to the window waits until nothing is typed, and brings the link along", async () => {
+  const phone = await openNewbie();
+  const page = await startFirst(phone);
+  const services = /start_services-.*js/;
+  await phone.route(services, (route) => route.abort());
+  await page.goto("/application/idea/40");
+  await page.getByRole("button", { name: "پروفایل" }).tap();
+  await page.getByRole("button", { name: "ورود به حساب" }).tap();
+  const contact = page.getByLabel("ایمیل / شماره همراه");
+  await contact.fill("09121234567");
+  let isLost = true;
+  page.on("load", () => {
+    isLost = false;
+  });
+  await phone.unroute(services);
+  await loseScript(phone, services, () => isLost);
+  await page.waitForEvent("requestfailed", (request) => services.test(request.url()));
+  // Longer than a start of the app would wait.
+  await page.waitForTimeout(7000);
+  expect(await contact.inputValue()).toBe("09121234567");
+  await page.goBack();
+  await page.locator("[data-route=IdeaDetailsScreen]").waitFor();
+});
+
+test("back from a link that was only looked at leads to the screen that was open before", async () => {
+  const page = await startFirst(await openNewPhone());
+  const count = page.getByRole("button", { name: "تعداد", exact: true });
+  await page.getByText("ذکرشمار").first().tap();
+  await count.waitFor();
+  await page.goto("/application/idea/40");
+  await page.locator("[data-route=IdeaDetailsScreen]").waitFor();
+  await page.goBack();
+  await count.waitFor();
+  // Whoever loads the app again has had enough of what was open.
+  await page.reload();
+  await mainPage(page);
+});
+
 test("a link that is tapped while the app starts opens over the one that has started it, and each only once", async () => {
   const page = await startFirst(await openNewPhone());
   const opened = () =>

@@ -1,4 +1,4 @@
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { expect, test } from "vitest";
 import type {} from "./screens/open_screens";
 import { startApp } from "./start_app";
@@ -68,6 +68,17 @@ test.each([
   60_000,
 );
 
+/** Whether a setting holds the text, as the draft of a form does. */
+const isStored = (page: Page, text: string) =>
+  page.evaluate(async (text) => {
+    const finished = <Result>(request: IDBRequest<Result>) =>
+      new Promise<Result>((resolve) => request.addEventListener("success", () => resolve(request.result)));
+    const database = await finished(indexedDB.open("settings"));
+    const values = await finished(database.transaction("values").objectStore("values").getAll());
+    database.close();
+    return values.some((value) => String(value).includes(text));
+  }, text);
+
 test("what a page was writing when its user left it is written once he is back", async () => {
   const page = await startApp({ serviceWorkers: "block" });
   await page.goto("/tests/screens/screens.html");
@@ -85,36 +96,52 @@ test("what a page was writing when its user left it is written once he is back",
       return request;
     };
   });
-  const isStored = () =>
-    page.evaluate(async () => {
-      const finished = <Result>(request: IDBRequest<Result>) =>
-        new Promise<Result>((resolve) => request.addEventListener("success", () => resolve(request.result)));
-      const database = await finished(indexedDB.open("settings"));
-      const values = await finished(database.transaction("values").objectStore("values").getAll());
-      database.close();
-      return values.some((value) => String(value).includes("چرا آسمان آبی است؟"));
-    });
-  await page.getByRole("textbox").fill("چرا آسمان آبی است؟");
+  const question = "چرا آسمان آبی است؟";
+  await page.getByRole("textbox").fill(question);
   await page.waitForTimeout(500);
-  expect(await isStored()).toBe(false);
+  expect(await isStored(page, question)).toBe(false);
   await tell(page, "pageshow");
-  await expect.poll(isStored).toBe(true);
+  await expect.poll(() => isStored(page, question)).toBe(true);
 }, 60_000);
 
-test("where the phone has closed what it keeps for the app, the app begins anew with its user's screen", async () => {
+/** The browser closes what it keeps for the app. What is being written then is never answered. */
+const closeStorage = (page: Page, write: () => Promise<void>) =>
+  page
+    .evaluate(() => {
+      const { transaction } = IDBDatabase.prototype;
+      IDBDatabase.prototype.transaction = function (...values) {
+        const lost = transaction.apply(this, values);
+        if (values[1] !== "readwrite") return lost;
+        IDBDatabase.prototype.transaction = transaction;
+        for (const answer of ["oncomplete", "onabort"]) Object.defineProperty(lost, answer, { set() {} });
+        setTimeout(() => this.dispatchEvent(new Event("close")), 500);
+        return lost;
+      };
+    })
+    .then(write);
+
+async function writeNote(page: Page): Promise<Locator> {
+  for (const name of ["یادداشت‌ها", "لیست یادداشت‌ها", "یادداشت جدید"]) {
+    await page.getByRole("button", { name }).first().tap();
+  }
+  return page.getByLabel("یک یادداشت جدید");
+}
+
+test("where an iPhone has closed what it keeps for the app, the app begins anew with its user's screen", async () => {
   const page = await startApp();
-  await page.evaluate(() => {
-    const { transaction } = IDBDatabase.prototype;
-    IDBDatabase.prototype.transaction = function (...values) {
-      Reflect.set(window, "database", this);
-      return transaction.apply(this, values);
-    };
-  });
-  await openCounter(page);
-  await page.waitForFunction(() => "database" in window);
-  await Promise.all([
-    page.waitForEvent("load"),
-    page.evaluate(() => (Reflect.get(window, "database") as IDBDatabase).dispatchEvent(new Event("close"))),
-  ]);
-  await page.getByRole("button", { name: "تعداد", exact: true }).waitFor();
+  await page.evaluate(() => Reflect.set(navigator, "standalone", false));
+  const note = await writeNote(page);
+  await Promise.all([page.waitForEvent("load"), closeStorage(page, () => note.fill("نان"))]);
+  // An empty new note would take the place of the one that is being written.
+  await page.getByRole("button", { name: "یادداشت جدید" }).waitFor();
+});
+
+test("where a full phone has closed it, its user writes on, and that is kept once there is room", async () => {
+  const page = await startApp();
+  const note = await writeNote(page);
+  await closeStorage(page, () => note.fill("نان"));
+  await page.waitForTimeout(1000);
+  await note.fill("نان و پنیر");
+  await expect.poll(() => isStored(page, "نان و پنیر")).toBe(true);
+  expect(await note.inputValue()).toBe("نان و پنیر");
 });

@@ -6,7 +6,7 @@ import { homePageLoaded } from "../features/home/start";
 import type { AudioItem } from "../features/media";
 import { takeCutOffSound } from "../features/media/start";
 import { openTarget } from "../ui/screen/open_target";
-import { isAwaited } from "./begin_anew";
+import { isAwaited } from "./resolve_screen";
 
 interface LeftPage {
   /** What lay over the main page. */
@@ -14,6 +14,11 @@ interface LeftPage {
   /** Of the browser's history. */
   readonly entries: number;
   readonly time: number;
+}
+
+interface KeptPage {
+  readonly target?: ScreenTarget;
+  readonly hasBegunAnew?: boolean;
 }
 
 const key = "left_app_page";
@@ -26,26 +31,48 @@ const newNote = "NewNoteScreen";
 
 /** What is to open again, until it does. */
 let leftScreen: ScreenTarget | undefined;
+/** What has opened the app, until it is about to open its screen. */
+let waitingLink: string | undefined;
 
 /**
- * Some browsers load a link that comes from outside in the window where the app runs, which ends all that goes on there.
- * The screen that the user was on opens again, so that back leads there from what the link opens, and what played goes
- * on. Called before the first screen opens.
+ * Brings back the screen that the user was on, where a page takes the place of the one that he left:
+ * - Some browsers load a link that comes from outside in the window where the app runs, which ends all that goes on
+ *   there. Back leads to that screen from what the link opens, and what played goes on.
+ * - He comes back from another page, or to a window that the phone had closed in the background.
+ * - The app has begun anew by itself, which is what this gives back.
+ *
+ * Called before the first screen opens.
  */
-export function takeLeftPage(launchLink: string | undefined): void {
+export function takeLeftPage(launchLink: string | undefined): boolean {
+  waitingLink = launchLink;
   const left: LeftPage | null = JSON.parse(sessionStorage.getItem(key) ?? "null");
   sessionStorage.removeItem(key);
   const sound = takeCutOffSound();
+  const { target, hasBegunAnew = false, ...entry }: KeptPage = history.state ?? {};
+  history.replaceState(entry, "");
   window.addEventListener("pagehide", notePage);
+  document.addEventListener("visibilitychange", () => document.hidden && keepPage());
+
   // A page that was left before this one was asked for had another one in its place meanwhile.
-  if (launchLink === undefined || !left || left.time < performance.timeOrigin - tolerance) return;
-  followEntries(left.entries);
-  leftScreen = left.target;
-  if (sound) void playOn(sound).catch(reportCaughtError);
+  const isNext = left !== null && left.time >= performance.timeOrigin - tolerance;
+  const [navigation] = performance.getEntriesByType("navigation") as PerformanceNavigationTiming[];
+  if (navigation?.type === "back_forward") {
+    // Of a page that is left for another site, Chromium doesn't take any more what it writes into the entry.
+    leftScreen = target ?? (left?.entries === countEntries() ? left.target : undefined);
+  } else if (navigation?.type === "reload") {
+    // Whoever loads the app again himself, or signs in as another user, begins at the main page.
+    if (hasBegunAnew || !isNext) leftScreen = target;
+  } else if (isNext && launchLink !== undefined) {
+    followEntries(left.entries);
+    leftScreen = left.target;
+    if (sound) void playOn(sound).catch(reportCaughtError);
+  }
+  return hasBegunAnew;
 }
 
 /** Called right before the link opens: what lies below its screen is drawn once the user goes back there. */
 export function reopenLeftScreen(): void {
+  waitingLink = undefined;
   if (!leftScreen) return;
   appNavigator().expectScreen(leftScreen.screen);
   openTarget(leftScreen);
@@ -59,13 +86,29 @@ async function playOn(sound: AudioItem): Promise<void> {
 }
 
 function notePage(): void {
+  const left: LeftPage = { target: findTarget(), entries: countEntries(), time: Date.now() };
+  sessionStorage.setItem(key, JSON.stringify(left));
+}
+
+/** In the history's entry, which outlives the page, and to which back leads from others. */
+function keepPage(): void {
+  history.replaceState({ ...history.state, target: findTarget() }, "");
+}
+
+/** Loads the app again, and has it begin where it is. */
+export function reloadPage(): void {
+  const address = waitingLink === undefined ? "" : `/?link=${encodeURIComponent(waitingLink)}`;
+  history.replaceState({ ...history.state, target: findTarget(), hasBegunAnew: true }, "", address);
+  location.reload();
+}
+
+function findTarget(): ScreenTarget | undefined {
   const [, ...others] = appNavigator().state;
   const screen = others.findLast(
     (route) =>
       route.kind === "screen" && route.name !== newNote && !isAwaited(route) && isPlain(route.content),
   );
-  const target = screen ? { screen: screen.name, values: screen.content } : leftScreen;
-  sessionStorage.setItem(key, JSON.stringify({ target, entries: countEntries(), time: Date.now() }));
+  return screen ? ({ screen: screen.name, values: screen.content } as ScreenTarget) : leftScreen;
 }
 
 /** Whether a text can keep it: what else a screen was opened with, such as a function, ends with the page. */

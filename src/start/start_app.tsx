@@ -12,7 +12,7 @@ import { nextPaint } from "../ui/screen/next_paint";
 import { beginAnewWhereNeeded } from "./begin_anew";
 import { registerCoreServices } from "./register_core_services";
 import { resolveScreen } from "./resolve_screen";
-import { takeLeftPage } from "./return_to_left_page";
+import { reopenLeftScreen, takeLeftPage } from "./return_to_left_page";
 import { showStartFailure } from "./show_start_failure";
 import { tryUntilDone } from "./try_until_done";
 
@@ -24,9 +24,10 @@ export async function startApp(settings: Promise<SettingsStore>): Promise<void> 
   signedInNotifier.value = checkAccessTokenExpiry();
 
   const launchLink = takeLaunchLink();
-  takeLeftPage(launchLink);
+  const hasBegunAnew = takeLeftPage(launchLink);
   appNavigator().resetToScreen("MainPage");
-  beginAnewWhereNeeded();
+  if (launchLink === undefined) reopenLeftScreen();
+  beginAnewWhereNeeded(hasBegunAnew);
   const root = document.getElementById("root")!;
   createRoot(root, { onCaughtError: reportCaughtError, onUncaughtError: showStartFailure }).render(
     <NavigatorView resolveScreen={resolveScreen} />,
