@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { isInSight, openPage } from "../browser";
+import { isInSight, openPage, swipe } from "../browser";
 
 const page = "/kit.html?group=feedback";
 const tap = (view: Page, name: string) => view.getByRole("button", { name, exact: true }).tap();
@@ -107,6 +107,21 @@ test("the second half of a double tap on the way back misses the screen below", 
   expect(hit).toBe("another");
   await view.getByRole("button", { name: "بازگشت", exact: true }).tap();
   await expect.poll(() => topTitle(view)).toBe("feedback");
+});
+
+test("a swipe scrolls what is still covered against a second tap, which presses nothing there", async () => {
+  const view = await openPage(page);
+  const content = view.locator("main").first();
+  const { x, y } = (await view.getByRole("button", { name: "Confirm", exact: true }).boundingBox())!;
+  // For as long as the test takes.
+  const cover = "[data-route]::after { visibility: visible !important; transition: none !important }";
+  await view.addStyleTag({ content: cover });
+  await swipe(view, { x: 180, y: 600 }, { x: 180, y: 400 });
+  await expect.poll(() => content.evaluate((element) => element.scrollTop)).toBeGreaterThan(100);
+  await content.evaluate((element) => element.scrollTo(0, 0));
+  await view.touchscreen.tap(x + 10, y + 10);
+  await view.waitForTimeout(300);
+  expect(await dialogs(view)).toBe(0);
 });
 
 test("a guard uses the system's back for itself", async () => {

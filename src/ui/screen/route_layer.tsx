@@ -82,6 +82,10 @@ export function RouteLayer({
       data-closing={leaving || undefined}
       data-covered={covered || undefined}
       aria-hidden={!onTop || undefined}
+      // Opens the cover to a swipe; a tap counts when the finger has left, and meets it again. `pointercancel` must not close
+      // it: older Chromium looks only then for what the swipe scrolls.
+      onPointerDown={({ currentTarget }) => currentTarget.toggleAttribute("data-touched", true)}
+      onPointerUp={({ currentTarget }) => currentTarget.toggleAttribute("data-touched", false)}
       onFocus={({ currentTarget, target, relatedTarget }) => {
         if (!currentTarget.contains(target)) return;
         if (onTop) focused.current = { element: target, focusVisible: target.matches(":focus-visible") };
