@@ -10,18 +10,26 @@ interface RemovableRowsProps {
 export function RemovableRows({ count, children }: RemovableRowsProps) {
   const rows = useRef<HTMLDivElement>(null);
   const lastCount = useRef(count);
+  const tapEnd = useRef(Promise.resolve());
   useLayoutEffect(() => {
     const hasLost = count < lastCount.current;
     lastCount.current = count;
     if (!hasLost) return;
     const held = rows.current!;
     held.inert = true;
-    void doubleTapEnd().then(() => {
+    void tapEnd.current.then(() => {
       held.inert = false;
     });
   }, [count]);
   return (
-    <div ref={rows} style={{ display: "contents" }}>
+    <div
+      ref={rows}
+      style={{ display: "contents" }}
+      // The row may go much later, with the service's answer.
+      onPointerDownCapture={() => {
+        tapEnd.current = doubleTapEnd();
+      }}
+    >
       {children}
     </div>
   );
