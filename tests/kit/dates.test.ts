@@ -45,6 +45,10 @@ test("a year that is typed may pass through years without the chosen day", async
   await year.pressSequentially("39");
   expect(await year.inputValue()).toBe("1403");
   await expect.poll(() => day.locator("option:checked").textContent()).toBe("30");
+  await year.blur();
+  await year.tap();
+  await page.keyboard.type("1406");
+  expect(await year.inputValue()).toBe("1406");
 });
 
 test("a moment in a later year can be moved back to this one", async () => {

@@ -9,7 +9,7 @@ import { useDigits } from "./use_digits";
 interface TextFieldProps
   extends Pick<
     ComponentProps<"input">,
-    "type" | "name" | "autoComplete" | "autoFocus" | "enterKeyHint" | "readOnly" | "disabled"
+    "type" | "name" | "autoComplete" | "autoFocus" | "enterKeyHint" | "readOnly" | "disabled" | "onFocus"
   > {
   label: string;
   value: string;
