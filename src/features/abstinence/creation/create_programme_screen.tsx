@@ -41,7 +41,10 @@ export function CreateProgrammeScreen() {
   };
   const chooseStart = async () => {
     const confirmed = await showStartDayDialog();
-    if (confirmed) holder.chooseStart(confirmed.day);
+    if (!confirmed) return;
+    holder.chooseStart(confirmed.day);
+    // Today is marked in the calendar, and looks chosen.
+    if (!confirmed.day) showToastMessage(text("enter_start_day"));
   };
   const create = async () => {
     if (!sin) return showToastMessage(text("abstinence_kind"));
