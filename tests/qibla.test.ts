@@ -51,6 +51,7 @@ test("without a compass and a network, the map shows the way from where it is ta
   await page.getByText("به سنسور قطب‌نما مجهز نمی‌باشد").waitFor();
   await page.getByRole("tab", { name: "روی نقشه" }).tap();
   await pagersRest(page);
+  await page.getByText("روی نقشه بزنید").waitFor();
   await page.getByRole("region", { name: "روی نقشه" }).tap();
   await page.getByRole("dialog", { name: "قبله" }).waitFor();
 });

@@ -35,15 +35,16 @@ export function MapTab() {
 }
 
 async function askForPosition(onFound: (position: Position) => void): Promise<void> {
+  const hint = "روی نقشه بزنید تا جهت قبله از همان‌جا نشان داده شود.";
   if (!(await mayLocate())) {
-    showToastMessage("روی نقشه بزنید تا جهت قبله از همان‌جا نشان داده شود.");
+    showToastMessage(hint);
     return;
   }
   const loading = showLoadingDialog({ message: "در حال یافتن موقعیت شما" });
   const position = await findPosition().catch(() => undefined);
   loading.close();
   if (position) onFound(position);
-  else showToastMessage(text("your_location_not_found"));
+  showToastMessage(position ? hint : `${text("your_location_not_found")} ${hint}`);
 }
 
 /** Explains why the map wants to know where the user is, unless it may know that already. */
