@@ -135,6 +135,25 @@ test("an app is pinned by a long press, moved and taken away in the editor", asy
   await expect.poll(() => pins(page).allInnerTexts()).toEqual(order);
 });
 
+test("pins are taken away one after the other, however long the service takes", async () => {
+  const page = await startApp({ serviceWorkers: "block" });
+  await signIn(page);
+  await page.getByRole("button", { name: "ویرایش لیست" }).tap();
+  const row = page.locator('[data-route="PinEditorScreen"]').getByRole("list").first();
+  const second = row.getByRole("button").nth(1);
+  await page.route(/unpin|pin/i, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 600));
+    await route.continue();
+  });
+  const { x, y } = (await second.boundingBox())!;
+  const count = await row.getByRole("button").count();
+  for (const taken of [1, 2]) {
+    // At once, as a user does who sees the row move up.
+    await page.touchscreen.tap(x + 20, y + 20);
+    await expect.poll(() => row.getByRole("button").count(), { interval: 10 }).toBe(count - taken);
+  }
+});
+
 test("who goes back while the menu's file is on its way has left it", async () => {
   const page = await startApp({ serviceWorkers: "block" });
   const arrivals: Array<() => void> = [];
