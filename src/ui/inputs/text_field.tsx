@@ -9,7 +9,15 @@ import { useDigits } from "./use_digits";
 interface TextFieldProps
   extends Pick<
     ComponentProps<"input">,
-    "type" | "name" | "autoComplete" | "autoFocus" | "enterKeyHint" | "readOnly" | "disabled" | "onFocus"
+    | "type"
+    | "name"
+    | "autoComplete"
+    | "autoFocus"
+    | "enterKeyHint"
+    | "readOnly"
+    | "disabled"
+    | "onFocus"
+    | "onBlur"
   > {
   label: string;
   value: string;
@@ -28,7 +36,6 @@ interface TextFieldProps
   maxLines?: number;
   /** Runs at the keyboard's action key; in a field of several lines that key starts a new one. */
   onSubmit?: () => void;
-  onBlur?: () => void;
   /** Stands before the text, such as a country code; field and label then run from the left as well. */
   prefix?: ReactNode;
   /** Stands after the text, such as a button. */
