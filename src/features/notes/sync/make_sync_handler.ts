@@ -8,24 +8,18 @@ import { loadSavedUser } from "../../../core/session/saved_user";
 import type { EntitySyncHandler, SyncRun } from "../../../core/sync/entity_sync_handler";
 import { readServerTime, writeLocalTime } from "../../../core/sync/server_time";
 import { startOfNews, timeBeforeFirstSync } from "../../../core/sync/sync_bookkeeping";
-import type { Database, Row, SqlValue, Statement } from "../../../platform/database/database";
+import type { Row, SqlValue, Statement } from "../../../platform/database/database";
 import { tellRowChange } from "../data/row_changes";
 import type { SyncedTable } from "./synced_table";
 
 const isSignedIn = () => serviceRegistry.get(ApiClient).isAuthorized;
 
-/** Not sent yet. The phone's clock doesn't tell: it may have been wrong. */
-const isNew = "idInServer IS NULL AND deletedAt IS NULL";
-const isEdited = "idInServer IS NOT NULL AND deletedAt IS NULL AND localChanges > 0";
-const isDeleted = "idInServer IS NOT NULL AND deletedAt IS NOT NULL";
+/** What the service has still to hear of. */
+type Unsent = Readonly<Record<"created" | "edited" | "deleted", readonly Row[]>>;
 
 /** Sends what has changed here since the last run, and takes over what has changed elsewhere. */
 export function makeSyncHandler(synced: SyncedTable): EntitySyncHandler {
-  const { table, feature, name, keepOther } = synced;
-  const exists = async (condition: string, since: number) => {
-    const database = await openCounted(synced, since);
-    return (await database.query(`SELECT 1 FROM ${table} WHERE ${condition} LIMIT 1`)).length > 0;
-  };
+  const { feature, name, keepOther } = synced;
   return {
     name,
     kind: feature,
@@ -33,11 +27,13 @@ export function makeSyncHandler(synced: SyncedTable): EntitySyncHandler {
       if (!isSignedIn()) return false;
       // A new phone has nothing to send, but all to hear.
       if (forced || since === timeBeforeFirstSync) return true;
-      return exists(`(${isNew}) OR (${isEdited}) OR (${isDeleted})`, since);
+      const { created, edited, deleted } = await readUnsent(synced, since);
+      return created.length + edited.length + deleted.length > 0;
     },
     async sync(run) {
       if (!isSignedIn()) throw new Error("Nobody is signed in any more");
-      const writesOver = keepOther && (await exists(`(${isEdited}) OR (${isDeleted})`, run.since));
+      const { edited, deleted } = await readUnsent(synced, run.since);
+      const writesOver = keepOther !== undefined && edited.length + deleted.length > 0;
       // First the numbers of rows that have arrived before, which the service would take for others, and what other
       // phones have made of those that it is about to write over.
       if (run.isRepeated || writesOver) await exchange(synced, run, false);
@@ -46,64 +42,53 @@ export function makeSyncHandler(synced: SyncedTable): EntitySyncHandler {
   };
 }
 
-/** Rows of earlier versions, which didn't count their changes, go by the last run. */
-async function openCounted({ table }: SyncedTable, since: number): Promise<Database> {
+async function readUnsent({ table }: SyncedTable, since: number): Promise<Unsent> {
   const database = await openApplicationDatabase();
+  // Rows of earlier versions, which didn't count their changes, go by the last run.
   const count = `UPDATE ${table} SET localChanges = coalesce(updatedAt > ?, 0) WHERE localChanges IS NULL`;
   await database.execute(count, [since]);
-  return database;
+  const find = (condition: string) => database.query(`SELECT * FROM ${table} WHERE ${condition} ORDER BY id`);
+  return {
+    created: await find("idInServer IS NULL AND deletedAt IS NULL"),
+    // The phone's clock doesn't tell: it may have been wrong.
+    edited: await find("idInServer IS NOT NULL AND deletedAt IS NULL AND localChanges > 0"),
+    deleted: await find("idInServer IS NOT NULL AND deletedAt IS NOT NULL"),
+  };
 }
 
 /** Tells the service what is new here and takes over its news, or takes those over alone. */
 async function exchange(synced: SyncedTable, run: SyncRun, sends = true): Promise<void> {
-  const { table, path, requestKeys, write, beforeSending } = synced;
+  const { path, requestKeys, write, beforeSending } = synced;
   const user = loadSavedUser()?.id;
-  const database = await openCounted(synced, run.since);
-  if (sends && beforeSending) await database.execute(beforeSending);
-  const find = async (condition: string) =>
-    sends ? database.query(`SELECT * FROM ${table} WHERE ${condition} ORDER BY id`) : [];
-  const created = await find(isNew);
-  const edited = await find(isEdited);
-  const deleted = await find(isDeleted);
+  if (sends && beforeSending) await (await openApplicationDatabase()).execute(beforeSending);
+  const sent: Unsent = sends ? await readUnsent(synced, run.since) : { created: [], edited: [], deleted: [] };
   const body = {
-    [requestKeys.created]: created.map((row) => ({ mobile_id: row.id, ...write(row, true) })),
-    [requestKeys.edited]: edited.map((row) => ({ id: row.idInServer, ...write(row, false) })),
+    [requestKeys.created]: sent.created.map((row) => ({ mobile_id: row.id, ...write(row, true) })),
+    [requestKeys.edited]: sent.edited.map((row) => ({ id: row.idInServer, ...write(row, false) })),
     [requestKeys.deleted]: Object.fromEntries(
-      deleted.map(({ idInServer: id, deletedAt }) => [id, { id, deletedAt: writeLocalTime(deletedAt) }]),
+      sent.deleted.map(({ idInServer: id, deletedAt }) => [id, { id, deletedAt: writeLocalTime(deletedAt) }]),
     ),
     lastUpdate: startOfNews(run.since),
   };
   const answer = await serviceRegistry.get(ApiClient).postApiRequest(buildApiUrl(path, { lang: true }), body);
   if (loadSavedUser()?.id !== user) throw new Error("The answer is for another user by now");
   const news = readAnswerItem(answer.json, (data) => data);
-  await takeOver(synced, run, database, news, { written: [...created, ...edited], deleted });
+  await takeOver(synced, run, news, sent);
 }
 
 /** Brings what the service has told into the table, in one step. */
-async function takeOver(
-  synced: SyncedTable,
-  run: SyncRun,
-  database: Database,
-  news: JsonRecord,
-  sent: Readonly<Record<"written" | "deleted", readonly Row[]>>,
-): Promise<void> {
-  const { table, createdKey, reschedule, listOpen } = synced;
+async function takeOver(synced: SyncedTable, run: SyncRun, news: JsonRecord, sent: Unsent): Promise<void> {
+  const { table, createdKey, list, listOpen, reschedule } = synced;
   const created = news.records(createdKey, (item) => item);
-  const open = JSON.stringify(listOpen?.() ?? []);
+  const open = listOpen?.() ?? [];
   const changed = ["serverCreates", "serverUpdates"].flatMap((key) =>
-    news.records(key, (item) => writeRow(synced, run, item, open)),
+    news.records(key, (item) => planItem(synced, run, item, open)),
   );
   const deletedIds = news.records("serverDeletes", (item) => item.integer("id"));
 
-  const namedIds = JSON.stringify([...changed.map(({ id }) => id), ...deletedIds]);
-  const readTouchable = async () => {
-    // What is kept beside a row has no number yet.
-    const touchable = `SELECT * FROM ${table} WHERE deletedAt IS NULL
-      AND (idInServer IN (SELECT value FROM json_each(?)) OR (idInServer IS NULL AND createdAt = ?))`;
-    const rows = await database.query(touchable, [namedIds, run.startedAt]);
-    return new Set(rows.map((row) => JSON.stringify(row)));
-  };
-  const before = await readTouchable();
+  const describeRows = async () => new Map((await list()).map((row) => [row.id, JSON.stringify(row)]));
+  const before = await describeRows();
+  const database = await openApplicationDatabase();
   await database.transaction([
     ...created.flatMap((item) => linkRow(table, item)),
     ...changed.flatMap(({ change }) => change),
@@ -112,15 +97,17 @@ async function takeOver(
     ...changed.map(({ insert }) => insert),
     ...sent.deleted.map(({ id }) => ({ sql: `DELETE FROM ${table} WHERE id = ?`, values: [id!] })),
     // What the user has changed since then waits for the next run.
-    ...sent.written.map(({ id, localChanges }) => ({
+    ...[...sent.created, ...sent.edited].map(({ id, localChanges }) => ({
       sql: `UPDATE ${table} SET localChanges = 0 WHERE id = ? AND localChanges IS ?`,
       values: [id!, localChanges!],
     })),
   ]);
-  const after = await readTouchable();
+  const after = await describeRows();
   // Much of what the service tells is known here already.
-  const touched = [...before, ...after].filter((row) => !before.has(row) || !after.has(row));
-  for (const id of new Set(touched.map((row) => JSON.parse(row).id))) await reschedule(id);
+  const touched = [...new Set([...before.keys(), ...after.keys()])].filter(
+    (id) => before.get(id) !== after.get(id),
+  );
+  for (const id of touched) await reschedule(id);
   if (touched.length > 0) tellRowChange();
 }
 
@@ -132,7 +119,7 @@ function linkRow(table: string, item: JsonRecord): Statement[] {
 }
 
 /** What changes the item's row, and what adds one where there is none. Nothing for an item that can't be read. */
-function writeRow(synced: SyncedTable, { startedAt }: SyncRun, item: JsonRecord, open: string) {
+function planItem(synced: SyncedTable, { startedAt }: SyncRun, item: JsonRecord, open: readonly number[]) {
   const { table, read, readNew, contentOf, keepOther } = synced;
   const id = item.integer("id");
   const values = read(item);
@@ -168,7 +155,7 @@ function writeRow(synced: SyncedTable, { startedAt }: SyncRun, item: JsonRecord,
      WHERE idInServer = ?1 AND deletedAt IS NULL AND localChanges = 0 AND NOT (${isSame})
        AND id NOT IN (SELECT value FROM json_each(?))`,
     readTime("modifiedAtObj"),
-    open,
+    JSON.stringify(open),
   );
   const createdAt = readTime("createdAtObj");
   const more = { ...readNew(item), createdAt, updatedAt: createdAt, localChanges: 0 };
@@ -179,7 +166,7 @@ function writeRow(synced: SyncedTable, { startedAt }: SyncRun, item: JsonRecord,
        AND NOT EXISTS (SELECT 1 FROM ${table} WHERE ${isSame} AND deletedAt IS NULL)`,
     ...Object.values(more),
   );
-  return { id, change: [link, ...(keepOther?.(item, startedAt) ?? []), update], insert };
+  return { change: [link, ...(keepOther?.(item, startedAt) ?? []), update], insert };
 }
 
 /** Deleted elsewhere. A row that was written on here since it was last sent goes on as a new one. */

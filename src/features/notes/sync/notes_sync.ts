@@ -4,7 +4,7 @@ import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
 import type { Statement } from "../../../platform/database/database";
 import { addKnownText, isOtherText, noteText } from "../data/known_texts";
 import { listNotesInWriting } from "../data/note_drafts";
-import { findNote } from "../data/note_store";
+import { findNote, listNotes } from "../data/note_store";
 import { cancelNotifications, rescheduleNote } from "../data/notifications";
 import { makeSyncHandler } from "./make_sync_handler";
 
@@ -34,6 +34,7 @@ export const notesSync = makeSyncHandler({
     WHERE localChanges > 0 AND ${noteText()} NOT IN (SELECT value FROM json_each(knownTexts))`,
   listOpen: listNotesInWriting,
   keepOther,
+  list: listNotes,
   async reschedule(id) {
     const note = await findNote(id);
     await (note ? rescheduleNote(note) : cancelNotifications("note", id));

@@ -4,6 +4,7 @@ import { cancelNotifications, rescheduleReminder } from "../data/notifications";
 import {
   findReminder,
   findTimezoneOffset,
+  listReminders,
   type ReminderRow,
   readTime,
   writeAlerts,
@@ -48,6 +49,7 @@ export const remindersSync = makeSyncHandler({
   // The hour that was set stays the same in another time zone.
   contentOf: (title, time, offset, ...details) =>
     `json_array(${[title, `(${time} - ${offset} * 60000) / 1000`, ...details]})`,
+  list: listReminders,
   async reschedule(id) {
     const reminder = await findReminder(id);
     await (reminder ? rescheduleReminder(reminder) : cancelNotifications("reminder", id));

@@ -28,6 +28,8 @@ export interface SyncedTable {
   readonly listOpen?: () => readonly number[];
   /** Keeps what another phone has written into a row that was changed or deleted here. */
   readonly keepOther?: (item: JsonRecord, now: number) => readonly Statement[];
-  /** Called for each row that was changed or has gone. */
+  /** What the user sees and what rings. */
+  readonly list: () => Promise<readonly { readonly id: number }[]>;
+  /** Called for each of these that was changed, added or has gone. */
   readonly reschedule: (id: number) => Promise<unknown>;
 }
