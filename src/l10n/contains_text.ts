@@ -16,7 +16,7 @@ const firstLetters = new Map([
 const otherLetters = new RegExp(`[${[...firstLetters.keys()].join("")}]`, "g");
 
 /** Each gap is one blank. A half-space beside it says nothing. */
-const withEvenBlanks = (text: string): string => text.replace(/(?<!\u200c)\u200c*\s[\s\u200c]*/g, " ");
+const withEvenBlanks = (text: string): string => text.replace(/\u200c*\s[\s\u200c]*/g, " ");
 
 const fold = (text: string): string =>
   withEvenBlanks(toLatinDigits(withoutMarks(withoutDirectionMarks(text))))
@@ -35,20 +35,20 @@ const spellings = [
   (text: string) => text.replaceAll(/و?\u0670/g, "ا").replaceAll("\u200c", " "),
 ];
 
-/** The words as they stand in a `searchableText`, however they were typed. */
-const typedWords = (words: string): string =>
-  fold(words).replaceAll("\u0670", "").replaceAll("\u200c", " ").trim();
+/** A text as people type it: without the small alef, and with the halves of its words apart. */
+const asTyped = (text: string): string =>
+  fold(text).replaceAll("\u0670", "").replaceAll("\u200c", " ").trim();
 
 /** Whether two texts say the same, however their letters, blanks and ends of lines are written. */
-export const isSameText = (one: string, other: string): boolean => typedWords(one) === typedWords(other);
+export const isSameText = (one: string, other: string): boolean => asTyped(one) === asTyped(other);
 
-/** Keyboards make a full stop of two blanks, so that one at the end of what is looked for says nothing. */
+/** Keyboards make a full stop of two blanks. So one at the end says nothing, unless it is all that is looked for. */
 const withoutEnd = (words: string): string => words.replace(/(?<=[^\s.،؟?!])[\s.،؟?!]+$/, "");
 
 /** What is looked for as it stands in a `searchableText`, however it was typed. */
-export const searchedWords = (words: string): string => withoutEnd(typedWords(words));
+export const searchedWords = (words: string): string => withoutEnd(asTyped(words));
 
-/** All spellings of a text, one a line, for a column that is searched or for `holding`. */
+/** All spellings of a text, one a line, for a column that is searched or for `searchableContains`. */
 export function searchableText(text: string): string {
   const folded = fold(text);
   return [...new Set(spellings.map((spell) => spell(folded)))].join("\n");
@@ -58,7 +58,7 @@ export function searchableText(text: string): string {
  * Gives a test of whether a `searchableText` holds the words. Between three letters and two more, a blank may be there
  * or not: "بندر عباس" and "بندرانزلی" are found, but "مادر" isn't in "ما در".
  */
-export function holding(words: string): (searchable: string) => boolean {
+export function searchableContains(words: string): (searchable: string) => boolean {
   const pattern = searchedWords(words)
     .replaceAll(/[\\^$.*+?()[\]{}|/]/g, "\\$&")
     .replaceAll(/(?<=\p{L}{3}) ?(?=\p{L}{2}|\d)/gu, " ?")
@@ -72,7 +72,7 @@ export function holding(words: string): (searchable: string) => boolean {
 
 /** Gives a test of whether a text holds the words, however they are typed. */
 export function containsText(words: string): (text: string | null) => boolean {
-  const isFound = holding(words);
+  const isFound = searchableContains(words);
   return (text) => text !== null && text !== "" && isFound(searchableText(text));
 }
 
@@ -90,15 +90,13 @@ function signPattern(sign: string): string {
 }
 
 /**
- * A pattern for SQL's GLOB that fits the texts with the words, whichever digits, letters and blanks either has. It is
- * for what has no column of `searchableText`s and is too much to be read for each search.
+ * SQL for whether a column's text contains the words, whichever digits, letters and blanks either has, with the value for
+ * its question mark. It is for what has no column of `searchableText`s and is too much to be read for each search.
  */
-export function textPattern(words: string): string {
+export function columnContains(column: string, words: string): readonly [sql: string, value: string] {
   const typed = withEvenBlanks(withoutMarks(withoutDirectionMarks(words))).trim();
   const signs = Array.from(withoutEnd(typed), signPattern).join("");
-  return `*${signs}*`;
+  // "سورهٔ" as "سوره", and the halves of words apart and joined.
+  const apart = `replace(${column}, char(0x654), '')`;
+  return [`${apart} || char(10) || replace(${apart}, char(0x200c), '') GLOB ?`, `*${signs}*`];
 }
-
-/** SQL for whether a column has what fits a `textPattern`, "سورهٔ" as "سوره", and halves of words apart and joined. */
-export const fitsPattern = (column: string): string =>
-  `replace(${column}, char(0x654), '') || char(10) || replace(${column}, char(0x200c), '') GLOB ?`;

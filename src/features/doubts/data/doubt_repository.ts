@@ -4,7 +4,7 @@ import type { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { RowCondition } from "../../../core/sync/row_sync";
-import { fitsPattern, textPattern } from "../../../l10n/contains_text";
+import { columnContains } from "../../../l10n/contains_text";
 import type { ListSort } from "../../../ui/lists/list_sort";
 import {
   type Doubt,
@@ -69,7 +69,7 @@ async function listStoredDoubts(
   const conditions: RowCondition[] = [];
   if (categoryId !== undefined) conditions.push(["category_id = ?", categoryId]);
   if (answers) conditions.push([`answerVoice IS ${answers === "voice" ? "NOT " : ""}NULL`]);
-  if (words) conditions.push([fitsPattern("questionText"), textPattern(words)]);
+  if (words) conditions.push(columnContains("questionText", words));
   const rows = await doubtSync.listNewest("doubts", "SELECT * FROM doubts", after, conditions);
   const categories = new Map((await readStoredCategories()).map((category) => [category.id, category]));
   return rows.flatMap((row) => readStoredDoubt(row, categories) ?? []);

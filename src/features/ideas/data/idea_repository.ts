@@ -4,7 +4,7 @@ import type { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { RowCondition } from "../../../core/sync/row_sync";
-import { fitsPattern, textPattern } from "../../../l10n/contains_text";
+import { columnContains } from "../../../l10n/contains_text";
 import { currentLanguage } from "../../../l10n/language";
 import { localizedMapValue } from "../../../l10n/localized_map_value";
 import { text } from "../../../l10n/texts";
@@ -68,7 +68,7 @@ async function listStoredIdeas({ categoryId, words }: IdeaFilter, after: number)
   if (categoryId !== undefined) conditions.push(["category_id = ?", categoryId]);
   if (words) {
     const column = code === "fa" ? "description" : `${code}Description`;
-    conditions.push([fitsPattern(column), textPattern(words)]);
+    conditions.push(columnContains(column, words));
   }
   return (await ideaSync.listNewest("ideas", selectIdeas, after, conditions)).map(readStoredIdea);
 }

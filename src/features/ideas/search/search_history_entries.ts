@@ -1,5 +1,5 @@
 import { openApplicationDatabase } from "../../../core/database/open_databases";
-import { fitsPattern, textPattern } from "../../../l10n/contains_text";
+import { columnContains } from "../../../l10n/contains_text";
 
 /** A text that the user has searched for. */
 export interface SearchHistoryEntry {
@@ -10,17 +10,17 @@ export interface SearchHistoryEntry {
 /** The entries that contain the text, oldest first. */
 export async function findSearchHistory(text: string): Promise<SearchHistoryEntry[]> {
   const database = await openApplicationDatabase();
-  return database.query(`SELECT id, keyword FROM history WHERE ${fitsPattern("keyword")} ORDER BY id`, [
-    textPattern(text),
-  ]);
+  const [isFound, pattern] = columnContains("keyword", text);
+  return database.query(`SELECT id, keyword FROM history WHERE ${isFound} ORDER BY id`, [pattern]);
 }
 
 /** Keeps the text, unless an entry already contains it. */
 export async function addSearchKeyword(text: string): Promise<void> {
   const database = await openApplicationDatabase();
+  const [isFound, pattern] = columnContains("keyword", text);
   await database.execute(
-    `INSERT INTO history (keyword) SELECT ? WHERE NOT EXISTS (SELECT 1 FROM history WHERE ${fitsPattern("keyword")})`,
-    [text, textPattern(text)],
+    `INSERT INTO history (keyword) SELECT ? WHERE NOT EXISTS (SELECT 1 FROM history WHERE ${isFound})`,
+    [text, pattern],
   );
 }
 

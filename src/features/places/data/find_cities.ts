@@ -1,4 +1,4 @@
-import { holding, searchableText } from "../../../l10n/contains_text";
+import { searchableContains, searchableText } from "../../../l10n/contains_text";
 import { text } from "../../../l10n/texts";
 import type { Place } from "../../../ui/inputs/location_holder";
 
@@ -7,7 +7,7 @@ export function findCities<City extends Place & { searchable: string }>(
   cities: readonly City[],
   wanted: string,
 ): readonly City[] {
-  const isFound = holding(wanted);
+  const isFound = searchableContains(wanted);
   const found = cities.filter(({ searchable }) => isFound(searchable));
   if (found.length > 0) return found;
   return cities.filter(({ name }) => isFound(searchableText(`${text("city")} ${name}`)));

@@ -1,6 +1,6 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
-import { fitsPattern, searchedWords, textPattern } from "../../../l10n/contains_text";
+import { columnContains, searchedWords } from "../../../l10n/contains_text";
 import { holdsJoinedWords, seam, searchedInVerses, translationMarks } from "../../../l10n/quran_words";
 import type { FoundVerse } from "../records/found_verse";
 import { type QuranLocationKind, quranPlaceColumns } from "../records/quran_location";
@@ -100,9 +100,10 @@ async function holdsInVerse(phrase: string): Promise<Condition> {
 /** The verses whose exegesis holds the words. */
 async function findExplainedVerses(words: string): Promise<number[]> {
   const database = await openPrebuiltDatabase(assetDatabases.quranExegesis);
+  const [isFound, pattern] = columnContains("description", words);
   const rows = await database.query<{ verse: number }>(
-    `SELECT verse_id AS verse FROM quran_exegesis WHERE ${fitsPattern("description")}`,
-    [textPattern(words)],
+    `SELECT verse_id AS verse FROM quran_exegesis WHERE ${isFound}`,
+    [pattern],
   );
   return rows.map(({ verse }) => verse);
 }
