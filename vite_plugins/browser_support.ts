@@ -25,6 +25,9 @@ const dispensable = new Set([
   "beforeunload",
   "freeze",
   "notificationclick",
+  // Here these are no styles, but members of components and of drawings.
+  "max-lines",
+  "path-length",
 ]);
 
 const { safari, firefox, chrome } = oldestBrowsers;
@@ -72,24 +75,20 @@ const isNewMember = (name: string) => members.get(name)?.every((member) => !isEv
 const { "at-rules": atRules, selectors, properties, types } = css as Record<string, Identifier>;
 const colorFunctions: Identifier = { ...types!.color, ...types!.gradient };
 const styleFunctions: Identifier = Object.assign({}, ...Object.values(types!), types);
-/** Words that some functions understand only in newer browsers, with the tables' names for what they do. */
-const newerArguments = new Map([
+/** Words of a function's first argument that only newer browsers understand, with the tables' names for what they do. */
+const newerWords = new Map([
   ["from", "relative_syntax"],
   ["in", "interpolation_color_space"],
 ]);
 
-/** Which of these functions in a style's value not every browser has, wholly or with such an argument. */
+/** Which of these functions in a style's value not every browser has, wholly or with such a word. */
 function readFunctions(value: string, functions: Identifier): ReadonlySet<string> {
   const newer = new Set<string>();
-  const open: string[] = [];
-  for (const [sign] of value.matchAll(/[\w-]*\(|\)|[\w-]+/g)) {
-    const name = open.at(-1) ?? "";
-    if (sign === ")") open.pop();
-    else if (sign.endsWith("(")) {
-      open.push(sign.slice(0, -1));
-      if (!isEverywhere(functions[sign.slice(0, -1)])) newer.add(`${sign})`);
-    } else if (!isEverywhere(functions[name]?.[newerArguments.get(sign) ?? ""]))
-      newer.add(`${name}(${sign})`);
+  for (const [, name, argument] of value.matchAll(/([\w-]+)\((?=([^(),]*))/g)) {
+    const known = functions[name!];
+    if (!isEverywhere(known)) newer.add(`${name}()`);
+    for (const word of argument!.split(" "))
+      if (!isEverywhere(known?.[newerWords.get(word) ?? ""])) newer.add(`${name}(${word})`);
   }
   return newer;
 }
@@ -139,14 +138,10 @@ function readModule(code: string): ModuleUse {
   const findColors = (text: string) => {
     for (const name of readFunctions(text, colorFunctions)) doubtful.add(name);
   };
-  const values = new Map<string, ESTree.Node | null>();
-  const styles: ESTree.Node[] = [];
-  /** What the module gives to elements by itself, as one rule of a style sheet. */
-  const rule = postcss.rule({ selector: "*" });
-  const addStyle = (name: string | undefined, value = "") => {
-    const prop = name?.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
-    if (prop) rule.append({ prop, value });
-  };
+  /** Any object may hold styles for an element. So its members are read as a rule of a style sheet. */
+  const styles = postcss.rule({ selector: "*" });
+  const addStyle = (name: string, value = "") =>
+    styles.append({ prop: name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`), value });
   new Visitor({
     Literal: ({ value }) => typeof value === "string" && findColors(value),
     TemplateElement: ({ value }) => findColors(value.raw),
@@ -182,25 +177,17 @@ function readModule(code: string): ModuleUse {
     IfStatement: ({ test }) => ask(test),
     Property({ key, value }) {
       give(key);
-      if (nameOf(key) === "style") styles.push(value);
+      const name = nameOf(key);
+      if (name) addStyle(name, nameOf(value));
     },
     MethodDefinition: ({ key }) => give(key),
     PropertyDefinition: ({ key }) => give(key),
     AssignmentExpression: ({ left }) => give(left),
-    VariableDeclarator({ id, init }) {
-      give(id);
-      values.set(nameOf(id) ?? "", init);
-    },
+    VariableDeclarator: ({ id }) => give(id),
     FunctionDeclaration: ({ id }) => give(id),
     ClassDeclaration: ({ id }) => give(id),
   }).visit(parseSync("module.js", code).program);
-  for (const style of styles) {
-    const object = values.get(nameOf(style) ?? "") ?? style;
-    if (object.type !== "ObjectExpression") continue;
-    for (const part of object.properties)
-      if (part.type === "Property") addStyle(nameOf(part.key), nameOf(part.value));
-  }
-  for (const name of readStyles(rule)) doubtful.add(name);
+  for (const name of readStyles(styles)) doubtful.add(name);
   return { newer, doubtful, asked, own };
 }
 
