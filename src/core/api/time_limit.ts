@@ -13,7 +13,7 @@ export class TimeLimit {
     return this.#late.signal;
   }
 
-  /** The same answer, which has this time for each of its pieces. */
+  /** The same answer. Each piece of it that comes begins the time anew. */
   renewWithPieces(answer: Response): Response {
     const pieces = new TransformStream({
       transform: (piece, reader) => {

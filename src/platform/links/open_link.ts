@@ -9,15 +9,15 @@ const phoneSchemes: readonly string[] = ["mailto:", "tel:", "geo:"];
 export function openPage(address: string): boolean {
   const page = parseUrl(address);
   if (!page || !isWebPage(page)) return false;
-  openPageAnyhow(page);
+  openPageOrLeave(page);
   return true;
 }
 
 /**
  * As `openPage`. Views in which other apps show a link may open no windows: there the page takes the place of the app.
- * Gives whether the app stays, for what would end the loading of the page.
+ * Gives whether the app stays: where it doesn't, to close a dialog would end the loading of the page.
  */
-export function openPageAnyhow(page: URL): boolean {
+export function openPageOrLeave(page: URL): boolean {
   // On the home screen, the app is in no such view.
   const stays = openPageIfAllowed(page) || matchMedia("(display-mode: standalone)").matches;
   if (!stays) location.assign(page);

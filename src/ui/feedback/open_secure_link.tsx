@@ -1,6 +1,6 @@
 import { parseSecureAddress } from "../../core/links/parse_secure_address";
 import { text } from "../../l10n/texts";
-import { openPageAnyhow, openPageIfAllowed } from "../../platform/links/open_link";
+import { openPageIfAllowed, openPageOrLeave } from "../../platform/links/open_link";
 import { ConfirmDialog } from "./confirm_dialog";
 import { showAppDialog } from "./show_dialog";
 
@@ -29,7 +29,7 @@ export function openSecureLink(
       confirmLabel={openLabel}
       onConfirm={() => {
         onOpen();
-        if (openPageAnyhow(url)) dialog.close();
+        if (openPageOrLeave(url)) dialog.close();
       }}
     >
       ادامهٔ کار در صفحه‌ای بیرون از برنامه است.

@@ -1,8 +1,8 @@
 import { useState } from "react";
 
 /**
- * For a field of digits whose number is kept elsewhere, without one for 0. It shows what is typed: whoever makes 2000 of
- * 1000 at its front has 000 meanwhile.
+ * For a field of digits whose number is kept elsewhere, where 0 counts as none. The field shows what is typed: whoever
+ * makes 2000 of 1000 at its front has 000 meanwhile.
  */
 export function useNumber(number: number | undefined, onChange: (number: number | undefined) => void) {
   const [typed, setTyped] = useState("");

@@ -22,7 +22,7 @@ export interface SyncedTable {
    * that stand for them.
    */
   readonly contentOf: (...columns: readonly string[]) => string;
-  /** Notes down what is about to be sent, for the case that no answer comes. */
+  /** SQL that keeps in mind what is about to be sent, for the case that no answer comes. */
   readonly beforeSending?: string;
   /** The rows that the user is writing in. They take nothing over until he has saved them or thrown that away. */
   readonly listOpen?: () => readonly number[];
