@@ -1,6 +1,7 @@
 import { once } from "node:events";
 import { createServer, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
+import type { Duplex } from "node:stream";
 import mqtt from "mqtt";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { Broker } from "../../../../service/broker";
@@ -37,6 +38,30 @@ it("tells the totals of its campaign until it is ended", async () => {
   expect(new Set(onTotals.mock.calls.map(([totals]) => JSON.stringify(totals)))).toEqual(
     new Set([JSON.stringify({ attendedUsers: 40, totalCount: 500 })]),
   );
+  end();
+}, 90_000);
+
+it("goes on as soon as the phone has its network back", async () => {
+  const phone = new EventTarget();
+  vi.stubGlobal("window", phone);
+  const connections: Duplex[] = [];
+  server.on("upgrade", (_request, connection) => connections.push(connection));
+  const onTotals = vi.fn();
+  const end = followTotals(12, onTotals);
+  const hear = () =>
+    vi.waitFor(
+      () => {
+        broker.publish("campaigns/12/", { totalCount: 500 });
+        expect(onTotals).toHaveBeenCalled();
+      },
+      { timeout: 20_000, interval: 100 },
+    );
+  await hear();
+  for (const connection of connections) connection.destroy();
+  await new Promise((next) => setTimeout(next, 500));
+  onTotals.mockClear();
+  phone.dispatchEvent(new Event("online"));
+  await hear();
   end();
 }, 90_000);
 

@@ -2,6 +2,7 @@ import type { MqttClient } from "mqtt";
 import { JsonRecord } from "../../../core/api/json_record";
 import { buildSettings, originOfHost } from "../../../core/build_settings";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import { onInternetConnected } from "../../../platform/connectivity/connectivity";
 import { findBroker } from "./broker";
 
 /** What the service tells about a campaign while many count; only what has changed. */
@@ -38,8 +39,12 @@ export function followTotals(campaignId: number, onTotals: (totals: LiveTotals) 
   };
   // Without them, the totals stay as they were loaded.
   follow().catch(handleGlobalException);
+  const stopWaiting = onInternetConnected(() => {
+    if (client?.connected === false) client.reconnect();
+  });
   return () => {
     isOver = true;
+    stopWaiting();
     client?.end(true);
   };
 }
