@@ -80,9 +80,14 @@ export class RowSync implements EntitySyncHandler {
     return (await this.query(`SELECT 1 FROM ${table} LIMIT 1`)).length > 0;
   }
 
+  /** For what can do nothing without rows: waits for a run as long as there are none. */
+  async fill(table: string): Promise<void> {
+    if (!(await this.isFilled(table))) await this.run();
+  }
+
   /**
    * The next rows of a table after one of them, from the newest on; the first ones after 0. `select` may take in other
-   * tables. As long as the table has no rows, it waits for a run.
+   * tables.
    */
   async listNewest(
     table: string,
@@ -90,7 +95,7 @@ export class RowSync implements EntitySyncHandler {
     after: number,
     conditions: readonly RowCondition[],
   ): Promise<JsonRecord[]> {
-    if (!(await this.isFilled(table))) await this.run();
+    await this.fill(table);
     const id = `${table}.id`;
     const all = after ? [...conditions, [`${id} < ?`, after] as const] : conditions;
     const where = all.length > 0 ? `WHERE ${all.map(([sql]) => sql).join(" AND ")}` : "";

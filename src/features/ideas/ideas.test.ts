@@ -78,8 +78,7 @@ test("the chosen and the most viewed ideas come from the service", async () => {
   ]);
 });
 
-test("an idea has neighbours, up to the ends of the table", async () => {
-  await ideaSync.run();
+test("an idea has neighbours, on a new phone too, up to the ends of the table", async () => {
   expect(await findNeighbour(5, "next")).toBe(6);
   expect(await findNeighbour(5, "previous")).toBe(4);
   expect(await findNeighbour(1, "previous")).toBeUndefined();

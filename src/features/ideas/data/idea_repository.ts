@@ -82,6 +82,7 @@ export async function loadIdea(id: number, signal: AbortSignal): Promise<Idea> {
 
 /** The number of the idea that was published after another one, or before it. */
 export async function findNeighbour(id: number, side: "next" | "previous"): Promise<number | undefined> {
+  await ideaSync.fill("ideas");
   const [found] = await ideaSync.query(
     side === "next"
       ? "SELECT id FROM ideas WHERE id > ? ORDER BY id LIMIT 1"

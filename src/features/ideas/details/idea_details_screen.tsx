@@ -2,7 +2,9 @@ import { useEffect, useState } from "react";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { LabelButton } from "../../../ui/controls/label_button";
+import { toastFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
+import { waitVisibly } from "../../../ui/feedback/wait_visibly";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { sendAddView, showReportDialog } from "../../reactions";
 import { findNeighbour, loadIdea } from "../data/idea_repository";
@@ -18,9 +20,10 @@ export interface IdeaDetailsArguments {
 export function IdeaDetailsScreen({ args }: { args: IdeaDetailsArguments }) {
   const [id, setId] = useState(args.id);
   const walk = async (side: "next" | "previous") => {
-    const found = await findNeighbour(id, side);
-    if (found === undefined) showToastMessage(text(side === "next" ? "no_next_idea" : "no_previous_idea"));
-    else setId(found);
+    const found = await waitVisibly(findNeighbour(id, side)).catch(toastFailure);
+    if (!found) return;
+    if (found.answer !== undefined) setId(found.answer);
+    else showToastMessage(text(side === "next" ? "no_next_idea" : "no_previous_idea"));
   };
   return <PublishedIdea key={id} id={id} onWalk={args.walks ? walk : undefined} />;
 }
