@@ -119,8 +119,9 @@ function linkRow(table: string, item: JsonRecord): Statement[] {
 }
 
 /** What changes the item's row, and what adds one where there is none. Nothing for an item that can't be read. */
-function planItem(synced: SyncedTable, { startedAt }: SyncRun, item: JsonRecord, open: readonly number[]) {
+function planItem(synced: SyncedTable, run: SyncRun, item: JsonRecord, open: readonly number[]) {
   const { table, read, readNew, contentOf, keepOther } = synced;
+  const { startedAt } = run;
   const id = item.integer("id");
   const values = read(item);
   if (id === undefined || !values) return undefined;
@@ -166,7 +167,7 @@ function planItem(synced: SyncedTable, { startedAt }: SyncRun, item: JsonRecord,
        AND NOT EXISTS (SELECT 1 FROM ${table} WHERE ${isSame} AND deletedAt IS NULL)`,
     ...Object.values(more),
   );
-  return { change: [link, ...(keepOther?.(item, startedAt) ?? []), update], insert };
+  return { change: [link, ...(keepOther?.(item, run) ?? []), update], insert };
 }
 
 /** Deleted elsewhere. A row that was written on here since it was last sent goes on as a new one. */

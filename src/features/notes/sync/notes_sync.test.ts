@@ -293,6 +293,19 @@ test.each([
   expect(serverCreates.map(({ title }: { title: string }) => title).sort()).toEqual(left);
 });
 
+test("a note that was changed before the app was updated, and not sent yet, isn't doubled", async () => {
+  const { id } = await saveNote(note("خرید"));
+  for (const title of ["خرید شیر", "خرید نان"]) {
+    await syncNotesAndReminders();
+    passTime();
+    await saveNote(note(title), id);
+  }
+  // As the earlier version left the row.
+  await (await openApplicationDatabase()).execute("UPDATE notes SET knownTexts = NULL");
+  await syncNotesAndReminders();
+  expect(await titles()).toEqual(["خرید نان"]);
+});
+
 test("changes that go to and fro between phones, also without an answer, leave one note", async () => {
   const { id } = await saveNote(note("یک"));
   await syncNotesAndReminders();

@@ -1,4 +1,5 @@
 import type { JsonRecord } from "../../../core/api/json_record";
+import type { SyncRun } from "../../../core/sync/entity_sync_handler";
 import { readServerTime, writeLocalTime } from "../../../core/sync/server_time";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
 import type { Statement } from "../../../platform/database/database";
@@ -45,12 +46,19 @@ export const notesSync = makeSyncHandler({
  * What another phone has written would be gone once this one has sent its own change or deletion. So a change leaves both
  * texts, as two notes, and a deletion was not that of the new text.
  */
-function keepOther(item: JsonRecord, now: number): Statement[] {
+function keepOther(item: JsonRecord, { since, startedAt: now }: SyncRun): Statement[] {
   const { title, description } = read(item);
   const text = noteText("?2", "?3");
   const values = [item.integer("id")!, title, description];
+  const modifiedAt = readServerTime(item, "modifiedAtObj") ?? now;
   const isChanged = `idInServer = ?1 AND deletedAt IS NULL AND localChanges > 0 AND ${isOtherText(text)}`;
   return [
+    {
+      // An earlier version of the app, which noted down no texts, has changed what the last run left.
+      sql: `UPDATE notes SET ${addKnownText(text)}
+            WHERE idInServer = ?1 AND localChanges > 0 AND knownTexts IS NULL AND ?4 <= ?5`,
+      values: [...values, modifiedAt, since],
+    },
     {
       sql: `UPDATE notes SET (title, description, updatedAt, deletedAt, localChanges) = (?2, ?3, ?4, NULL, 0)
             WHERE idInServer = ?1 AND deletedAt IS NOT NULL AND ${isOtherText(text)}`,

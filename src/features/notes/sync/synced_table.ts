@@ -1,5 +1,5 @@
 import type { JsonRecord } from "../../../core/api/json_record";
-import type { EntitySyncHandler } from "../../../core/sync/entity_sync_handler";
+import type { EntitySyncHandler, SyncRun } from "../../../core/sync/entity_sync_handler";
 import type { Row, SqlValue, Statement } from "../../../platform/database/database";
 
 /** A table that the service keeps a copy of, and the words in which the two speak of it. */
@@ -27,7 +27,7 @@ export interface SyncedTable {
   /** The rows that the user is writing in. They take nothing over until he has saved them or thrown that away. */
   readonly listOpen?: () => readonly number[];
   /** Keeps what another phone has written into a row that was changed or deleted here. */
-  readonly keepOther?: (item: JsonRecord, now: number) => readonly Statement[];
+  readonly keepOther?: (item: JsonRecord, run: SyncRun) => readonly Statement[];
   /** What the user sees and what rings. */
   readonly list: () => Promise<readonly { readonly id: number }[]>;
   /** Called for each of these that was changed, added or has gone. */
