@@ -8,6 +8,7 @@ import {
   loadPortalTicketMessages,
   loadTeacherChat,
   loadTicketMessages,
+  sendTicketMessage,
 } from "../ticket_repository";
 import { ConversationHolder } from "./conversation_holder";
 
@@ -99,11 +100,12 @@ it.each([{ text: "سلام\nخوبید؟" }, { file: voice }])(
     await behave({ failing: ["userMessages"], status: 503 });
     expect(await open().send()).toMatchObject({ message: expect.stringContaining("دوباره ارسال نشد") });
     await behave({});
+    await sendTicketMessage(open().ticketId!, "از گوشی دیگر");
     expect(await open().send()).toBeUndefined();
     expect(open().draft.state).toMatchObject({ text: "", file: undefined });
-    expect(await countSent()).toBe(2);
-    await send();
     expect(await countSent()).toBe(3);
+    await send();
+    expect(await countSent()).toBe(4);
   },
 );
 

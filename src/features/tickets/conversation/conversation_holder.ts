@@ -58,17 +58,17 @@ export class ConversationHolder {
     return state.status === "success" ? this.join(state.data) : this.draft.state.sent;
   }
 
-  /** The user's newest message, if it is this one and newer than the last that was known. */
+  /**
+   * The message that says this, among the user's own that came after the last known one. Where none was known, it can only
+   * be the newest: an older one may say the same.
+   */
   async #findOwn(content: string | File, last: number): Promise<Message | undefined> {
+    const isWanted = ({ text, link, fileName }: Message) =>
+      content instanceof File ? link !== undefined && fileName === content.name : isSameText(text, content);
     const { messages } = await this.#load();
-    return findNewest(
-      messages.filter(({ isOwn }) => isOwn),
-      ({ id, text, link, fileName }) =>
-        id > last &&
-        (content instanceof File
-          ? link !== undefined && fileName === content.name
-          : isSameText(text, content)),
-    );
+    const own = messages.filter(({ isOwn, id }) => isOwn && id > last);
+    // Another phone of the user may have sent more meanwhile.
+    return last > 0 ? own.find(isWanted) : findNewest(own, isWanted);
   }
 
   /** A recording that still runs ends, and waits for the user's return like all that he has not sent. */
