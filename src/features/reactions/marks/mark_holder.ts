@@ -1,4 +1,8 @@
-import { createRequestFailureFromException, type RequestFailure } from "../../../core/api/api_error";
+import {
+  createRequestFailureFromException,
+  isPassingFailure,
+  type RequestFailure,
+} from "../../../core/api/api_error";
 import { Notifier } from "../../../core/state/notifier";
 import { StateHolder } from "../../../core/state/state_holder";
 import type { ItemRef } from "../item_ref";
@@ -62,6 +66,9 @@ export class MarkHolder extends StateHolder<MarkState> {
     } catch (error) {
       // The service may have done it all the same: the next tap asks first. Of organisations' posts it can't.
       this.#isKnown = this.#item.kind === "organization";
+      // A refusal may mean that the user has done it on another phone.
+      if (!isPassingFailure(error)) await this.load();
+      if (this.state.isSet !== isSet) return undefined;
       return createRequestFailureFromException(error);
     } finally {
       this.emit({ ...this.state, isWorking: false });
