@@ -18,6 +18,31 @@ async function startFirst(phone: BrowserContext): Promise<Page> {
   return page;
 }
 
+test("inside a messenger the app says where notifications can be had, and copies what is shared", async () => {
+  const phone = await openPhone();
+  await phone.addInitScript(() => {
+    Object.defineProperty(window, "localStorage", { value: null });
+    Reflect.deleteProperty(window, "Notification");
+    Reflect.deleteProperty(Navigator.prototype, "share");
+    Clipboard.prototype.writeText = () => Promise.reject(new DOMException("", "NotAllowedError"));
+  });
+  const page = await phone.newPage();
+  const errors: Error[] = [];
+  page.on("pageerror", (error) => errors.push(error));
+  await page.goto("/");
+  await page.getByText("پیام‌رسان").waitFor();
+  await page.getByRole("button", { name: "انجام شد" }).tap();
+  await page.getByRole("button", { name: "منو" }).tap();
+  await page.getByRole("dialog").getByRole("button", { name: "معرفی به دیگران" }).tap();
+  await page.getByText("متن کپی شد").waitFor();
+  await page.goBack();
+  await page.getByRole("button", { name: "چیزی را جستجو کنید" }).tap();
+  const field = page.getByRole("searchbox");
+  await field.press("Control+V");
+  expect(await field.inputValue()).toContain("http");
+  expect(errors).toEqual([]);
+});
+
 test("the app starts without a network, with the fonts of the Quran and of prayers", {
   tags: ["oldest"],
 }, async () => {

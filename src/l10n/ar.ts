@@ -1348,6 +1348,8 @@ export const ar = {
   orvani_telm_charitable_institute: "مؤسسة أرواني تلم الخيرية",
   orvani_telm_charity_foundation: "مؤسسة أرواني تلم الخيرية",
   other: "أخرى",
+  other_browser_first:
+    "لا يعرض هذا المتصفح الإشعارات، مثل المتصفحات داخل تطبيقات المراسلة: لتصلك الإشعارات افتح التطبيق في Chrome أو في متصفح آخر.",
   other_items: "عناصر أخرى",
   other_option: "",
   others: "أخرى",

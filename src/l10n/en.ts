@@ -1361,6 +1361,8 @@ export const en = {
   orvani_telm_charitable_institute: "Orvani Telm Charitable Institute",
   orvani_telm_charity_foundation: "Orvani Telm Charity Foundation",
   other: "others",
+  other_browser_first:
+    "This browser shows no notifications, like those inside messengers: to get them, open the app in Chrome or another browser.",
   other_items: "Other Items",
   other_option: "",
   others: "Other",

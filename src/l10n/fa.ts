@@ -1339,6 +1339,8 @@ export const fa = {
   orvani_telm_charitable_institute: "موسسه خیریه اروانی تلم",
   orvani_telm_charity_foundation: "موسسه خیریه اروانی تلم",
   other: "دیگر",
+  other_browser_first:
+    "این مرورگر اعلان نشان نمی‌دهد، مانند مرورگرهای درون پیام‌رسان‌ها: برای دریافت اعلان، برنامه را در Chrome یا مرورگر دیگری باز کنید.",
   other_items: "موارد دیگر",
   other_option: "سایر موارد",
   others: "سایر",

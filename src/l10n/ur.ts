@@ -1356,6 +1356,8 @@ export const ur = {
   orvani_telm_charitable_institute: "اروانی تلم خیراتی ادارہ",
   orvani_telm_charity_foundation: "اروانی تلم خیراتی ادارہ",
   other: "دیگر",
+  other_browser_first:
+    "یہ براؤزر اطلاعات نہیں دکھاتا، جیسے میسنجر ایپس کے اندر کے براؤزر: اطلاعات پانے کے لیے ایپ کو Chrome یا کسی اور براؤزر میں کھولیں۔",
   other_items: "دیگر آئٹمز",
   other_option: "دیگر آئٹمز",
   others: "دیگر",

@@ -19,7 +19,8 @@ export async function showSystemNotification(content: NotificationContent): Prom
 /** Takes away what is still shown: all of it, or what stands under a tag. */
 export async function closeSystemNotifications(tag?: string): Promise<void> {
   const registration = await navigator.serviceWorker?.getRegistration();
-  for (const notification of (await registration?.getNotifications({ tag })) ?? []) {
+  // Views in which other apps show a link know no notifications.
+  for (const notification of (await registration?.getNotifications?.({ tag })) ?? []) {
     notification.close();
   }
 }

@@ -26,9 +26,14 @@ export class DevicePermissions {
     return !this.#refused.has(permission);
   }
 
-  /** Whether the user can grant it here. iPhones let only an app on their home screen show notifications. */
+  /** Whether the user can grant it here: some browsers show no notifications. */
   canBeGranted(permission: Permission): boolean {
     return permission !== "notification" || "Notification" in globalThis;
+  }
+
+  /** iPhones let only an app on their home screen show notifications. Elsewhere another browser does. */
+  get needsHomeScreen(): boolean {
+    return "standalone" in navigator;
   }
 
   /** Whether the user has refused it for good: the browser no longer asks him. */

@@ -75,7 +75,7 @@ export function PermissionsPage({ description, required, needsAll = false }: Per
               />
             ) : (
               <p key={permission} className={styles.text}>
-                {text("home_screen_first")}
+                {text(holder.needsHomeScreen ? "home_screen_first" : "other_browser_first")}
               </p>
             ),
           )}

@@ -50,6 +50,10 @@ export class RequiredPermissionsHolder extends StateHolder<ReadonlySet<Permissio
     return this.#device.canBeGranted(permission);
   }
 
+  get needsHomeScreen(): boolean {
+    return this.#device.needsHomeScreen;
+  }
+
   isBlocked(permission: Permission): boolean {
     return this.#device.isBlocked(permission);
   }
