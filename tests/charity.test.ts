@@ -31,4 +31,7 @@ test("where another app shows the page and opens no windows, a donation is paid 
   await page.getByRole("button", pay).tap();
   await page.getByRole("dialog").getByRole("button", pay).tap();
   await page.getByText("پرداخت شد").waitFor();
+  // Whoever thinks better of it is back at his donation.
+  await page.goBack();
+  await page.getByLabel("مبلغ").waitFor();
 });
