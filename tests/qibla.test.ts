@@ -56,11 +56,18 @@ test("without a compass and a network, the map shows the way from where it is ta
   await page.getByRole("dialog", { name: "قبله" }).waitFor();
 });
 
-test("whoever keeps to himself where he is learns that he can tap the map", async () => {
+test("whoever keeps to himself where he is learns that he can tap the map, once it has come", async () => {
   const page = await openQibla(undefined, false);
+  const held: (() => void)[] = [];
+  await page.context().route(/qibla_map/, (route) => held.push(() => void route.continue()));
   await page.getByRole("tab", { name: "روی نقشه" }).tap();
   await page.getByRole("button", { name: "لغو" }).tap();
-  await page.getByText("روی نقشه بزنید").waitFor();
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+  await page.waitForTimeout(500);
+  const hint = page.getByText("روی نقشه بزنید");
+  expect(await hint.isVisible()).toBe(false);
+  for (const release of held) release();
+  await hint.waitFor();
 });
 
 test("an iPhone's user, who may be asked only by a tap, sees the button for it", async () => {

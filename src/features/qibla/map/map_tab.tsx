@@ -11,7 +11,6 @@ import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showLoadingDialog } from "../../../ui/feedback/loading_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
-import { showToastMessage } from "../../../ui/feedback/toast";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { findPosition } from "../find_position";
 
@@ -26,25 +25,24 @@ async function loadMap() {
 export function MapTab() {
   const map = useHolder(() => new RequestHolder(loadMap));
   const [position, setPosition] = useState<Position>();
-  useEffect(() => void askForPosition(setPosition), []);
+  const [hint, setHint] = useState<string>();
+  useEffect(() => void askForPosition(setPosition).then(setHint), []);
   return (
     <LoadedView holder={map}>
-      {({ QiblaMap, style }) => <QiblaMap style={style} position={position} />}
+      {({ QiblaMap, style }) => <QiblaMap style={style} position={position} hint={hint} />}
     </LoadedView>
   );
 }
 
-async function askForPosition(onFound: (position: Position) => void): Promise<void> {
+/** Gives what the user should know once he sees the map. */
+async function askForPosition(onFound: (position: Position) => void): Promise<string> {
   const hint = "روی نقشه بزنید تا جهت قبله از همان‌جا نشان داده شود.";
-  if (!(await mayLocate())) {
-    showToastMessage(hint);
-    return;
-  }
+  if (!(await mayLocate())) return hint;
   const loading = showLoadingDialog({ message: "در حال یافتن موقعیت شما" });
   const position = await findPosition().catch(() => undefined);
   loading.close();
   if (position) onFound(position);
-  showToastMessage(position ? hint : `${text("your_location_not_found")} ${hint}`);
+  return position ? hint : `${text("your_location_not_found")} ${hint}`;
 }
 
 /** Explains why the map wants to know where the user is, unless it may know that already. */
