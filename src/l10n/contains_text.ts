@@ -76,12 +76,10 @@ export function containsText(words: string): (text: string | null) => boolean {
   return (text) => text !== null && text !== "" && isFound(searchableText(text));
 }
 
+const blanks = " \n\u00a0\u200c";
+
 /** The same with digits and blanks. */
-const alikeSigns = [
-  ...alikeLetters,
-  ..."0۰٠ 1۱١ 2۲٢ 3۳٣ 4۴٤ 5۵٥ 6۶٦ 7۷٧ 8۸٨ 9۹٩".split(" "),
-  " \n\u00a0\u200c",
-];
+const alikeSigns = [...alikeLetters, ..."0۰٠ 1۱١ 2۲٢ 3۳٣ 4۴٤ 5۵٥ 6۶٦ 7۷٧ 8۸٨ 9۹٩".split(" "), blanks];
 
 function signPattern(sign: string): string {
   const cases = new Set([sign.toLowerCase(), sign.toUpperCase()]);
@@ -89,14 +87,20 @@ function signPattern(sign: string): string {
   return forms.length > 1 || "*?[".includes(sign) ? `[${forms}]` : sign;
 }
 
+/** Words that may as well be joined: "کتاب خانه", but not "از ما", which would be found in "آزمایش". */
+const joinable = /^(\p{L}{3,}[\s\u200c])+\p{L}{2,}$/u;
+
 /**
  * SQL for whether a column's text contains the words, whichever digits, letters and blanks either has, with the value for
  * its question mark. It is for what has no column of `searchableText`s and is too much to be read for each search.
  */
 export function columnContains(column: string, words: string): readonly [sql: string, value: string] {
-  const typed = withEvenBlanks(withoutMarks(withoutDirectionMarks(words))).trim();
-  const signs = Array.from(withoutEnd(typed), signPattern).join("");
+  const typed = withoutEnd(withEvenBlanks(withoutMarks(withoutDirectionMarks(words))).trim());
+  const pattern = (text: string) => `*${Array.from(text, signPattern).join("")}*`;
   // "سورهٔ" as "سوره", and the halves of words apart and joined.
   const apart = `replace(${column}, char(0x654), '')`;
-  return [`${apart} || char(10) || replace(${apart}, char(0x200c), '') GLOB ?`, `*${signs}*`];
+  const without = (...signs: string[]) =>
+    signs.reduce((sql, sign) => `replace(${sql}, char(${sign.codePointAt(0)}), '')`, apart);
+  if (!joinable.test(typed)) return [`${apart} || char(10) || ${without("\u200c")} GLOB ?`, pattern(typed)];
+  return [`${without(...blanks)} GLOB ?`, pattern(typed.replaceAll(/[\s\u200c]/g, ""))];
 }

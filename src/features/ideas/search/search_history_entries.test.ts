@@ -38,10 +38,12 @@ it.each([
   ["آية  اول", "ایه‌اول"],
   ["آنها.", "آن‌ها"],
   ["سوره بقره", "سورهٔ بقره"],
+  ["از ما", "یاد از ما"],
   ["معنی سوره آنها", "معنی سورهٔ آن‌ها"],
+  ["کتاب خانه محل", "کتابخانهٔ\nمحله"],
   ["ai?", "دستیار AI?"],
   ["[^a-b]*", "x[^A-B]*"],
 ])("finds %s in %s, and nothing else", async (words, keyword) => {
-  for (const text of [keyword, "-_^?*[]ab"]) await addSearchKeyword(text);
+  for (const text of [keyword, "-_^?*[]ab", "آزمایش"]) await addSearchKeyword(text);
   expect(await keywords(words)).toEqual([keyword]);
 });
