@@ -17,10 +17,11 @@ test("whoever comes back from paying a donation finds no amount that the next ta
   const { page, amount } = await donate();
   const [payment] = await Promise.all([
     page.context().waitForEvent("page"),
-    page.getByRole("button", pay).tap(),
+    page.getByRole("button", pay).dblclick({ delay: 120 }),
   ]);
   await payment.getByText("پرداخت شد").waitFor();
   await expect.poll(() => amount.inputValue()).toBe("");
+  expect(await page.getByText("حداقل مبلغ").count()).toBe(0);
 });
 
 test("where another app shows the page and opens no windows, a donation is paid in its place", async () => {

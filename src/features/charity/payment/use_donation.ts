@@ -1,4 +1,5 @@
 import { text } from "../../../l10n/texts";
+import { doubleTapEnd } from "../../../ui/controls/double_tap";
 import { openSecureLink } from "../../../ui/feedback/open_secure_link";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
@@ -25,6 +26,11 @@ export function useDonation(currency: Currency) {
   };
   return {
     amount: { ...field("amount"), currency: holder.currency, onSubmit: pay },
-    button: { label: text("online_payment"), busy: submission.status === "loading", onPress: pay },
+    button: {
+      label: text("online_payment"),
+      busy: submission.status === "loading",
+      // The second of two quick taps would find the amount gone.
+      onPress: () => Promise.all([pay(), doubleTapEnd()]),
+    },
   };
 }
