@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from "playwright-core";
 import { expect, inject, test } from "vitest";
 import { appVersionInfo } from "../src/core/build_settings";
-import { openPhone } from "./browser";
+import { isInSight, openPhone } from "./browser";
 
 const { build } = appVersionInfo;
 
@@ -185,6 +185,20 @@ test("back from a link that was only looked at leads to the screen that was open
   // Whoever loads the app again has had enough of what was open.
   await page.reload();
   await mainPage(page);
+});
+
+test("back from a link leads to where the Quran was read", async () => {
+  const page = await startFirst(await openNewPhone());
+  await page.getByText("قرآن کریم").first().tap();
+  await page.getByRole("button", { name: /متن کامل/ }).tap();
+  await page.getByRole("button", { name: "سوره بقره", exact: true }).tap();
+  const verse = page.getByRole("button", { name: "آیه 30", exact: true });
+  await verse.evaluate((element) => element.scrollIntoView());
+  await page.waitForTimeout(1000);
+  await page.goto("/application/idea/40");
+  await page.locator("[data-route=IdeaDetailsScreen]").waitFor();
+  await page.goBack();
+  await expect.poll(() => isInSight(verse)).toBe(true);
 });
 
 test("a link that is tapped while the app starts opens over the one that has started it, and each only once", async () => {

@@ -29,6 +29,8 @@ const tolerance = 500;
 /** What is written there is saved by the next start: it would open again as an empty one. */
 const newNote = "NewNoteScreen";
 
+const quranReader = "QuranReaderScreen";
+
 /** What is to open again, until it does. */
 let leftScreen: ScreenTarget | undefined;
 /** What has opened the app, until it is about to open its screen. */
@@ -108,7 +110,11 @@ function findTarget(): ScreenTarget | undefined {
     (route) =>
       route.kind === "screen" && route.name !== newNote && !isAwaited(route) && isPlain(route.content),
   );
-  return screen ? ({ screen: screen.name, values: screen.content } as ScreenTarget) : leftScreen;
+  if (!screen) return leftScreen;
+  const { name, content } = screen;
+  // Its place is where it was read, not where it was opened.
+  const values = name === quranReader ? { ...(content as object), place: undefined, goesOn: true } : content;
+  return { screen: name, values } as ScreenTarget;
 }
 
 /** Whether a text can keep it: what else a screen was opened with, such as a function, ends with the page. */
