@@ -6,7 +6,7 @@ import {
   type Locator,
   type Page,
 } from "playwright-core";
-import { afterAll, afterEach, beforeAll, inject } from "vitest";
+import { afterAll, afterEach, beforeAll, expect, inject } from "vitest";
 import { chromiumPath, oldestChromium } from "../scripts/browsers";
 
 const isOldest = chromiumPath() === oldestChromium;
@@ -100,6 +100,15 @@ export async function pagersRest(page: Page): Promise<void> {
       (slot) => Math.abs(slot.getBoundingClientRect().x - slot.parentElement!.getBoundingClientRect().x) < 1,
     ),
   );
+}
+
+/** Taps what opens a part of its page, and waits until that stands: a tap would miss what still moves. */
+export async function unfold(button: Locator): Promise<void> {
+  await button.tap();
+  await expect.poll(() => button.getAttribute("aria-expanded")).toBe("true");
+  await button
+    .page()
+    .waitForFunction(() => !document.getAnimations().some((motion) => motion instanceof CSSTransition));
 }
 
 /** Sets the phone's clock forward. */

@@ -1,7 +1,7 @@
 import type { CDPSession, Locator } from "playwright-core";
 import { expect, test } from "vitest";
 import { createTestTone } from "../service/test_tone";
-import { bringReminder } from "./browser";
+import { bringReminder, unfold } from "./browser";
 import { startApp } from "./start_app";
 
 async function middleOf(element: Locator): Promise<{ x: number; y: number }> {
@@ -55,7 +55,7 @@ test("a target that is corrected at its front keeps its zeros, and the way of co
   const page = await startApp();
   const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();
   await page.getByText("ذکرشمار").first().tap();
-  await page.getByRole("button", { name: "انتخاب ذکر" }).tap();
+  await unfold(page.getByRole("button", { name: "انتخاب ذکر" }));
   const target = page.getByLabel("تعداد ذکر را وارد کنید");
   await target.fill("1000");
   await page.getByText("کاهشی").tap();
@@ -71,7 +71,7 @@ test("a saved dhikr can be chosen and begun by two fingers at once, again and ag
   const page = await startApp();
   const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();
   await page.getByText("ذکرشمار").first().tap();
-  await page.getByRole("button", { name: "انتخاب ذکر" }).tap();
+  await unfold(page.getByRole("button", { name: "انتخاب ذکر" }));
   await tap("افزودن ذکر جدید");
   await page.getByRole("textbox").first().fill("یا رب");
   await tap("ذخیره در لیست");
@@ -85,7 +85,7 @@ test("a saved dhikr can be chosen and begun by two fingers at once, again and ag
     await page.waitForTimeout(1000);
     // Where the browser has taken both for one tap, the choice is still open.
     if (!(await page.getByRole("button", { name: "شروع" }).isVisible())) {
-      await page.getByRole("button", { name: "انتخاب ذکر" }).tap();
+      await unfold(page.getByRole("button", { name: "انتخاب ذکر" }));
     }
     await page.waitForTimeout(1000);
     await page.getByText("صلوات", { exact: true }).tap();
@@ -97,9 +97,9 @@ test("a dhikr that sounds counts every tap, also while it still sounds", async (
   const page = await startApp();
   const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();
   await page.getByText("ذکرشمار").first().tap();
-  await page.getByRole("button", { name: "انتخاب ذکر" }).tap();
+  await unfold(page.getByRole("button", { name: "انتخاب ذکر" }));
   await tap("افزودن ذکر جدید");
-  await tap("افزودن ذکر از فایل");
+  await unfold(page.getByRole("button", { name: "افزودن ذکر از فایل" }));
   await page.getByRole("textbox").fill("یا رب");
   const [chooser] = await Promise.all([page.waitForEvent("filechooser"), tap("انتخاب از مدیریت فایل")]);
   const buffer = Buffer.from(await createTestTone(60, "dhikr").arrayBuffer());
@@ -136,13 +136,13 @@ test("a recorded dhikr stays until the next recording has ended, also for who ta
   const page = await startApp({ permissions: ["notifications", "microphone"] });
   const openRecorder = async () => {
     await page.getByText("ذکرشمار").first().tap();
-    await page.getByRole("button", { name: "انتخاب ذکر" }).tap();
+    await unfold(page.getByRole("button", { name: "انتخاب ذکر" }));
     await page.getByRole("button", { name: "افزودن ذکر جدید" }).tap();
   };
   const [record, end] = ["ضبط صدا", "پایان ضبط"].map((name) => page.getByRole("button", { name }));
   const play = page.getByRole("button", { name: "پخش", disabled: false });
   await openRecorder();
-  await page.getByRole("button", { name: "افزودن ذکر صوتی" }).tap();
+  await unfold(page.getByRole("button", { name: "افزودن ذکر صوتی" }));
   await record!.tap();
   await page.getByText("0:02").waitFor();
   await end!.dblclick({ delay: 120 });
