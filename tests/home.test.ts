@@ -184,6 +184,8 @@ test("back leads to the first tab, warns and leaves, and no phone's own button p
   await expectTab("ذره‌بین");
   await page.goBack();
   await expectTab("صفحه اصلی");
+  // The browser's history follows the screens a moment later.
+  await page.waitForTimeout(1000);
   await page.goBack();
   await page.getByRole("status").filter({ hasText: "برای خروج" }).waitFor();
   // Chrome says so when its button will pass by an entry that was made without a tap.
