@@ -1,5 +1,6 @@
 import { appNavigator } from "../core/navigation/navigation";
 import { canKeepFiles } from "../platform/files/can_keep_files";
+import { isIphone } from "../platform/iphone/is_iphone";
 import { isReplaced } from "../platform/newer_build/is_replaced";
 import { storageClosed } from "../platform/settings_storage/browser_settings_storage";
 import { isAwaited, isLoaded } from "./resolve_screen";
@@ -32,9 +33,6 @@ export function beginAnewWhereNeeded(hasBegunAnew: boolean): void {
     if (await canKeepFiles()) await beginAnew();
   });
 }
-
-/** Safari's engine alone has this property, which says whether the app was opened from the home screen. */
-const isIphone = () => "standalone" in navigator;
 
 /** Whether the user has just tapped for a screen that can't be had. */
 const isAskedFor = () =>

@@ -1,3 +1,5 @@
+import { isIphone } from "../iphone/is_iphone";
+
 export type Permission =
   | "notification"
   | "ignoreBatteryOptimizations"
@@ -33,7 +35,7 @@ export class DevicePermissions {
 
   /** iPhones let only an app on their home screen show notifications. Elsewhere another browser does. */
   get needsHomeScreen(): boolean {
-    return "standalone" in navigator;
+    return isIphone();
   }
 
   /** Whether the user has refused it for good: the browser no longer asks him. */
