@@ -9,7 +9,6 @@ import { oldestBrowsers } from "../scripts/supported_browsers.ts";
 const dispensable = new Set([
   // Styles that only adorn or spare the processor.
   "@property",
-  "@starting-style",
   "contain-intrinsic-height",
   "contain-intrinsic-size",
   "content-visibility",

@@ -8,7 +8,7 @@ interface FadeProps {
   children: ReactNode;
 }
 
-/** Fades what it holds in and out. Faded out, it takes neither space nor taps. */
+/** Fades what it holds in and out. Faded out, it takes no taps. */
 export function Fade({ show, duration = 200, children }: FadeProps) {
   return (
     <div

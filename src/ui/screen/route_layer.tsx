@@ -150,12 +150,22 @@ function focusName(layer: HTMLElement, box: HTMLElement): () => void {
 }
 
 /**
- * Layers leave by transitions. What else moves, such as a spinner or the pressed button's answer to the finger, holds
- * nobody up, and in a covered layer nothing moves.
+ * Layers leave by transitions, and one that still opens runs back from where it is. What else moves, such as a spinner
+ * or the pressed button's answer to the finger, holds nobody up, and in a covered layer nothing moves.
  */
 async function exitTransitions(layer: HTMLElement, covered: boolean): Promise<void> {
-  const running = layer
-    .getAnimations({ subtree: !covered })
-    .filter((animation) => animation instanceof CSSTransition);
-  await Promise.allSettled(running.map((animation) => animation.finished));
+  const running = layer.getAnimations({ subtree: !covered });
+  const opening = running.filter(
+    (animation) =>
+      animation instanceof CSSAnimation && ["fade-in", "come-in"].includes(animation.animationName),
+  );
+  for (const animation of opening) {
+    // Only what could be seen of it runs back, not what it waited before.
+    const waited = animation.effect!.getTiming().delay!;
+    animation.effect!.updateTiming({ delay: 0 });
+    animation.currentTime = Math.max(0, Number(animation.currentTime) - waited);
+    animation.playbackRate = -1;
+  }
+  const leaving = running.filter((animation) => animation instanceof CSSTransition);
+  await Promise.allSettled([...opening, ...leaving].map((animation) => animation.finished));
 }
