@@ -12,7 +12,7 @@ test("a picture keeps its place while it loads, and one from a foreign scheme is
 });
 
 test("a tapped picture opens over the whole screen, the others are a key away, and back closes it", async () => {
-  const page = await openPage("/kit.html?group=media");
+  const page = await openPage("/kit.html?group=media", { viewport: { width: 800, height: 360 } });
   await page.locator("[data-sample=PictureGrid]").getByRole("button").nth(2).tap();
   const shown = page.getByRole("dialog").getByRole("img", { name: /^تصویر/ });
   await expect.poll(() => shown.getAttribute("alt")).toBe("تصویر 3 / 5");
