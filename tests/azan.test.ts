@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { isAbove, openPhone } from "./browser";
+import { openScreens } from "./screens/open_screens";
 import { startApp } from "./start_app";
 
 /** A time of the first day of spring, on which the azan comes at 12:11. */
@@ -96,6 +97,14 @@ test("an azan that nobody looked at does not ring again in the next start of the
   await expect.poll(() => next.evaluate(countIntents)).toBe(0);
   await next.waitForTimeout(1000);
   expect(await next.getByText("اذان ظهر به افق").count()).toBe(0);
+});
+
+test("an azan that was left open does not ring again when its user comes back from another page", async () => {
+  const { page } = await openScreens();
+  await page.evaluate(() => window.screenTester.visit("AzanRingScreen"));
+  await page.goto("about:blank");
+  await page.goBack();
+  await page.getByRole("button", { name: "منو" }).waitFor();
 });
 
 test("an azan that the phone has slept through does not ring later, but is told", async () => {

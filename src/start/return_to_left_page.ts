@@ -26,8 +26,8 @@ const key = "left_app_page";
 /** By so many milliseconds the clocks of two pages may differ. */
 const tolerance = 500;
 
-/** What is written there is saved by the next start: it would open again as an empty one. */
-const newNote = "NewNoteScreen";
+/** They would open again as something else: what a new note held is saved by the next start, and the azan is over. */
+const passing = ["NewNoteScreen", "AzanRingScreen"];
 
 const quranReader = "QuranReaderScreen";
 
@@ -53,14 +53,14 @@ export function takeLeftPage(launchLink: string | undefined): boolean {
   const { target, hasBegunAnew = false, ...entry }: KeptPage = history.state ?? {};
   history.replaceState(entry, "");
   window.addEventListener("pagehide", notePage);
-  document.addEventListener("visibilitychange", () => document.hidden && keepPage());
+  document.addEventListener("visibilitychange", () => document.hidden && notePage());
 
   // A page that was left before this one was asked for had another one in its place meanwhile.
   const isNext = left !== null && left.time >= performance.timeOrigin - tolerance;
   const [navigation] = performance.getEntriesByType("navigation") as PerformanceNavigationTiming[];
   if (navigation?.type === "back_forward") {
     // Of a page that is left for another site, Chromium doesn't take any more what it writes into the entry.
-    leftScreen = target ?? (left?.entries === countEntries() ? left.target : undefined);
+    leftScreen = left?.entries === countEntries() ? left.target : target;
   } else if (navigation?.type === "reload") {
     // Whoever loads the app again himself, or signs in as another user, begins at the main page.
     if (hasBegunAnew || !isNext) leftScreen = target;
@@ -87,14 +87,12 @@ async function playOn(sound: AudioItem): Promise<void> {
   await audioPlayer().toggleAudioItemPlayback(sound);
 }
 
+/** For the page that comes next, which takes the note, and in the history's entry for whoever goes back from there. */
 function notePage(): void {
-  const left: LeftPage = { target: findTarget(), entries: countEntries(), time: Date.now() };
+  const target = findTarget();
+  const left: LeftPage = { target, entries: countEntries(), time: Date.now() };
   sessionStorage.setItem(key, JSON.stringify(left));
-}
-
-/** In the history's entry, which outlives the page, and to which back leads from others. */
-function keepPage(): void {
-  history.replaceState({ ...history.state, target: findTarget() }, "");
+  history.replaceState({ ...history.state, target }, "");
 }
 
 /** Loads the app again, and has it begin where it is. */
@@ -108,7 +106,7 @@ function findTarget(): ScreenTarget | undefined {
   const [, ...others] = appNavigator().state;
   const screen = others.findLast(
     (route) =>
-      route.kind === "screen" && route.name !== newNote && !isAwaited(route) && isPlain(route.content),
+      route.kind === "screen" && !passing.includes(route.name) && !isAwaited(route) && isPlain(route.content),
   );
   if (!screen) return leftScreen;
   const { name, content } = screen;

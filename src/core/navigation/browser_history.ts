@@ -9,6 +9,9 @@ interface EntryState {
 
 const readEntry = (): Partial<EntryState> => window.history.state ?? {};
 
+/** How many entries the browser still has to go. */
+let way = 0;
+
 /** The browser's own history. */
 export const browserHistory: HistoryPort = {
   get depth() {
@@ -18,15 +21,20 @@ export const browserHistory: HistoryPort = {
     window.history.pushState({ depth, older: readEntry().older } satisfies EntryState, "");
   },
   go(steps) {
+    way = steps;
     window.history.go(steps);
   },
   letLeave() {
     const { older = 0 } = readEntry();
-    if (older > 0) window.history.go(-older);
+    if (older > 0) this.go(-older);
   },
   onMoved(listener) {
-    window.addEventListener("popstate", listener);
-    return () => window.removeEventListener("popstate", listener);
+    const arrive = () => {
+      way = 0;
+      listener();
+    };
+    window.addEventListener("popstate", arrive);
+    return () => window.removeEventListener("popstate", arrive);
   },
   onTap(listener) {
     window.addEventListener("click", listener, true);
@@ -34,10 +42,10 @@ export const browserHistory: HistoryPort = {
   },
 };
 
-/** How many entries the app has made up to the present one. */
+/** How many entries the app has made up to the present one, or to the one that the browser is on its way to. */
 export function countEntries(): number {
   const { depth = 0, older = 0 } = readEntry();
-  return older + depth + 1;
+  return older + depth + way + 1;
 }
 
 /** Tells a page, before its first screen opens, that it has come in the place of one with so many entries. */
