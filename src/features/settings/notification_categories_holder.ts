@@ -35,6 +35,9 @@ const inTurn = <T>(work: () => Promise<T>) => runExclusively("notification categ
 
 /** Which messages of the service the user wants. The service keeps them; the app's own reminders follow. */
 export class NotificationCategoriesHolder extends StateHolder<NotificationCategoriesState> {
+  /** As they were last loaded or saved. */
+  #saved = withAll(false);
+
   constructor() {
     super({ preferences: withAll(false), loading: { status: "initial" }, saving: { status: "initial" } });
   }
@@ -45,10 +48,17 @@ export class NotificationCategoriesHolder extends StateHolder<NotificationCatego
     return on === shownCategories.length || (on > 0 && "some");
   }
 
+  /** Whether there are changes that are neither saved nor being sent. */
+  get isUnsaved(): boolean {
+    const { preferences, saving } = this.state;
+    return saving.status !== "loading" && JSON.stringify(preferences) !== JSON.stringify(this.#saved);
+  }
+
   async load(): Promise<void> {
     await runRequest(
       () => inTurn(() => loadNotificationPreferences(this.closeSignal)),
       (loading) => {
+        if (loading.status === "success") this.#saved = loading.data;
         const preferences = loading.status === "success" ? loading.data : this.state.preferences;
         this.emit({ ...this.state, preferences, loading });
       },
@@ -73,6 +83,7 @@ export class NotificationCategoriesHolder extends StateHolder<NotificationCatego
     const send = async () => {
       const { preferences } = this.state;
       await saveNotificationPreferences(preferences);
+      this.#saved = preferences;
       const manager = serviceRegistry.get(NotificationManager);
       await manager.findNotificationProvider("abstinence").setEnabled(preferences.abstinence);
       if (this.state.preferences !== preferences) await send();

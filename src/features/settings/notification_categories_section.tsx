@@ -5,6 +5,7 @@ import { Text } from "../../ui/controls/text";
 import { ErrorView } from "../../ui/feedback/error_view";
 import { showToastMessage } from "../../ui/feedback/toast";
 import { CheckBox } from "../../ui/inputs/check_box";
+import { useUnsavedNotice } from "../../ui/inputs/use_unsaved_notice";
 import { Repeat } from "../../ui/lists/repeat";
 import { Skeleton } from "../../ui/lists/skeleton";
 import { useHolder, useHolderState } from "../../ui/screen/use_holder";
@@ -30,6 +31,7 @@ export function NotificationCategoriesSection() {
   const holder = useHolder(() => new NotificationCategoriesHolder());
   const { preferences, loading, saving } = useHolderState(holder);
   useEffect(() => void holder.load(), [holder]);
+  useUnsavedNotice(() => (holder.isUnsaved ? "تغییرهای دریافت نوتیفیکیشن‌ها ذخیره نشد." : undefined));
 
   const apply = async () => {
     if (await showSaving(() => holder.save())) showToastMessage(text("changes_set"), 2000);

@@ -19,12 +19,14 @@ import { showTimePicker } from "../dates/show_time_picker";
 import { showWeekdayPicker } from "../dates/show_weekday_picker";
 import { CheckBox } from "../inputs/check_box";
 import { ChoiceTiles } from "../inputs/choice_tiles";
+import { useUnsavedNotice } from "../inputs/use_unsaved_notice";
 import { useHolderState } from "../screen/use_holder";
 import styles from "./weekly_schedule_fields.module.css";
 
 /** Whether a weekly reminder comes, on which days and when. */
 export function WeeklyScheduleFields({ holder, title }: { holder: WeeklyReminderHolder; title: string }) {
   const { schedule } = useHolderState(holder);
+  useUnsavedNotice(() => (holder.isUnsaved ? `تغییرهای «${title}» ذخیره نشد.` : undefined));
   const turnOn = () => holder.change(dailySchedule(currentClockTime()));
   const chooseDays = async () => {
     const chosen = schedule.dayEntries.flatMap(({ weekday }) => weekday ?? []);

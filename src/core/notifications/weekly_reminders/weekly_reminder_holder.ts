@@ -27,10 +27,18 @@ interface WeeklyReminderState {
 export class WeeklyReminderHolder extends StateHolder<WeeklyReminderState> {
   readonly #client = serviceRegistry.get(ApiClient);
   readonly #reminder: WeeklyReminder;
+  /** As it was last loaded or saved. */
+  #saved = emptySchedule;
 
   constructor(reminder: WeeklyReminder) {
     super({ schedule: emptySchedule, loading: { status: "initial" }, saving: { status: "initial" } });
     this.#reminder = reminder;
+  }
+
+  /** Whether there are changes that are neither saved nor being sent. */
+  get isUnsaved(): boolean {
+    const { schedule, saving } = this.state;
+    return saving.status !== "loading" && JSON.stringify(schedule) !== JSON.stringify(this.#saved);
   }
 
   async load(): Promise<void> {
@@ -42,6 +50,7 @@ export class WeeklyReminderHolder extends StateHolder<WeeklyReminderState> {
           const answer = await this.#client.getApiRequest(url, options);
           const schedule = weekNotifyScheduleFromJson(answer.json.list("data"));
           await rescheduleWeeklyReminder(this.#reminder, schedule);
+          this.#saved = schedule;
           return schedule;
         }),
       (loading) => {
@@ -70,6 +79,7 @@ export class WeeklyReminderHolder extends StateHolder<WeeklyReminderState> {
       const body = { input: weekNotifyScheduleToJson(schedule), project_id: projectId, type };
       await this.#client.postApiRequest(url, body);
       await rescheduleWeeklyReminder(this.#reminder, schedule);
+      this.#saved = schedule;
       if (this.state.schedule !== schedule) await send();
     };
     return runRequest(

@@ -46,8 +46,19 @@ const kinds: readonly SoundKind[] = ["azan", "reminder"];
 
 const fileName = (uri: string): string => uri.replace(/\/+$/, "").split("/").at(-1)!;
 
+const choicesOf = ({ isEnabled, settings, method, azan, reminder }: AzanSettingsState) => ({
+  isEnabled,
+  settings,
+  method,
+  azan: azan.chosen,
+  reminder: reminder.chosen,
+});
+
 /** What the page of the azan's settings holds until it is saved. */
 export class AzanSettingsHolder extends StateHolder<AzanSettingsState> {
+  /** The choices as they were last read or saved. */
+  #saved = choicesOf(this.state);
+
   constructor() {
     const choice = { options: builtInSounds(), chosen: builtInSounds()[0]! };
     super({
@@ -61,6 +72,10 @@ export class AzanSettingsHolder extends StateHolder<AzanSettingsState> {
     });
   }
 
+  get isUnsaved(): boolean {
+    return this.state.lacksCity || JSON.stringify(choicesOf(this.state)) !== JSON.stringify(this.#saved);
+  }
+
   /** First the sounds that are on the phone, then the service's, which nobody has to wait for. */
   async loadSounds(): Promise<void> {
     for (const kind of kinds) {
@@ -70,6 +85,8 @@ export class AzanSettingsHolder extends StateHolder<AzanSettingsState> {
       });
       const stored = readSoundUri(kind);
       const chosen = options.find(({ uri }) => fileName(uri) === fileName(stored)) ?? options[0]!;
+      if (this.closed) return;
+      this.#saved = { ...this.#saved, [kind]: chosen };
       this.emit({ ...this.state, [kind]: { options, chosen } });
     }
     this.emit({ ...this.state, isLoading: false });
@@ -135,12 +152,14 @@ export class AzanSettingsHolder extends StateHolder<AzanSettingsState> {
 
   async save(): Promise<void> {
     const { isEnabled, settings, method } = this.state;
+    const choices = choicesOf(this.state);
     await Promise.all([
       setAzanEnabled(isEnabled),
       saveAzanSettings({ ...settings, volume: Math.trunc(settings.volume) }),
       saveCalculationMethodType(method),
       ...kinds.map((kind) => saveSoundUri(kind, this.state[kind].chosen.uri)),
     ]);
+    this.#saved = choices;
     refreshCalendarWidgets().catch(handleGlobalException);
   }
 }

@@ -7,6 +7,7 @@ import { IconButton } from "../../../ui/controls/icon_button";
 import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { Tabs } from "../../../ui/inputs/tabs";
+import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
@@ -30,6 +31,7 @@ export function AzanSettingsScreen({ args }: { args: AzanSettingsArguments | und
   const [tab, setTab] = useState(args?.page === "timeLocation" ? 1 : 0);
   const holder = useHolder(() => new AzanSettingsHolder());
   const preview = useHolder(() => new SoundPreview());
+  useUnsavedNotice(() => (holder.isUnsaved ? "تغییرهای تنظیمات اذان ذخیره نشد." : undefined));
   const mayRing = useHolderState(useHolder(() => new AzanReadinessHolder()));
   useEffect(() => {
     void holder.loadSounds();
