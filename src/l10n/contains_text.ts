@@ -88,19 +88,24 @@ function signPattern(sign: string): string {
 }
 
 /** Words that may as well be joined: "کتاب خانه", but not "از ما", which would be found in "آزمایش". */
-const joinable = /^(\p{L}{3,}[\s\u200c])+\p{L}{2,}$/u;
+const joinable = /^(\p{L}{3,} )+\p{L}{2,}$/u;
+
+/** What `searchedWords` takes off, as far as Persian texts have it. */
+const takenOff = "ء\u064b\u064c\u064d\u064e\u064f\u0650\u0651\u0652\u0654\u0670";
+
+const without = (signs: string, column: string): string =>
+  Array.from(signs).reduce((sql, sign) => `replace(${sql}, char(${sign.codePointAt(0)}), '')`, column);
 
 /**
  * SQL for whether a column's text contains the words, whichever digits, letters and blanks either has, with the value for
  * its question mark. It is for what has no column of `searchableText`s and is too much to be read for each search.
  */
 export function columnContains(column: string, words: string): readonly [sql: string, value: string] {
-  const typed = withoutEnd(withEvenBlanks(withoutMarks(withoutDirectionMarks(words))).trim());
+  const typed = searchedWords(words);
   const pattern = (text: string) => `*${Array.from(text, signPattern).join("")}*`;
-  // "سورهٔ" as "سوره", and the halves of words apart and joined.
-  const apart = `replace(${column}, char(0x654), '')`;
-  const without = (...signs: string[]) =>
-    signs.reduce((sql, sign) => `replace(${sql}, char(${sign.codePointAt(0)}), '')`, apart);
-  if (!joinable.test(typed)) return [`${apart} || char(10) || ${without("\u200c")} GLOB ?`, pattern(typed)];
-  return [`${without(...blanks)} GLOB ?`, pattern(typed.replaceAll(/[\s\u200c]/g, ""))];
+  const bare = `replace(replace(${without(takenOff, column)}, 'ه ی ', 'ه '), 'ه\u200cی ', 'ه ')`;
+  if (joinable.test(typed)) return [`${without(blanks, bare)} GLOB ?`, pattern(typed.replaceAll(" ", ""))];
+  // With the halves of words apart and joined. The limit keeps SQLite from making the bare text twice.
+  const both = `bare || char(10) || ${without("\u200c", "bare")}`;
+  return [`(SELECT ${both} GLOB ? FROM (SELECT ${bare} AS bare LIMIT 1))`, pattern(typed)];
 }

@@ -126,11 +126,11 @@ export class RowSync implements EntitySyncHandler {
 
   /** Everything is read before the first row is written. Answers whether anything is different now. */
   async #write(answer: JsonRecord): Promise<boolean> {
-    const statements = this.#options.tables.flatMap((table) => writeTable(table, answer));
+    const parts = this.#options.tables.flatMap((table) => writeTable(table, answer));
     const database = await openPrebuiltDatabase(this.#options.database);
     let changes = 0;
-    for (let start = 0; start < statements.length; start += rowsAtOnce) {
-      const done = await database.transaction(statements.slice(start, start + rowsAtOnce));
+    for (const statements of parts) {
+      const done = await database.transaction(statements);
       changes += done.reduce((sum, statement) => sum + statement.changes, 0);
     }
     return changes > 0;
@@ -143,14 +143,23 @@ export function readRowId(item: JsonRecord): number {
   return id;
 }
 
+/**
+ * What is to be written at once, part by part: the newest rows first, since lists are read meanwhile. Each part begins with
+ * its oldest row, as the other way round the file would become twice as large.
+ */
 function writeTable(
   { name, columns, changed, deleted, readRow }: SyncedTable,
   answer: JsonRecord,
-): Statement[] {
-  const rows = changed.flatMap((key) => answer.records(key, readRow));
+): Statement[][] {
+  const rows = changed
+    .flatMap((key) => answer.records(key, readRow))
+    .toSorted(([one], [other]) => Number(one) - Number(other));
   const gone = deleted === undefined ? [] : answer.records(deleted, (item) => item.integer("id"));
-  return [
-    ...upsertRows(name, columns, rows),
-    ...gone.map((id) => ({ sql: `DELETE FROM ${name} WHERE id = ?`, values: [id] })),
+  const parts: Statement[][] = [
+    gone.map((id) => ({ sql: `DELETE FROM ${name} WHERE id = ?`, values: [id] })),
   ];
+  for (let start = 0; start < rows.length; start += rowsAtOnce) {
+    parts.unshift(upsertRows(name, columns, rows.slice(start, start + rowsAtOnce)));
+  }
+  return parts.filter((statements) => statements.length > 0);
 }
