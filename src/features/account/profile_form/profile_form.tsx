@@ -7,6 +7,7 @@ import { showDeleteDialog } from "../../../ui/feedback/show_delete_dialog";
 import { submitForm } from "../../../ui/feedback/submit_form";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
+import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import styles from "./form.module.css";
@@ -26,6 +27,11 @@ export function ProfileForm({ holder, onSaved, children }: ProfileFormProps) {
   const { submission } = useHolderState(holder);
   useRequestDialogs(submission, text("sending"));
   const route = useRoute();
+  useUnsavedNotice(() =>
+    holder.isTouched && submission.status !== "loading"
+      ? "تغییرهای شما هنوز ذخیره نشده و در این فرم مانده است."
+      : undefined,
+  );
   const save = async () => {
     const user = await submitForm(holder, route, "تغییرات پروفایل ذخیره نشد. دوباره تلاش کنید.");
     if (!user) return;

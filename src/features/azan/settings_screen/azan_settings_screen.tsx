@@ -50,7 +50,10 @@ export function AzanSettingsScreen({ args }: { args: AzanSettingsArguments | und
       return showFailure(error);
     }
     route.close();
-    showToastMessage(text("successfully_save"));
+    const isSilent = !holder.state.isEnabled;
+    showToastMessage(
+      text("successfully_save") + (isSilent ? "\nپخش اذان غیرفعال است و هیچ اذانی پخش نمی‌شود." : ""),
+    );
   };
   return (
     <Screen

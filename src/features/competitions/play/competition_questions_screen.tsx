@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
@@ -7,6 +7,7 @@ import { Icon } from "../../../ui/controls/icon";
 import { Text } from "../../../ui/controls/text";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { sendCovered } from "../../../ui/feedback/send_covered";
+import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { askWhileRunning } from "../../../ui/questions/ask_while_running";
 import { QuestionPager } from "../../../ui/questions/question_pager";
 import { QuestionScreen } from "../../../ui/questions/question_screen";
@@ -23,9 +24,16 @@ export function CompetitionQuestionsScreen({ args: id }: { args: number }) {
   const play = useHolder(() => new CompetitionPlay(id, () => setTimeUp(true)));
   const [selected, select] = useState(0);
 
+  const isFinished = useRef(false);
   const finish = async () => {
-    if (await sendCovered(() => play.finish())) route.close();
+    if (!(await sendCovered(() => play.finish()))) return;
+    isFinished.current = true;
+    route.close();
   };
+  useUnsavedNotice(() => {
+    if (play.state.status !== "success" || isTimeUp || isFinished.current) return undefined;
+    return `مسابقه هنوز پایان نیافته است${play.state.data.secondsLeft > 0 ? " و زمان آن می‌گذرد" : ""}.`;
+  });
   return (
     <QuestionScreen>
       {isTimeUp ? (

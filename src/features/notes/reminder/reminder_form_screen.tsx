@@ -13,6 +13,7 @@ import { Pressable } from "../../../ui/controls/pressable";
 import { Text } from "../../../ui/controls/text";
 import { showDateTimePicker } from "../../../ui/dates/show_date_time_picker";
 import { showErrorDialog } from "../../../ui/feedback/error_dialog";
+import { showToastMessage } from "../../../ui/feedback/toast";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import formStyles from "../../../ui/inputs/form_page.module.css";
 import { Select } from "../../../ui/inputs/select";
@@ -74,6 +75,7 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
   const chooseRepetition = async () => {
     const rule = await showRepeatSheet(holder.state.form.rule);
     if (rule) holder.change({ rule });
+    else if (!holder.state.form.rule) showToastMessage(text("repeat_settings_missing"));
   };
   const save = async () => {
     const isSaved = await holder.submit();
