@@ -45,6 +45,10 @@ test("only a link of the app's own sites opens a screen", () => {
 
 test.each([
   ["true,185,ABC123", { kind: "donation", succeeded: true, trackingCode: "ABC123" }],
+  [
+    "true,186,0b1c2d3e-4f50-6172-8394-a5b6c7d8e9f0",
+    { kind: "course", succeeded: true, trackingCode: "0b1c2d3e-4f50-6172-8394-a5b6c7d8e9f0" },
+  ],
   ["false,186", { kind: "course", succeeded: false }],
   ["true,185", undefined],
   ["true,185,<call 0900 to get your money back>", undefined],

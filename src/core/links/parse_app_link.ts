@@ -97,6 +97,6 @@ function parsePaymentReturn({ searchParams }: URL): AppLink | undefined {
   if (!kind || (outcome !== "true" && outcome !== "false")) return undefined;
   const succeeded = outcome === "true";
   // Whoever has paid gets a code that proves it. Anyone can make such a link: it must not say anything else.
-  if (succeeded && !/^[\da-z]{1,30}$/i.test(trackingCode ?? "")) return undefined;
+  if (succeeded && !/^([\da-z]{1,40}|[\da-f-]{1,40})$/i.test(trackingCode ?? "")) return undefined;
   return { kind: "payment", payment: { kind, succeeded, trackingCode } };
 }

@@ -1,6 +1,7 @@
 import { runExclusively } from "../../platform/locks/run_exclusively";
+import type { ApiAnswer } from "../api/api_answer";
 import type { ApiClient } from "../api/api_client";
-import { ApiError } from "../api/api_error";
+import { ApiError, isPassingFailure } from "../api/api_error";
 import { buildApiUrl } from "../api/api_url";
 import { serviceRegistry } from "../registry/service_registry";
 import { SettingsStore } from "../settings/settings_store";
@@ -34,17 +35,30 @@ async function endSession(): Promise<void> {
 async function exchange(client: ApiClient, refreshToken: string): Promise<void> {
   // Whoever signs out or in meanwhile keeps what he has then.
   const isStillStored = () => readToken("RefreshToken") === refreshToken;
-  const url = buildApiUrl("user/userApi/refreshToken/", { lang: true });
   try {
-    const answer = await client.postApiRequest(url, { refreshToken }, { bearerToken: null });
-    const renewed = readUserAnswer(answer);
+    const renewed = readUserAnswer(await askForTokens(client, refreshToken));
     // The session isn't over: the service has said nothing of it.
     if (!renewed.token) throw new ApiError("unknown");
     if (isStillStored()) await saveTokens(renewed.token, renewed.refreshToken ?? refreshToken);
   } catch (error) {
-    if (error instanceof ApiError && error.statusCode === 401 && isStillStored()) {
-      await endSession();
-    }
+    if (isUnknownSession(error) && isStillStored()) await endSession();
     throw error;
+  }
+}
+
+const isUnknownSession = (error: unknown): boolean => error instanceof ApiError && error.statusCode === 401;
+
+/** The refresh token goes out with "Bearer " before it. A service that refuses it so gets it bare. */
+async function askForTokens(client: ApiClient, refreshToken: string): Promise<ApiAnswer> {
+  const url = buildApiUrl("user/userApi/refreshToken/", { lang: true });
+  const send = (token: string) => client.postApiRequest(url, { refreshToken: token }, { bearerToken: null });
+  try {
+    return await send(`Bearer ${refreshToken}`);
+  } catch (refusal) {
+    if (isPassingFailure(refusal)) throw refusal;
+    return send(refreshToken).catch((error) => {
+      // Of the two refusals, the one that ends the session counts.
+      throw isPassingFailure(error) || isUnknownSession(error) ? error : refusal;
+    });
   }
 }

@@ -142,6 +142,22 @@ describe("the validity of the session", () => {
     expect(readToken("RefreshToken")).not.toBe(user.refreshToken);
   });
 
+  it.each(["Bearer ey", "ey"])(
+    "is renewed where the refresh token has to begin with %s",
+    async (beginning) => {
+      const renew = async (request: Request) => {
+        const { refreshToken } = await request.clone().json();
+        const isTaken = refreshToken.startsWith(beginning);
+        return isTaken ? service.fetch(request) : new Response("{}", { status: 422 });
+      };
+      const { client, service, user } = await startSignedIn({}, (request) =>
+        request.url.includes("refreshToken") ? renew(request) : undefined,
+      );
+      await client.renewTokens();
+      expect(readToken("RefreshToken")).not.toBe(user.refreshToken);
+    },
+  );
+
   it("is renewed by an answer that comes after all who waited for it have given up", async () => {
     let answer = () => {};
     const line = new Promise<void>((resolve) => {

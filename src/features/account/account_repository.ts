@@ -60,20 +60,24 @@ export class AccountRepository {
     }
   }
 
+  /** What is left out goes along as the service has it now: it may take a missing field for an emptied one. */
   async editProfile(edit: ProfileEdit): Promise<AppUser> {
-    const birthday = edit.birthday && convertDateToCalendarSystem(edit.birthday, "Shamsi");
+    const profile = await this.readMyProfile();
+    const city = edit.city ?? profile.city;
+    const date = edit.birthday ?? profile.birthday;
+    const birthday = date && convertDateToCalendarSystem(date, "Shamsi");
     const answer = await this.#client.putMultipartForm(
       buildApiUrl("user/userApi/editProfile/", { lang: true }),
       {
         username: loadSavedUser()?.username,
-        name: edit.name,
-        gender: edit.gender,
-        city_id: edit.city?.id,
-        city_name: edit.city?.name,
-        nationalCode: edit.nationalCode,
+        name: edit.name ?? profile.name,
+        gender: edit.gender ?? profile.gender,
+        city_id: city?.id,
+        city_name: city?.name,
+        nationalCode: edit.nationalCode ?? profile.nationalCode,
         birthday: birthday && formatCalendarDatePattern(birthday, "yyyy-MM-dd"),
-        landlinePhone: edit.landlinePhone,
-        address: edit.address,
+        landlinePhone: edit.landlinePhone ?? profile.landlinePhone,
+        address: edit.address ?? profile.address,
       },
       { avatarUrl: edit.avatar, personeliImage: edit.officialPhoto },
     );

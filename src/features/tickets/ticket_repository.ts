@@ -41,7 +41,8 @@ export async function loadMyTickets(signal?: AbortSignal): Promise<TicketSummary
 export async function loadActiveTicketGroups(signal?: AbortSignal): Promise<TicketGroup[]> {
   const url = buildApiUrl("group/groupApi/activeGroups/");
   const { json } = await client().getApiRequest(url, { signal });
-  return readAnswerList(json.record("data"), readTicketGroup);
+  // The list stands in "data", or in another "data" there.
+  return readAnswerList(json.list("data") ? json : json.record("data"), readTicketGroup);
 }
 
 /** The last ticket that the service has taken, for the list: whoever sent it may have left its form by then. */

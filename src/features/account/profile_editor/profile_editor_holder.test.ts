@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { startSignedInTestSession } from "../../../../service/start_test_session";
+import { buildApiUrl } from "../../../core/api/api_url";
 import type { AppUser } from "../../../core/session/app_user";
 import { loadSavedUser } from "../../../core/session/saved_user";
 import { initCalendarDate } from "../../../dates/calendar_date";
@@ -13,14 +14,21 @@ async function openEditor(changes: Partial<AppUser> = {}) {
   return { ...session, holder };
 }
 
-it("sends what the user has changed, and stores the service's answer", async () => {
-  const { holder, requests } = await openEditor();
+it("sends the whole profile with what the user has changed, and stores the service's answer", async () => {
+  const { holder, client, requests } = await openEditor();
+  // As another phone does it.
+  const url = buildApiUrl("user/userApi/editProfile/", { lang: true });
+  await client.putMultipartForm(url, { nationalCode: "0012345678", address: "تهران" }, {});
   const avatar = new File(["picture"], "me.png", { type: "image/png" });
   holder.change({ name: " زهرا ", landlinePhone: "02112345678", avatar });
   const user = await holder.submit();
-  expect(Object.fromEntries(await requests[0]!.formData())).toEqual({
+  expect(Object.fromEntries(await requests.at(-1)!.formData())).toEqual({
     username: "user1",
     name: "زهرا",
+    gender: "0",
+    nationalCode: "0012345678",
+    birthday: "1369-02-31",
+    address: "تهران",
     landlinePhone: "02112345678",
     avatarUrl: expect.any(File),
   });

@@ -1,7 +1,7 @@
 import type { UserCity } from "../../../core/session/app_user";
 import type { CalendarDate } from "../../../dates/calendar_date";
 
-/** What a form changes of the user's data. The service keeps what is left out. */
+/** What a form changes of the user's data. What is left out stays. */
 export interface ProfileEdit {
   readonly name?: string;
   /** 1 for a man, 0 for a woman. */

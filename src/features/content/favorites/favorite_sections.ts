@@ -1,7 +1,6 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
-import { readAnswerList } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { TextKey } from "../../../l10n/texts";
 import type { ItemKind } from "../../reactions";
@@ -65,5 +64,6 @@ export async function readFavorites(
   const { json } = await serviceRegistry
     .get(ApiClient)
     .getApiRequest(buildApiUrl(path, { lang: true }), { query, signal });
-  return readAnswerList(json, readItem);
+  // Where there is nothing, no list comes.
+  return json.records("data", readItem);
 }

@@ -59,7 +59,8 @@ export async function listIdeas(
       isChosen: sort === "chosen" ? 1 : 0,
     },
   });
-  return readAnswerList(json, readIdea);
+  // Where there is nothing, no list comes.
+  return json.records("data", readIdea);
 }
 
 async function listStoredIdeas({ categoryId, words }: IdeaFilter, after: number): Promise<Idea[]> {

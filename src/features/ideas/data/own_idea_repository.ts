@@ -1,5 +1,5 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { readAnswerItem, readAnswerList } from "../../../core/api/read_answer";
+import { readAnswerItem } from "../../../core/api/read_answer";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { type OwnIdea, readOwnIdea } from "../records/own_idea";
 import { askForIdeas, ideaAddress } from "./idea_repository";
@@ -13,11 +13,11 @@ export interface IdeaEntries {
 }
 
 /** The user's ideas after one of them; the first ones after 0. */
-export const listOwnIdeas = async (after: number, signal?: AbortSignal): Promise<OwnIdea[]> =>
-  readAnswerList(
-    await askForIdeas("getMyIdeas", { query: { lastId: after || undefined }, signal }),
-    readOwnIdea,
-  );
+export async function listOwnIdeas(after: number, signal?: AbortSignal): Promise<OwnIdea[]> {
+  const json = await askForIdeas("getMyIdeas", { query: { lastId: after || undefined }, signal });
+  // Where there is nothing, no list comes.
+  return json.records("data", readOwnIdea);
+}
 
 /** Goes through all pages: the service tells no count. */
 export async function countOwnIdeas(signal: AbortSignal): Promise<number> {
