@@ -6,6 +6,7 @@ export type AudioElement = Pick<
   | "currentTime"
   | "duration"
   | "ended"
+  | "error"
   | "load"
   | "muted"
   | "pause"

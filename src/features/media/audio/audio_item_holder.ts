@@ -70,7 +70,7 @@ export class AudioItemHolder extends StateHolder<AudioItemState> {
     const { item, muted: _, duration = this.state.duration, ...state } = this.#player.state;
     if (this.isCurrent) {
       // Until it has loaded, what was stored is known better here.
-      const isLoaded = state.status !== "loading" && state.status !== "stopped";
+      const isLoaded = !["loading", "waiting", "stopped"].includes(state.status);
       this.emit(isLoaded ? { ...this.state, ...state, duration } : { ...this.state, status: state.status });
     } else if (this.state.status !== "stopped") {
       // Another sound leaves this one its place, a stop doesn't.

@@ -7,6 +7,7 @@ import { showToastMessage } from "../../../ui/feedback/toast";
 import { playerBar } from "../../../ui/screen/screen";
 import { findPlayableFile } from "../../downloads";
 import { AudioPlayerService } from "./audio_player_service";
+import { isOn } from "./audio_status";
 import { noteCutOffSound } from "./cut_off_sound";
 import { sessionControls } from "./session_controls";
 
@@ -43,6 +44,5 @@ async function showPlayerBar(): Promise<void> {
 }
 
 function showOnLockScreen({ state: { item, status, ...state } }: AudioPlayerService): void {
-  const playing = status === "playing" || status === "loading";
-  showMediaSession(item && status !== "stopped" ? { ...item, ...state, playing } : undefined);
+  showMediaSession(item && status !== "stopped" ? { ...item, ...state, playing: isOn(status) } : undefined);
 }

@@ -160,18 +160,13 @@ describe("the player", () => {
     expect(player.state.position).toBe(to * 1000);
   });
 
-  it("says when a sound can't be loaded, keeps its place and tries again", async () => {
-    let length: number | undefined = 600;
-    const { player, audio, failures } = await startSilentPlayer(() => length);
+  it("says when a sound can't be loaded, and goes on at its place when it is tried again", async () => {
+    let length: number | undefined;
+    const { player, failures } = await startSilentPlayer(() => length);
+    await saveAudioProgress(first.link, { position: 42_000 });
     await player.toggleAudioItemPlayback(first);
-    await expect.poll(() => player.state.status).toBe("playing");
-    audio.elapse(42);
-    length = undefined;
-    audio.breakOff();
+    await expect.poll(() => failures).toEqual(["failed"]);
     expect(player.state).toMatchObject({ item: first, status: "paused", position: 42_000 });
-    await player.play();
-    await expect.poll(() => failures).toEqual(["failed", "failed"]);
-    expect(player.state).toMatchObject({ status: "paused", position: 42_000 });
     length = 600;
     await player.play();
     await expect.poll(() => player.state).toMatchObject({ status: "playing", position: 42_000 });
@@ -201,17 +196,39 @@ describe("the player", () => {
     expect(player.state.status).toBe("playing");
     vi.advanceTimersByTime(5000);
     vi.useRealTimers();
-    expect(player.state.status).toBe("loading");
+    expect(player.state.status).toBe("waiting");
     await expect.poll(() => player.state).toMatchObject({ status: "playing", position: 42_000 });
     expect(failures).toEqual([]);
+  });
 
-    vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
-    audio.dispatchEvent(new Event("waiting"));
-    vi.stubGlobal("navigator", { onLine: false });
-    vi.advanceTimersByTime(10_000);
-    vi.useRealTimers();
-    await expect.poll(() => failures).toEqual(["offline"]);
+  it("goes on by itself when the line comes back, and says when it stays away", async () => {
+    const { player, audio, failures } = await startSilentPlayer();
+    await player.toggleAudioItemPlayback(first);
+    await expect.poll(() => player.state.status).toBe("playing");
+    audio.elapse(42);
+    vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "Date"] });
+    const loseLine = async (milliseconds: number) => {
+      vi.stubGlobal("navigator", { onLine: false });
+      audio.breakOff();
+      await vi.advanceTimersByTimeAsync(milliseconds);
+      vi.stubGlobal("navigator", { onLine: true });
+    };
+    await loseLine(60_000);
+    expect(player.state.status).toBe("waiting");
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(player.state).toMatchObject({ status: "playing", position: 42_000 });
+
+    await loseLine(60_000);
+    await player.toggleAudioItemPlayback(first);
+    await vi.advanceTimersByTimeAsync(5000);
     expect(player.state).toMatchObject({ status: "paused", position: 42_000 });
+    expect(failures).toEqual([]);
+
+    await player.play();
+    await vi.advanceTimersByTimeAsync(0);
+    await loseLine(700_000);
+    vi.useRealTimers();
+    expect([player.state.status, failures]).toEqual(["paused", ["offline"]]);
   });
 
   it("plays downloaded copies without a network, and lets what plays go on when there is none", async () => {

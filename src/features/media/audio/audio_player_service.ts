@@ -13,10 +13,8 @@ import {
   loadAudioProgressByLink,
   saveAudioProgress,
 } from "./audio_progress";
+import type { AudioStatus } from "./audio_status";
 import { readAudioLength } from "./read_audio_length";
-
-/** "stopped" until a sound is started, and again after a stop; "loading" until it can be heard. */
-export type AudioStatus = "stopped" | "loading" | "playing" | "paused" | "ended";
 
 /** What the player holds. Times are milliseconds. */
 export interface AudioState {
@@ -45,11 +43,17 @@ interface Source {
   phase: "loading" | "ready" | "failed";
   /** Where it goes on as soon as it has loaded. */
   start: number | undefined;
+  /** Until then a failure is followed by another try; afterwards the user is told. */
+  readonly triesUntil: number;
 }
 
 /** A downloaded copy is played in place of what the link leads to. */
 const soundAddress = (link: string, file: Blob | undefined): string =>
   file ? URL.createObjectURL(file) : webAddress(link)!;
+
+/** How long, in milliseconds, a sound that the line has cut off is tried again by itself, and how often. */
+const longestGap = 600_000;
+const timeBetweenTries = 5000;
 
 /** How much of the place may be lost when the phone ends the app while it plays. */
 const savingStep = 15_000;
@@ -66,7 +70,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   #item: AudioItem | undefined;
   #source: Source | undefined;
   /** The latest start that still looks for its source. One that was followed by another wish comes to nothing. */
-  #search: object | undefined;
+  #search: Pick<Source, "triesUntil"> | undefined;
   #toggles = 0;
   #savedLink: string | undefined;
   #savedPosition = 0;
@@ -104,11 +108,14 @@ export class AudioPlayerService extends StateHolder<AudioState> {
       });
     }
     audio.addEventListener("emptied", () => this.#goOnAfterReload());
-    onSilentServer(audio, () => this.#askAgain());
+    // It has waited already.
+    onSilentServer(audio, () => this.#fail(0));
   }
 
+  /** Also while it waits for the line. */
   isAudioItemPlaying(link: string): boolean {
-    return this.state.status === "playing" && this.#item?.link === link;
+    const { status } = this.state;
+    return (status === "playing" || status === "waiting") && this.#item?.link === link;
   }
 
   /**
@@ -128,24 +135,36 @@ export class AudioPlayerService extends StateHolder<AudioState> {
         // Without a connection, what plays goes on.
         if (!copy) return this.#onFailure("offline", item);
       }
-      if (this.#item && placeOfReplaced !== undefined)
-        this.#save(this.#item.link, { position: placeOfReplaced });
-      else this.savePlace();
-      this.#release();
+      this.#leave(placeOfReplaced);
     }
     this.#item = item;
     return this.play();
   }
 
+  /** Plays what comes next by itself: nobody may be looking, so it waits for a connection. */
+  async playNext(item: AudioItem, placeOfReplaced?: number): Promise<void> {
+    if (this.#item?.link === item.link) return this.play();
+    this.#toggles += 1;
+    this.#leave(placeOfReplaced);
+    this.#item = item;
+    return this.#open(item, Date.now() + longestGap);
+  }
+
   /** Plays the current item, from its stored place and at its stored speed when it was not loaded yet. */
   async play(): Promise<void> {
     const item = this.#item;
-    if (!item || this.#status() === "loading") return;
+    const status = this.#status();
+    if (!item || status === "loading" || status === "waiting") return;
     if (this.#source && this.#source.phase !== "failed") return this.#start();
+    return this.#open(item);
+  }
 
-    const search = {};
+  /** Plays the item from its copy or from the web. If that fails before `triesUntil`, another try follows. */
+  async #open(item: AudioItem, triesUntil = 0, delay = 0): Promise<void> {
+    const search = { triesUntil };
     this.#search = search;
     this.#follow();
+    if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
     const left = this.#source && { position: this.#source.start ?? 0, speed: this.#audio.playbackRate };
     const [file, progress] = await Promise.all([
       this.#findCopy(item.link),
@@ -153,8 +172,8 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     ]);
     if (this.#search !== search) return;
     this.#search = undefined;
-    if (file || !isInternetDisconnected()) this.#load(item.link, file, progress || undefined);
-    else this.#onFailure("offline", item);
+    if (file || !isInternetDisconnected()) this.#load(item.link, file, progress || undefined, triesUntil);
+    else this.#tryAgain("offline", item, triesUntil);
     this.#follow();
   }
 
@@ -247,12 +266,13 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     link: string,
     file: Blob | undefined,
     progress: Pick<AudioProgressRecord, "position" | "speed"> | undefined,
+    triesUntil: number,
   ) {
     this.#release();
     const address = soundAddress(link, file);
     const start = progress?.position ?? 0;
     this.#savedPosition = start;
-    this.#source = { link, address, isDownloaded: file !== undefined, phase: "loading", start };
+    this.#source = { link, address, isDownloaded: file !== undefined, phase: "loading", start, triesUntil };
     this.#audio.src = address;
     this.#audio.playbackRate = progress?.speed ?? 1;
     this.#start();
@@ -261,19 +281,6 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   #start(): void {
     // What comes of it is told by events. It is no error when a pause or another sound comes first.
     this.#audio.play().catch(() => {});
-  }
-
-  /** A server that has not answered has failed. One that falls silent later is asked anew. */
-  #askAgain(): void {
-    const source = this.#source;
-    if (source?.phase !== "ready") {
-      this.#fail();
-      return;
-    }
-    source.start = this.#position();
-    source.phase = "failed";
-    this.#audio.pause();
-    void this.play();
   }
 
   /** Safari loads a sound anew that had not come whole when its user went to another page, once he is back. */
@@ -298,15 +305,33 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   }
 
   /** The place stays, so that another try goes on from there. */
-  #fail(): void {
+  #fail(delay?: number): void {
     const source = this.#source;
     const item = this.#item;
     if (!source || !item) return;
+    const { error, paused } = this.#audio;
+    // These fail the next time, too.
+    const isBroken = source.isDownloaded || (error && error.code === error.MEDIA_ERR_DECODE);
+    const triesUntil = source.phase === "ready" ? Date.now() + longestGap : source.triesUntil;
     source.start = this.#position();
     source.phase = "failed";
     this.#audio.pause();
+    const failure = !source.isDownloaded && isInternetDisconnected() ? "offline" : "failed";
+    this.#tryAgain(failure, item, isBroken || paused ? 0 : triesUntil, delay);
     this.#follow();
-    this.#onFailure(!source.isDownloaded && isInternetDisconnected() ? "offline" : "failed", item);
+  }
+
+  /** Until then the line may come back; afterwards the user is told. */
+  #tryAgain(failure: AudioFailure, item: AudioItem, until: number, delay = timeBetweenTries): void {
+    if (Date.now() < until) void this.#open(item, until, delay);
+    else this.#onFailure(failure, item);
+  }
+
+  /** The current item keeps its place, or gets the one that is given. */
+  #leave(place?: number): void {
+    if (this.#item && place !== undefined) this.#save(this.#item.link, { position: place });
+    else this.savePlace();
+    this.#release();
   }
 
   #release(): void {
@@ -328,11 +353,12 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   }
 
   #status(): AudioStatus {
-    if (this.#search) return "loading";
-    if (!this.#source) return "stopped";
+    const loading = (this.#search ?? this.#source)?.triesUntil ? "waiting" : "loading";
+    if (this.#search) return loading;
+    if (!this.#source) return this.#item ? "paused" : "stopped";
     if (this.#audio.ended) return "ended";
     if (this.#audio.paused) return "paused";
-    return this.#source.phase === "loading" ? "loading" : "playing";
+    return this.#source.phase === "loading" ? loading : "playing";
   }
 
   #follow(): void {

@@ -15,6 +15,7 @@ export class SilentAudio extends EventTarget implements AudioElement {
   #time = 0;
   duration = Number.NaN;
   paused = true;
+  readonly error = null;
   preload = "auto" as const;
 
   constructor(lengthOf: LengthOf) {

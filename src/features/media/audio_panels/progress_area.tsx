@@ -22,7 +22,7 @@ export const ProgressArea = ({ state, holder, lengthLabel }: ProgressAreaProps) 
           {lengthLabel} {formatDurationClockText(state.duration)}
         </span>
       )}
-      {state.duration === undefined && (state.measures || state.status === "loading") && (
+      {state.duration === undefined && (state.measures || ["loading", "waiting"].includes(state.status)) && (
         <Spinner size={9} strokeWidth={1} color="rgb(255 255 255 / 24%)" turn={1.4} />
       )}
     </div>

@@ -7,6 +7,7 @@ import { TapCard } from "../../../ui/controls/tap_card";
 import { Text } from "../../../ui/controls/text";
 import { useRoute } from "../../../ui/screen/route_context";
 import { audioPlayer } from "../audio/audio_player";
+import { isOn } from "../audio/audio_status";
 import { usePlayerState } from "../audio/use_player_state";
 import { MuteControl } from "../audio_panels/mute_control";
 import { SpeedControl } from "../audio_panels/speed_control";
@@ -16,7 +17,7 @@ import { openPlayingItem } from "./open_playing_item";
 /** The playing sound, in one line at the top of every screen until it is stopped. */
 export function CompactPlayerBar() {
   const item = usePlayerState(({ status, item }) => (status === "stopped" ? undefined : item));
-  const isOn = usePlayerState(({ status }) => status === "playing" || status === "loading");
+  const canPause = usePlayerState(({ status }) => isOn(status));
   const speed = usePlayerState((state) => state.speed);
   if (!item) return null;
   const player = audioPlayer();
@@ -44,11 +45,11 @@ export function CompactPlayerBar() {
             </Text>
           </div>
           <IconButton
-            icon={isOn ? "pause_circle" : "play_2"}
-            label={isOn ? "توقف پخش" : "پخش"}
+            icon={canPause ? "pause_circle" : "play_2"}
+            label={canPause ? "توقف پخش" : "پخش"}
             size={24}
             color="var(--accent-teal)"
-            onPress={isOn ? player.pause : () => void player.play()}
+            onPress={canPause ? player.pause : () => void player.play()}
           />
         </div>
       </TapCard>

@@ -108,7 +108,7 @@ test("a page's recitation begins anew after another one, other sounds go on", as
   expect(await hear(() => player.toggleAudioItemPlayback(talk), 0)).toBe(2000);
 });
 
-test("in sequence the next page is recited by the same voice, unless the user has paused it", async () => {
+test("in sequence the next page is recited by the same voice, also after a gap in the line, unless the user has paused it", async () => {
   const content = await load({ sura: 2 });
   const audio = new QuranAudioHolder();
   audio.showPage(content, 0);
@@ -117,7 +117,13 @@ test("in sequence the next page is recited by the same voice, unless the user ha
   await isPlaying();
   sound.elapse(10);
   expect(player.state.status).toBe("ended");
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  vi.stubGlobal("navigator", { onLine: false });
   audio.showPage(content, 1);
+  await vi.advanceTimersByTimeAsync(1000);
+  vi.stubGlobal("navigator", { onLine: true });
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
   await isPlaying();
   expect([chosen(audio), player.state.item]).toEqual(["normalReader 3 2", audio.state.item]);
 

@@ -52,7 +52,7 @@ export class QuranAudioHolder extends StateHolder<QuranAudioState> {
     this.#choose(next ?? current ?? sameVoice ?? available[0], available);
 
     if (!current && isOfOnePage(item)) player.pause();
-    if (next) void this.play();
+    if (next) void player.playNext(this.#makeItem(next), isOfOnePage(item) ? 0 : undefined);
   }
 
   /** Plays a recitation that the user has chosen. It counts as chosen once the player has taken it. */
