@@ -1,20 +1,35 @@
 import { expect, it, vi } from "vitest";
 import { startTestSession } from "../../../service/start_test_session";
-import { findPosition } from "./find_position";
+import { PositionHolder } from "./compass/position_holder";
 
-it("remembers where the phone was, until that is to be found anew", async () => {
+const tehran = { latitude: 35.6892, longitude: 51.389 };
+const karbala = { latitude: 32.616, longitude: 44.024 };
+
+it("shows where the phone was last, until it is known where it has travelled", async () => {
   const { settings } = await startTestSession();
-  const phone = { place: { latitude: 35.6892, longitude: 51.389 } as object | undefined };
+  const phone = { place: tehran as object | undefined };
   const getCurrentPosition = (found: (position: object) => void, fail: (error: object) => void) =>
-    phone.place ? found({ coords: phone.place }) : fail({ code: 2 });
+    setTimeout(() => (phone.place ? found({ coords: phone.place }) : fail({ code: 2 })));
   vi.stubGlobal("navigator", { geolocation: { getCurrentPosition } });
+  const open = () => {
+    const holder = new PositionHolder();
+    void holder.open();
+    return holder;
+  };
 
-  expect(await findPosition()).toEqual(phone.place);
+  const first = open();
+  expect(first.state.status).toBe("loading");
+  await expect.poll(() => first.state).toEqual({ status: "success", data: tehran });
   expect(settings.get("ghibla_latlong")).toBe("35.6892,51.389");
+
+  phone.place = karbala;
+  const second = open();
+  expect(second.state).toEqual({ status: "success", data: tehran });
+  await expect.poll(() => second.state).toEqual({ status: "success", data: karbala });
+
   phone.place = undefined;
-  expect(await findPosition()).toEqual({ latitude: 35.6892, longitude: 51.389 });
-  await expect(findPosition({ anew: true })).rejects.toThrow("موقعیت مکانی شما یافت نشد.");
-  phone.place = { latitude: 34.64, longitude: 50.87 };
-  await findPosition({ anew: true });
-  expect(settings.get("ghibla_latlong")).toBe("34.64,50.87");
+  const third = open();
+  expect(third.state).toEqual({ status: "success", data: karbala });
+  await third.find();
+  expect(third.state).toMatchObject({ message: "موقعیت مکانی شما یافت نشد." });
 });

@@ -8,20 +8,19 @@ import { type Position, readPosition } from "../../platform/position/position";
 /** The phone's last known position, in degrees: "35.6892,51.389". */
 const positionKey = "ghibla_latlong";
 
-/** Where the phone was when that was last asked for; where it is if that is unknown or is to be found anew. */
-export async function findPosition({ anew = false } = {}): Promise<Position> {
-  const settings = serviceRegistry.get(SettingsStore);
-  const stored = anew ? undefined : parsePosition(settings.readText(positionKey));
-  if (stored) return stored;
+/** Where the phone was when that was last asked for. It may have travelled since. */
+export function lastPosition(): Position | undefined {
+  const stored = serviceRegistry.get(SettingsStore).readText(positionKey) ?? "";
+  const [latitude = Number.NaN, longitude = Number.NaN] = stored.split(",").map(Number.parseFloat);
+  return Number.isNaN(latitude + longitude) ? undefined : { latitude, longitude };
+}
+
+export async function findPosition(): Promise<Position> {
   const position = await readPosition().catch((error) => {
     handleGlobalException(error);
     throw new ExplainedError(text("your_location_not_found"));
   });
-  await settings.write(positionKey, `${position.latitude},${position.longitude}`);
+  const { latitude, longitude } = position;
+  await serviceRegistry.get(SettingsStore).write(positionKey, `${latitude},${longitude}`);
   return position;
-}
-
-function parsePosition(text = ""): Position | undefined {
-  const [latitude = Number.NaN, longitude = Number.NaN] = text.split(",").map(Number.parseFloat);
-  return Number.isNaN(latitude + longitude) ? undefined : { latitude, longitude };
 }

@@ -17,11 +17,11 @@ export function QiblaCompass() {
   const holder = useHolder(() => new PositionHolder());
   const position = useHolderState(holder);
   useEffect(() => {
-    void ensurePositionPermission().then(() => holder.find());
+    void ensurePositionPermission().then(() => holder.open());
   }, [holder]);
   const findAnew = async () => {
     await ensurePositionPermission();
-    await holder.find({ anew: true });
+    await holder.find();
   };
   return (
     <div className={styles.page}>

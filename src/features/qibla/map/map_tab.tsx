@@ -12,7 +12,7 @@ import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showLoadingDialog } from "../../../ui/feedback/loading_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { useHolder } from "../../../ui/screen/use_holder";
-import { findPosition } from "../find_position";
+import { findPosition, lastPosition } from "../find_position";
 
 async function loadMap() {
   if (!document.createElement("canvas").getContext("webgl2"))
@@ -38,6 +38,12 @@ export function MapTab() {
 async function askForPosition(onFound: (position: Position) => void): Promise<string> {
   const hint = "روی نقشه بزنید تا جهت قبله از همان‌جا نشان داده شود.";
   if (!(await mayLocate())) return hint;
+  const last = lastPosition();
+  if (last) {
+    onFound(last);
+    void findPosition().then(onFound, () => {});
+    return hint;
+  }
   const loading = showLoadingDialog({ message: "در حال یافتن موقعیت شما" });
   const position = await findPosition().catch(() => undefined);
   loading.close();

@@ -35,6 +35,7 @@ export function QiblaMap({ style, position, hint }: QiblaMapProps) {
   const box = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<MapView>();
   const [isDrawn, setIsDrawn] = useState(false);
+  const isTouched = useRef(false);
   useEffect(() => {
     const opened = openMap(box.current!, style);
     opened.once("load", () => setIsDrawn(true));
@@ -51,7 +52,8 @@ export function QiblaMap({ style, position, hint }: QiblaMapProps) {
     const element = document.createElement("span");
     element.className = styles.user!;
     const marker = new Marker({ element }).setLngLat(center).addTo(map);
-    map.easeTo({ center });
+    // Whoever has touched the map looks where he wants.
+    if (!isTouched.current) map.easeTo({ center });
     return () => void marker.remove();
   }, [map, position]);
   useEffect(() => {
@@ -59,7 +61,13 @@ export function QiblaMap({ style, position, hint }: QiblaMapProps) {
   }, [isDrawn, hint]);
   return (
     <div className={styles.page}>
-      <div ref={box} className={styles.map} />
+      <div
+        ref={box}
+        className={styles.map}
+        onPointerDown={() => {
+          isTouched.current = true;
+        }}
+      />
       {!isDrawn && (
         <div className={styles.waiting}>
           <LoadingView />
