@@ -16,6 +16,7 @@ import { useHolder } from "../../../ui/screen/use_holder";
 import { AccountRepository } from "../account_repository";
 import { CityField } from "../profile_form/city_field";
 import { ContactField } from "../profile_form/contact_field";
+import { LandlineField } from "../profile_form/landline_field";
 import { ProfileForm } from "../profile_form/profile_form";
 import type { MyProfile } from "../records/my_profile";
 import { IdentityFormHolder } from "./identity_form_holder";
@@ -55,13 +56,7 @@ function IdentityForm({ profile }: { profile: MyProfile }) {
       <TextField label={text("national_id")} {...field("nationalCode")} digits maxLength={10} leftToRight />
       <ContactField {...field("mobile")} />
       <DateField title={text("date_of_birth")} {...field("birthday")} />
-      <TextField
-        label={text("landline_number")}
-        {...field("landlinePhone")}
-        digits
-        maxLength={11}
-        leftToRight
-      />
+      <LandlineField label={text("landline_number")} {...field("landlinePhone")} />
       <CityField {...field("city")} confirmLabel={text("confirm_btn")} />
       <TextField label={text("exact_address")} {...field("address")} lines={5} />
       <OfficialPhotoField url={profile.officialPhotoUrl} {...field("officialPhoto")} />

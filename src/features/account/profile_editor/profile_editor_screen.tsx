@@ -12,6 +12,7 @@ import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { CityField } from "../profile_form/city_field";
 import { ContactField } from "../profile_form/contact_field";
+import { LandlineField } from "../profile_form/landline_field";
 import { ProfileForm } from "../profile_form/profile_form";
 import { useSavedUser } from "../profile_form/use_saved_user";
 import { AvatarField } from "./avatar_field";
@@ -42,7 +43,7 @@ function ProfileEditor({ user }: { user: AppUser }) {
         <TextField label={text("full_name")} {...field("name")} autoComplete="name" />
         <TextField label={text("national_id")} {...field("nationalCode")} digits maxLength={10} leftToRight />
         <ContactField {...field("mobile")} />
-        <TextField label={text("lan_phone")} {...field("landlinePhone")} digits maxLength={11} leftToRight />
+        <LandlineField label={text("lan_phone")} {...field("landlinePhone")} />
         <ChoiceTiles
           label={text("gender")}
           choices={[

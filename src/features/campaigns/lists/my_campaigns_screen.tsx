@@ -78,7 +78,10 @@ export function MyCampaignsScreen() {
   const list = isOwn ? own : joined;
   const remove = async (ids: readonly number[]) => {
     selection.end();
-    if (await sendCovered(() => removal.send(ids))) list.remove(ids);
+    if (!(await sendCovered(() => removal.send(ids)))) return;
+    list.remove(ids);
+    // He may take part in his own, too.
+    if (isOwn) await joined.refresh();
   };
   const entry: MenuEntry = {
     ...(isOwn ? { label: text("delete_2"), icon: "delete_2" } : { label: text("to_cancel"), icon: "exit" }),

@@ -3,7 +3,8 @@ import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { LabelButton } from "../../../ui/controls/label_button";
 import { Text } from "../../../ui/controls/text";
-import { type DownloadRecord, readDownloadedFile } from "../../downloads";
+import { useHolderState } from "../../../ui/screen/use_holder";
+import { type DownloadRecord, downloadManager, readDownloadedFile } from "../../downloads";
 import { detectAttachmentKind } from "../opening/attachment_kind";
 import { openDownloadedFile } from "../opening/open_downloaded_file";
 import styles from "./downloaded_file_card.module.css";
@@ -15,7 +16,11 @@ interface DownloadedFileCardProps {
 
 /** A file in the list of downloads. */
 export function DownloadedFileCard({ download, onDelete }: DownloadedFileCardProps) {
-  const { label, filePath, status, updatedAt } = download;
+  const { link, label, filePath, updatedAt } = download;
+  const current = useHolderState(downloadManager().stateOf(link)).status;
+  // The row says how it was when the list opened.
+  const status = download.status === "running" ? current : download.status;
+  const isComing = status === "running" || status === "initialing";
   return (
     <article className={styles.card}>
       <div className={styles.line}>
@@ -31,19 +36,22 @@ export function DownloadedFileCard({ download, onDelete }: DownloadedFileCardPro
             {text("downloaded")}
           </span>
         )}
+        {isComing && <span className={styles.badge}>{text("downloading")}</span>}
       </div>
       <div className={styles.line}>
         <Icon name="clock" size={16} color="var(--accent-teal)" />
         <span className={styles.time}>
           {updatedAt !== null && translatedRelativeTimeText(new Date(updatedAt * 1000))}
         </span>
-        <LabelButton
-          label={text("open")}
-          icon="folder_2"
-          iconSize={16}
-          padding="10px"
-          onPress={() => openDownloadedFile(download, readDownloadedFile(download))}
-        />
+        {!isComing && (
+          <LabelButton
+            label={text("open")}
+            icon="folder_2"
+            iconSize={16}
+            padding="10px"
+            onPress={() => openDownloadedFile(download, readDownloadedFile(download))}
+          />
+        )}
         <LabelButton label={text("delete")} icon="delete_2" iconSize={19} padding="10px" onPress={onDelete} />
       </div>
     </article>

@@ -1,0 +1,19 @@
+import { TextField } from "../../../ui/inputs/text_field";
+
+interface LandlineFieldProps {
+  label: string;
+  value: string;
+  onChange: (digits: string) => void;
+  error?: string;
+}
+
+/** A number with its area code. The country's, which a copied one may have, becomes the leading 0. */
+export const LandlineField = ({ onChange, ...field }: LandlineFieldProps) => (
+  <TextField
+    {...field}
+    digits
+    maxLength={14}
+    leftToRight
+    onChange={(digits) => onChange(digits.replace(/^(00)?98(?=\d{10}$)/, "0"))}
+  />
+);
