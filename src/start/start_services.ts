@@ -69,6 +69,7 @@ const whatRings: readonly Task[] = [
   async () => (await import("../features/azan/init_azan")).initAzanOnStartup(),
   startReminders,
   async () => (await import("../features/abstinence/reminders/follow_reminders")).followReminders(),
+  async () => (await import("../features/courses/reminders/renew_reminders")).renewCourseReminders(),
 ];
 
 const longestWaitForNotes = 10_000;

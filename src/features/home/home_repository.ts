@@ -51,7 +51,7 @@ export class HomeRepository {
     const [sections, mainSlider, contents] = await Promise.all([
       this.#getHome(path, { is_absulote: false }).then((json) => json.list("data")),
       this.#getHome(path, { is_absulote: true }).then(
-        (json) => json.records("data", (slider) => slider.list("banners"))[0],
+        (json) => json.records("data", (slider) => slider.list("banners"))[0] ?? [],
         () => stored?.list("mainSlider"),
       ),
       this.#getContents().catch(() => stored?.list("contents")),
@@ -59,8 +59,10 @@ export class HomeRepository {
     if (!sections) throw new Error("The answer has no sections");
     const fetched = { sections, mainSlider, contents };
     const page = readHomePage(new JsonRecord(fetched));
-    // An empty answer takes nothing from the copy.
-    const filled = Object.entries(fetched).filter(([, list]) => list && list.length > 0);
+    // An empty answer takes nothing from the copy, but for the slider: one that has ended would show at each start.
+    const filled = Object.entries(fetched).filter(
+      ([name, list]) => list && (list.length > 0 || (name === "mainSlider" && sections.length > 0)),
+    );
     this.#store(pageKey, { ...stored?.members, ...Object.fromEntries(filled) });
     return page;
   }

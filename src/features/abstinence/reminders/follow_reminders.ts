@@ -3,6 +3,7 @@ import { NotificationManager } from "../../../core/notifications/notification_ma
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { runExclusively } from "../../../platform/locks/run_exclusively";
+import { onNewDay } from "../../../ui/dates/on_new_day";
 import { participationChanges } from "../participation_changes";
 import { forgetReminders, isReplanDue, renewReminders } from "./plan_reminders";
 
@@ -26,5 +27,7 @@ export function followReminders(): void {
   participationChanges.subscribe(() => {
     if (participationChanges.value?.hasJoined) renewReminders().catch(handleGlobalException);
   });
+  // A window may stay open for longer than the plan reaches.
+  onNewDay(followSession);
   if (signedInNotifier.value) followSession();
 }

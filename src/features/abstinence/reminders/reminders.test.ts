@@ -64,6 +64,7 @@ it.each([
 
 async function startSignedIn() {
   await startSignedInTestSession();
+  vi.stubGlobal("document", new EventTarget());
   signedInNotifier.value = true;
   const store = serviceRegistry.get(SettingsStore);
   serviceRegistry.registerInstanceIfAbsent(NotificationManager, new NotificationManager(store, () => {}));

@@ -33,7 +33,7 @@ async function bringMonths(tries: number): Promise<void> {
   const stored = await loadOfficialHijriMonths();
   follow(stored);
   const today = julianDayOfDateTime(new Date());
-  if (answeredOn === today || reachBeyondMonthOf(today, stored)) return;
+  if (answeredOn === today) return;
   const announced = await askForMonths(tries);
   if (announced.length === 0) return;
   answeredOn = today;
@@ -50,9 +50,6 @@ function follow(months: readonly OfficialHijriMonth[]): void {
   setOfficialHijriMonths(months);
   tellCalendarChange();
 }
-
-const reachBeyondMonthOf = (day: number, months: readonly OfficialHijriMonth[]): boolean =>
-  months.some(({ lastDay, countDays }) => lastDay - countDays >= day);
 
 /** None when the service could not tell. */
 async function askForMonths(tries: number): Promise<OfficialHijriMonth[]> {

@@ -1,10 +1,12 @@
 import { useRef } from "react";
 import { flushSync } from "react-dom";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { calendarDateEpochMilliseconds } from "../../../dates/calendar_date_time";
 import { text } from "../../../l10n/texts";
 import { Heading } from "../../../ui/controls/heading";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import type { MenuEntry } from "../../../ui/controls/menu";
+import { useDue } from "../../../ui/dates/use_due";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { sendCovered } from "../../../ui/feedback/send_covered";
@@ -35,7 +37,12 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
   const selection = useSelection<number>();
   const isSelecting = useHolderState(selection) !== undefined;
   const state = useHolderState(list);
-  const past = state.status === "success" ? state.data.past : [];
+  const { open, past } = state.status === "success" ? state.data : { open: [], past: [] };
+  // Many wait here for one to begin.
+  useDue(
+    open.flatMap(({ start }) => (start ? calendarDateEpochMilliseconds(start) : [])),
+    () => list.refresh(),
+  );
   const history = useRef<HTMLDivElement>(null);
   // Whoever leaves a competition without a network finds it here as it was before.
   const page = useConnectionReturn(state.status === "success" ? () => list.refresh() : undefined);

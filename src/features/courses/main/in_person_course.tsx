@@ -5,11 +5,11 @@ import { type AfterExam, startExam } from "../exams/take_exam";
 import type { ClassSession, CourseInfo } from "../records/session";
 import { sessionTimeText } from "../reminders/course_reminders";
 import { InfoCard } from "./info_card";
-import { isFinalExamOpen } from "./is_final_exam_open";
 import { openCoursePlaceOnMap } from "./open_course_place_on_map";
 import { SessionHead, SessionKind, SessionTime, SessionTools } from "./session_parts";
 import partStyles from "./session_parts.module.css";
 import { SessionsSection } from "./sessions_section";
+import { useFinalExamOpen } from "./use_final_exam_open";
 
 interface InPersonCourseProps {
   sessions: readonly ClassSession[];
@@ -19,6 +19,7 @@ interface InPersonCourseProps {
 
 export function InPersonCourse({ sessions, course, onExamTaken }: InPersonCourseProps) {
   const { id, name, city, examId, examDate, passScore } = course;
+  const isOpen = useFinalExamOpen(course);
   const takeFinalExam = () => startExam({ courseId: id, examId }, passScore, onExamTaken);
   return (
     <div className={styles.page}>
@@ -39,7 +40,7 @@ export function InPersonCourse({ sessions, course, onExamTaken }: InPersonCourse
         tone="blue"
         title={text("final_exam_title")}
         time={`${text("course_date")} ${sessionTimeText(examDate)}`}
-        action={isFinalExamOpen(course) ? { label: text("enter_exam"), onPress: takeFinalExam } : undefined}
+        action={isOpen ? { label: text("enter_exam"), onPress: takeFinalExam } : undefined}
       />
     </div>
   );

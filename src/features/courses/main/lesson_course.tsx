@@ -13,10 +13,10 @@ import { sessionTimeText } from "../reminders/course_reminders";
 import { showNotice } from "../show_notice";
 import { CoursePlaceholder } from "./course_placeholder";
 import { InfoCard } from "./info_card";
-import { isFinalExamOpen } from "./is_final_exam_open";
 import { LessonCard } from "./lesson_card";
 import { LessonList } from "./lesson_list";
 import { SessionsSection } from "./sessions_section";
+import { useFinalExamOpen } from "./use_final_exam_open";
 
 /** A course whose lessons lie ready. Each opens when the exam of the one before is passed. */
 export function LessonCourse({ id }: { id: number }) {
@@ -58,6 +58,7 @@ export function LessonCourse({ id }: { id: number }) {
 
 function FinalExam({ course, isUnlocked }: { course: CourseInfo; isUnlocked: boolean }) {
   const route = useRoute<true>();
+  const isOpen = useFinalExamOpen(course);
   /** Whatever has come of the exam, the course's own page tells; only the removal is told here. */
   const followUp = ({ consequence }: ExamResult, isUnderstood: boolean) => {
     if (consequence !== "removed") return (isUnderstood || consequence) && route.close();
@@ -77,7 +78,7 @@ function FinalExam({ course, isUnlocked }: { course: CourseInfo; isUnlocked: boo
       tone="mint"
       title={text("final_exam_title")}
       time={text("start_from", sessionTimeText(course.examDate))}
-      action={isFinalExamOpen(course) ? { label: text("enter_exam"), onPress: enter } : undefined}
+      action={isOpen ? { label: text("enter_exam"), onPress: enter } : undefined}
     />
   );
 }

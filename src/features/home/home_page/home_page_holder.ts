@@ -11,11 +11,14 @@ import { removeStaleHomeShortcuts } from "../shortcuts/home_shortcuts";
 /** A page that could not be had anew stays, and says why. */
 type HomePageState = LoadState<HomePage> & { readonly refreshFailure?: string };
 
+const hour = 3_600_000;
+
 /** The home page: at first as last shown, then as the service gives it. */
 export class HomePageHolder extends StateHolder<HomePageState> {
   readonly pins: PinsHolder;
   readonly #repository: HomeRepository;
   #refreshes = 0;
+  #refreshedAt = 0;
 
   constructor(repository = new HomeRepository()) {
     const page = repository.readStoredPage();
@@ -41,6 +44,7 @@ export class HomePageHolder extends StateHolder<HomePageState> {
       const data = await this.#repository.fetchPage();
       await pins;
       if (refresh !== this.#refreshes) return;
+      this.#refreshedAt = Date.now();
       this.emit({ status: "success", data });
       removeStaleHomeShortcuts(data).catch(handleGlobalException);
     } catch (error) {
@@ -52,6 +56,11 @@ export class HomePageHolder extends StateHolder<HomePageState> {
           : { status: "error", ...failure },
       );
     }
+  }
+
+  /** For a user who comes back: the page lies under all others for as long as the app runs, which may be days. */
+  refreshOld(): void {
+    if (Date.now() - this.#refreshedAt > hour) void this.refresh();
   }
 
   /** Pins that cannot be read stay as they are. Where there are none yet, those for everyone serve. */

@@ -8,6 +8,7 @@ import { RetryRow } from "../../../ui/lists/retry_row";
 import { nextPaint } from "../../../ui/screen/next_paint";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { useReturn } from "../../../ui/screen/use_return";
 import type { PinsHolder } from "../apps/pins_holder";
 import { HomeHeader } from "../header/home_header";
 import type { HomePage } from "../records/home_page";
@@ -31,6 +32,7 @@ export function HomeSectionsPage() {
   const state = useHolderState(holder);
 
   useEffect(() => void nextPaint().then(() => holder.refresh()), [holder]);
+  useReturn(() => holder.refreshOld());
   const isShown = state.status !== "loading";
   useEffect(() => {
     if (!isShown) return;
