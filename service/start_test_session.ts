@@ -2,7 +2,6 @@ import { vi } from "vitest";
 import { ApiClient } from "../src/core/api/api_client";
 import { buildApiUrl } from "../src/core/api/api_url";
 import { consoleLogger } from "../src/core/logging/console_logger";
-import { setPrintHook } from "../src/core/logging/debug_print";
 import { serviceRegistry } from "../src/core/registry/service_registry";
 import { readUserAnswer } from "../src/core/session/app_user";
 import { createApiClient } from "../src/core/session/create_api_client";
@@ -33,7 +32,6 @@ export async function startTestSession(
       Promise.resolve(answer(request) ?? service.fetch(request)).then(resolve, reject);
     });
 
-  setPrintHook(() => {});
   vi.spyOn(consoleLogger, "info").mockImplementation(() => {});
   vi.spyOn(consoleLogger, "error").mockImplementation(() => {});
   vi.stubGlobal("navigator", { onLine: true });

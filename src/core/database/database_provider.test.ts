@@ -5,7 +5,6 @@ import { openMemoryEngine } from "../../platform/database/open_memory_engine";
 import { MemoryFiles } from "../../platform/files/memory_files";
 import { MemorySettingsStorage } from "../../platform/settings_storage/memory_settings_storage";
 import { ApiError } from "../api/api_error";
-import { setPrintHook } from "../logging/debug_print";
 import { SettingsStore } from "../settings/settings_store";
 import { type ApplicationTable, applicationTables } from "./application_tables";
 import { assetDatabases } from "./asset_databases";
@@ -24,7 +23,6 @@ let provider: DatabaseProvider;
 const loadAsset = vi.fn<(name: string) => Promise<Blob>>();
 
 beforeEach(async () => {
-  setPrintHook(() => {});
   engine = await openMemoryEngine();
   files = new MemoryFiles();
   settings = new MemorySettingsStorage();

@@ -1,12 +1,9 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { MemoryFiles } from "../../platform/files/memory_files";
 import { MemorySettingsStorage } from "../../platform/settings_storage/memory_settings_storage";
-import { setPrintHook } from "../logging/debug_print";
 import { serviceRegistry } from "../registry/service_registry";
 import { SettingsStore } from "../settings/settings_store";
 import { deleteAllDatabaseFiles, runOneShotStartupStep } from "./database_startup";
-
-beforeEach(() => setPrintHook(() => {}));
 
 it("runs a one-shot step until it has once succeeded", async () => {
   serviceRegistry.clear();

@@ -3,7 +3,6 @@ import { EngineDatabase } from "../../platform/database/engine_database";
 import { openMemoryEngine } from "../../platform/database/open_memory_engine";
 import { MemorySettingsStorage } from "../../platform/settings_storage/memory_settings_storage";
 import { ApiError } from "../api/api_error";
-import { setPrintHook } from "../logging/debug_print";
 import { SettingsStore } from "../settings/settings_store";
 import { DataSyncManager, type SyncServer } from "./data_sync_manager";
 import type { EntitySyncHandler, SyncRun } from "./entity_sync_handler";
@@ -21,7 +20,6 @@ let settings: MemorySettingsStorage;
 let manager: DataSyncManager;
 
 beforeEach(async () => {
-  setPrintHook(() => {});
   vi.useFakeTimers({ now: 5000, toFake: ["Date"] });
   server.readFlags.mockReset().mockResolvedValue({});
   server.reportSynced.mockReset().mockResolvedValue();

@@ -1,8 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { setPrintHook } from "../../core/logging/debug_print";
 import { type Page, PagedItems } from "./paged_items";
-
-setPrintHook(() => {});
 
 /** A source whose answers the test gives by hand. */
 function makeSource() {

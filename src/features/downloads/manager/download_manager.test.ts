@@ -2,7 +2,6 @@ import { createHash } from "node:crypto";
 import { beforeEach, expect, it, vi } from "vitest";
 import { startFileService } from "../../../../service/start_file_service";
 import { upgradeDownloadDatabase } from "../../../core/database/upgrade_download_database";
-import { setPrintHook } from "../../../core/logging/debug_print";
 import { EngineDatabase } from "../../../platform/database/engine_database";
 import { openMemoryEngine } from "../../../platform/database/open_memory_engine";
 import { MemoryFiles } from "../../../platform/files/memory_files";
@@ -10,8 +9,6 @@ import type { DownloadRequest } from "../records/download_request";
 import { transferFile } from "../transfer/transfer_file";
 import { DownloadManager } from "./download_manager";
 import { DownloadTaskStore } from "./download_task_store";
-
-setPrintHook(() => {});
 
 /** Whose phone it is. */
 let user: number | undefined;

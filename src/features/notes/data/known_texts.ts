@@ -1,8 +1,8 @@
 const trimmed = (text: string) => `trim(${text}, ' ' || char(9, 10, 13))`;
 
 /** SQL for a note's title and text as one value. The service may drop the blanks around them. */
-export const noteText = (title = "title", description = "description"): string =>
-  `json_array(${trimmed(title)}, ${trimmed(description)})`;
+export const noteText = (...columns: readonly string[]): string =>
+  `json_array(${(columns.length > 0 ? columns : ["title", "description"]).map(trimmed)})`;
 
 /** For a change of the user's: until the service has heard of it, the note knows what it said before. */
 export const keepKnownText = `knownTexts = iif(localChanges > 0, knownTexts, json_array(${noteText()}))`;

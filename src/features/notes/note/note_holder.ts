@@ -9,6 +9,7 @@ import { leftFormsSaved } from "../left_forms";
 import { isNoteComplete, type Note, type NoteEntries } from "../records/note";
 
 const newNote: NoteEntries = { title: "", description: "", reminderTime: null };
+const entryNames = Object.keys(newNote) as (keyof NoteEntries)[];
 
 /**
  * A note while it is written. What stands in it is there again, whatever ends the app, until it is saved or thrown away.
@@ -90,11 +91,9 @@ export class NoteHolder extends StateHolder<NoteEntries> {
   };
 
   get #isChanged(): boolean {
-    const { title, description, reminderTime } = this.#saved ?? newNote;
-    const { state } = this;
-    return (
-      title !== state.title.trim() || description !== state.description || reminderTime !== state.reminderTime
-    );
+    const saved = this.#saved ?? newNote;
+    const written = { ...this.state, title: this.state.title.trim() };
+    return entryNames.some((name) => written[name] !== saved[name]);
   }
 
   async #save(): Promise<Note> {

@@ -9,6 +9,7 @@ import { findNote, listNotes } from "../data/note_store";
 import { cancelNotifications, rescheduleNote } from "../data/notifications";
 import { makeSyncHandler } from "./make_sync_handler";
 
+/** What is read here, `keepOther` has to write into the note that it adds. */
 const read = (item: JsonRecord) => ({
   title: item.text("title") ?? "",
   description: item.text("text") ?? "",

@@ -1,9 +1,7 @@
 import { expect, test, vi } from "vitest";
-import { setPrintHook } from "../../../core/logging/debug_print";
 import { PrayerFolder } from "./prayer_folder";
 
 test("a folder opens once its texts have come, and asks for them again only after a failure", async () => {
-  setPrintHook(() => {});
   const readTexts = vi
     .fn<(part: number) => Promise<[{ id: number; title: string }]>>()
     .mockRejectedValueOnce(new Error("offline"))
