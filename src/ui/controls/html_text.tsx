@@ -1,7 +1,7 @@
 import DOMPurify, { type Config } from "dompurify";
 import { useLayoutEffect, useRef } from "react";
 import { openTextLink } from "../../core/links/open_address";
-import { splitAtLatin } from "../../l10n/latin_lang";
+import { latinLang, splitAtLatin } from "../../l10n/latin_lang";
 import { onInternetConnected } from "../../platform/connectivity/connectivity";
 import type { FontSettings } from "../font_settings/font_settings";
 import { fontStyle } from "../font_settings/font_style";
@@ -11,9 +11,13 @@ import styles from "./html_text.module.css";
 const allowed: Config = {
   ALLOWED_TAGS: [
     ..."h1 h2 h3 h4 h5 h6 p br div span ul ol li blockquote hr a img".split(" "),
-    ..."b strong i em u s sub sup table thead tbody tfoot tr th td caption".split(" "),
+    ..."b strong i em u s del strike sub sup table thead tbody tfoot tr th td caption".split(" "),
+    // Without these their lines would run into each other.
+    ..."center section article address pre figure figcaption dl dt dd".split(" "),
   ],
-  ALLOWED_ATTR: ["href", "src", "alt", "colspan", "rowspan", "start", "dir"],
+  ALLOWED_ATTR: ["href", "id", "name", "src", "alt", "colspan", "rowspan", "start", "dir"],
+  // "user-content-" before each id and name, so that none is taken for one of the app's.
+  SANITIZE_NAMED_PROPS: true,
   ALLOW_ARIA_ATTR: false,
   ALLOW_DATA_ATTR: false,
 };
@@ -44,13 +48,34 @@ function markLatinIn(content: DocumentFragment): void {
   }
 }
 
+/** What a link within the text leads to, such as a footnote, which may stand in another piece of the page. */
+function findPlace(element: Element, address: string): Element | undefined | null {
+  const name = CSS.escape(`user-content-${address.slice(1)}`);
+  return element.closest("[data-route]")?.querySelector(`#${name}, [name="${name}"]`);
+}
+
 /** A text that the service sends as HTML, without its dangers. It can be selected; its links open on a tap. */
 export function HtmlText({ html, font }: HtmlTextProps) {
   const box = useRef<HTMLDivElement>(null);
 
   useLayoutEffect(() => {
-    const content = DOMPurify.sanitize(html, { ...allowed, RETURN_DOM_FRAGMENT: true })!;
+    // A text that has no element has its lines.
+    const lines = /<[a-z]/i.test(html) ? html : html.replaceAll("\n", "<br>");
+    // Editors put a blank that holds words together between all of them: lines would break within words. The one that
+    // follows a tag may be all that keeps an empty line.
+    const text = lines.replace(/(?<!\s|&nbsp;|>)(?:&nbsp;|\u00a0)(?!\s|&nbsp;)/g, " ");
+    const content = DOMPurify.sanitize(text, { ...allowed, RETURN_DOM_FRAGMENT: true })!;
     for (const picture of content.querySelectorAll("img")) picture.loading = "lazy";
+    // Left over from an editor that writes from the left.
+    for (const element of content.querySelectorAll("[dir=ltr i]")) {
+      if (/\p{Script=Arabic}/u.test(element.textContent)) element.removeAttribute("dir");
+    }
+    // Only what is wholly in Latin letters runs from the left, not what begins so. So does a sum, but below the text.
+    for (const block of content.querySelectorAll<HTMLElement>("p, h1, h2, h3")) {
+      const isSum = /\p{Nd}/u.test(block.textContent) && !/\p{L}/u.test(block.textContent);
+      if (isSum) block.style.textAlign = "end";
+      if (isSum || latinLang(block.textContent)) block.dir = "ltr";
+    }
     // A table may be wider than the page.
     for (const table of content.querySelectorAll("table")) {
       const frame = document.createElement("div");
@@ -68,7 +93,9 @@ export function HtmlText({ html, font }: HtmlTextProps) {
       const link = (event.target as Element).closest("a");
       if (!link) return;
       event.preventDefault();
-      openTextLink(link.href);
+      const address = link.getAttribute("href") ?? "";
+      if (!address.startsWith("#")) openTextLink(link.href);
+      else findPlace(element, address)?.scrollIntoView({ block: "center" });
     };
     element.addEventListener("click", follow);
     return () => element.removeEventListener("click", follow);
