@@ -1,19 +1,19 @@
 import { JsonRecord } from "../api/json_record";
-import { lastReceived, readToken } from "./session_tokens";
+import { readToken } from "./session_tokens";
 
 /** A token counts as expired this long before its time, so that it does not run out in the middle of things. */
 const marginSeconds = 10_000;
 
 /**
- * Whether an access token is stored that is good for a while yet. One that had run out before it came has done so only by
- * the phone's clock, which is ahead: the service says when it is over.
+ * Whether the user counts as signed in. Who has a refresh token is so until the service refuses to renew his session,
+ * also without a network. Only without one does the session end with its access token.
  */
 export function checkAccessTokenExpiry(): boolean {
-  const token = readToken("AccessToken") ?? "";
+  const token = readToken("AccessToken");
+  if (!token) return false;
+  if (readToken("RefreshToken")) return true;
   const expiry = decodeJwtPayload(token)?.real("exp");
-  if (expiry === undefined) return false;
-  const isGoodAt = (time: number) => Math.floor(time / 1000) < expiry - marginSeconds;
-  return isGoodAt(Date.now()) || (token === lastReceived?.token && !isGoodAt(lastReceived.at));
+  return expiry !== undefined && Math.floor(Date.now() / 1000) < expiry - marginSeconds;
 }
 
 /** What a token says. One that cannot be read says nothing. */

@@ -7,7 +7,6 @@ import { serviceRegistry } from "../registry/service_registry";
 import { SettingsStore } from "../settings/settings_store";
 import { checkAccessTokenExpiry } from "./access_token_expiry";
 import { readUserAnswer } from "./app_user";
-import { awaitAccessTokenValidity } from "./await_access_token_validity";
 import { getDeviceId } from "./device_id";
 import { loadSavedUser } from "./saved_user";
 import { readBearerToken, readToken } from "./session_tokens";
@@ -48,15 +47,6 @@ describe("signIn", () => {
     expect(settings.get("user")).not.toContain(user.token!.slice(0, 30));
     expect(loadSavedUser()).toEqual({ ...user, token: undefined, refreshToken: undefined });
     expect([signedInNotifier.value, checkAccessTokenExpiry()]).toEqual([true, true]);
-  });
-
-  it("works on a phone whose clock is months ahead", async () => {
-    const { user } = await startSignedIn();
-    const clock = vi.spyOn(Date, "now").mockReturnValue(Date.now() + 90 * 86_400_000);
-    const before = checkAccessTokenExpiry();
-    await signIn(user);
-    expect([before, checkAccessTokenExpiry()]).toEqual([false, true]);
-    clock.mockRestore();
   });
 
   it("fails without a token, and when the tokens cannot be stored", async () => {
@@ -134,12 +124,9 @@ describe("the validity of the session", () => {
     expect(checkAccessTokenExpiry()).toBe(isValid);
   });
 
-  it("is renewed when it has run out", async () => {
-    const { user } = await startSignedIn();
-    await serviceRegistry.get(SettingsStore).write("AccessToken_2", "");
-    expect(checkAccessTokenExpiry()).toBe(false);
-    expect(await awaitAccessTokenValidity()).toBe(true);
-    expect(readToken("RefreshToken")).not.toBe(user.refreshToken);
+  it("is that of the refresh token, where there is one", async () => {
+    await startTestSession({ AccessToken_1: "no JWT", RefreshToken_1: "b" });
+    expect(checkAccessTokenExpiry()).toBe(true);
   });
 
   it.each(["Bearer ey", "ey"])(

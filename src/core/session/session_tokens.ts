@@ -27,12 +27,8 @@ export function hasAccessToken(): boolean {
   return readToken("AccessToken") !== undefined;
 }
 
-/** The last access token that the service has sent to this window, and the moment by the phone's clock. */
-export let lastReceived: { readonly token: string; readonly at: number } | undefined;
-
 /** Fails when one of them could not be stored. */
 export async function saveTokens(accessToken: string, refreshToken: string): Promise<void> {
-  lastReceived = { token: accessToken, at: Date.now() };
   await Promise.all([saveToken("AccessToken", accessToken), saveToken("RefreshToken", refreshToken)]);
 }
 

@@ -1,9 +1,7 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { checkAccessTokenExpiry } from "../../../core/session/access_token_expiry";
 import type { AppUser } from "../../../core/session/app_user";
-import { awaitAccessTokenValidity } from "../../../core/session/await_access_token_validity";
 import { loadSavedUser, savedUserNotifier } from "../../../core/session/saved_user";
-import { hasAccessToken } from "../../../core/session/session_tokens";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { StateHolder } from "../../../core/state/state_holder";
 import { AccountRepository } from "../account_repository";
@@ -37,8 +35,7 @@ export class ProfileHolder extends StateHolder<ProfileState> {
 
   /** Shows the user as he is known, then he and his points as the service has them, if it answers. */
   async refresh(): Promise<void> {
-    // A session that can't be renewed for the moment goes on.
-    if (!(await awaitAccessTokenValidity()) && !(this.state.signedIn && hasAccessToken())) {
+    if (!checkAccessTokenExpiry()) {
       this.emit(signedOut);
       return;
     }
