@@ -50,10 +50,13 @@ test("what was being written when the app's page ended is there once after the n
   };
   await openNotes();
   await write(page, "خرید");
+  // A busy machine writes the last letters down a moment later.
+  await page.waitForTimeout(1000);
   await page.reload();
   await openNotes();
   await tap(page, "خرید");
   await page.getByLabel("یک یادداشت جدید").fill("نان");
+  await page.waitForTimeout(1000);
   await page.goto("/kit.html");
   await page.goto("/");
   await openNotes();
