@@ -46,7 +46,11 @@ function mapRequestErrorToMessage(kind: RequestFailureKind, answer?: ApiAnswer):
     case "badResponse":
       if (answer && answer.status >= 500) return text("server_error");
       if (answer?.status === 401) return text("error_login");
-      return answer?.json.text("message") ?? text("bad_request");
+      // A service that is too busy hasn't found anything wrong with the request.
+      return (
+        answer?.json.text("message") ??
+        text(answer?.status === tooManyRequests ? "server_error" : "bad_request")
+      );
     case "timeout":
       return text("connection_timeout");
     case "cancel":
