@@ -35,6 +35,8 @@ interface TokenContent {
 
 const signInCode = "12345";
 const secondsPerDay = 86_400;
+/** So many milliseconds a refresh token stays good after its exchange: the answer may get lost. */
+const timeForLostAnswer = 60_000;
 
 /**
  * The users and their sessions. Whoever signs in has an account from then on. The tokens say all that they stand
@@ -43,6 +45,8 @@ const secondsPerDay = 86_400;
 export class Accounts {
   readonly #accounts: Account[] = [];
   readonly #endedSessions = new Set<number>();
+  /** When each was exchanged for a new one. */
+  readonly #exchangedSessions = new Map<number, number>();
   #lastSession = Date.now();
   #lastExpiredSession = 0;
 
@@ -58,15 +62,15 @@ export class Accounts {
     return this.#openSession(known ?? this.#add(identifier));
   }
 
-  /** Gives a new session for a refresh token. The old one ends. */
+  /** Gives a new session for a refresh token, before which "Bearer " has to stand. The old one ends. */
   renewSession(refreshToken: unknown): object {
-    const content = this.#check("refresh", String(refreshToken));
-    this.#endedSessions.add(content.session);
-    return this.#openSession(this.#findByKey(content.sub));
+    const { session, sub } = this.#check("refresh", refreshToken);
+    if (!this.#exchangedSessions.has(session)) this.#exchangedSessions.set(session, Date.now());
+    return this.#openSession(this.#findByKey(sub));
   }
 
   endSession(authorization: string | undefined): void {
-    this.#endedSessions.add(this.#check("access", bearerOf(authorization)).session);
+    this.#endedSessions.add(this.#check("access", authorization).session);
   }
 
   /** Lets every access token that is out there run out. They can still be renewed. */
@@ -76,7 +80,7 @@ export class Accounts {
 
   /** The user whom the header "Authorization" stands for. */
   requireAccount(authorization: string | undefined): Account {
-    return this.#findByKey(this.#check("access", bearerOf(authorization)).sub);
+    return this.#findByKey(this.#check("access", authorization).sub);
   }
 
   #openSession({ key, profile, password }: Account): object {
@@ -92,12 +96,15 @@ export class Accounts {
     };
   }
 
-  #check(use: TokenContent["use"], token: string): TokenContent {
-    const content = readToken(token);
+  #check(use: TokenContent["use"], bearerToken: unknown): TokenContent {
+    const content = readToken(/^Bearer (.+)$/.exec(String(bearerToken))?.[1] ?? "");
+    const exchangedAt = this.#exchangedSessions.get(content?.session ?? 0) ?? Number.POSITIVE_INFINITY;
+    const goodUntil = use === "refresh" ? exchangedAt + timeForLostAnswer : exchangedAt;
     const isValid =
       content?.use === use &&
       content.exp > Date.now() / 1000 &&
       !this.#endedSessions.has(content.session) &&
+      Date.now() < goodUntil &&
       (use === "refresh" || content.session > this.#lastExpiredSession);
     if (!isValid) throw new Refusal(401, "لطفا وارد حساب کاربری خود شوید.", 1002);
     return content;
@@ -132,8 +139,6 @@ export class Accounts {
     return account;
   }
 }
-
-const bearerOf = (authorization = ""): string => authorization.replace(/^Bearer /, "");
 
 const encode = (value: object): string => Buffer.from(JSON.stringify(value)).toString("base64url");
 

@@ -5,7 +5,7 @@ const json = (body: unknown) => ({ method: "POST", body: JSON.stringify(body) })
 
 async function signIn(service: ReturnType<typeof createService>) {
   const answer = await service.request(
-    "/user/userApi/loginOtpEmail/",
+    "/v1/user/userApi/loginOtpEmail/",
     json({ email: "a@b.ir", otpCode: "12345" }),
   );
   const { data } = await answer.json();
@@ -13,8 +13,8 @@ async function signIn(service: ReturnType<typeof createService>) {
 }
 
 describe("the stand-in of the service", () => {
-  it.each(["/v1/", "/api/", "/"])("answers under %s", async (segment) => {
-    const answer = await createService().request(`${segment}application/applicationApi/getLastVersion/?os=1`);
+  it("answers in JSON", async () => {
+    const answer = await createService().request("/v1/application/applicationApi/getLastVersion/?os=1");
     expect(answer.headers.get("content-type")).toBe("application/json");
     expect(await answer.json()).toMatchObject({ data: { version: "61" } });
   });

@@ -44,7 +44,7 @@ export interface Behaviour extends Hindrance {
 
 /**
  * What the features of the stand-in share: routes, users with their likes and bookmarks, uploaded files, pictures.
- * A path is written without its first segment: requests reach it under "v1", under "api" and without either.
+ * A path lies under "v1", unless it begins with "api/" or "stand-in/".
  */
 export class StandIn {
   readonly app = new Hono();
@@ -132,8 +132,8 @@ export class StandIn {
   }
 
   #add(method: string, path: string, answer: Answer): void {
-    const name = path.replace(/^\/|\/$/g, "");
-    const paths = ["", "/v1", "/api"].flatMap((segment) => [`${segment}/${name}`, `${segment}/${name}/`]);
+    const address = /^(api|stand-in)\//.test(path) ? `/${path}` : `/v1/${path}`;
+    const paths = [address, `${address}/`];
     // The first handler also answers a browser that asks whether another origin may call.
     this.app.on([method, "OPTIONS"], paths, cors(), pack, (context) => this.#answer(context, answer));
   }

@@ -37,7 +37,7 @@ function addSignInRoutes(service: StandIn): void {
 }
 
 function addDeviceRoutes(service: StandIn): void {
-  for (const path of ["fireBase/addDevice", "fireBase/deleteDevice"]) {
+  for (const path of ["api/fireBase/addDevice", "api/fireBase/deleteDevice"]) {
     service.post(path, (context) => {
       service.requireAccount(context);
     });

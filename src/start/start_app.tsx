@@ -2,7 +2,7 @@ import { createRoot } from "react-dom/client";
 import { setPrintHook } from "../core/logging/debug_print";
 import { installErrorHook, reportCaughtError } from "../core/logging/error_reporting";
 import { appNavigator } from "../core/navigation/navigation";
-import { checkAccessTokenExpiry } from "../core/session/access_token_expiry";
+import { hasAccessToken } from "../core/session/session_tokens";
 import { signedInNotifier } from "../core/session/signed_in_notifier";
 import type { SettingsStore } from "../core/settings/settings_store";
 import { homePageLoaded } from "../features/home/start";
@@ -21,7 +21,7 @@ export async function startApp(settings: Promise<SettingsStore>): Promise<void> 
   if (import.meta.env.PROD) setPrintHook(() => {});
   installErrorHook();
   await registerCoreServices(settings);
-  signedInNotifier.value = checkAccessTokenExpiry();
+  signedInNotifier.value = hasAccessToken();
 
   const launchLink = takeLaunchLink();
   const hasBegunAnew = takeLeftPage(launchLink);

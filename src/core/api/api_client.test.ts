@@ -116,8 +116,9 @@ describe("the user's token", () => {
 
       await saveTokens("worthless", refreshToken);
       requests.length = 0;
-      expect(await failureOf(client.getApiRequest(profileUrl))).toMatchObject({ statusCode: 401 });
-      expect(sentTo("getMyProfile").map(({ headers }) => headers.get("authorization"))).toEqual([
+      const pointsUrl = buildApiUrl("rate/rateApi/getSumRate/");
+      expect(await failureOf(client.getApiRequest(pointsUrl))).toMatchObject({ statusCode: 401 });
+      expect(sentTo("getSumRate").map(({ headers }) => headers.get("authorization"))).toEqual([
         "Bearer worthless",
         null,
       ]);

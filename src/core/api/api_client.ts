@@ -33,6 +33,8 @@ interface ApiSession {
   readBearerToken(): string | undefined;
   /** Gets new tokens from the service and stores them. */
   renewTokens(client: ApiClient): Promise<void>;
+  /** The number of the signed-in user. */
+  findUser(): number | undefined;
 }
 
 /** After so many milliseconds without an answer, what is only read is asked for a second time, beside the first. */
@@ -120,6 +122,7 @@ export class ApiClient {
 
     if (bearerToken !== undefined) return send(bearerToken);
     const token = this.#session.readBearerToken();
+    const user = this.#session.findUser();
     const answer = await send(token);
     if (answer.status !== 401 || !token || !isOurs) return answer;
     // Another request may have renewed them while this one was out.
@@ -131,7 +134,8 @@ export class ApiClient {
       });
     }
     const renewed = this.#session.readBearerToken();
-    if (renewed && renewed !== token) return send(renewed);
+    // What a user has written doesn't go out in the name of another one, who has signed in meanwhile.
+    if (renewed && renewed !== token && this.#session.findUser() === user) return send(renewed);
     return method === "GET" ? send(null) : answer;
   }
 

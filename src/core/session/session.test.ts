@@ -5,11 +5,10 @@ import { buildApiUrl } from "../api/api_url";
 import { requestWithAuthorization } from "../api/plain_requests";
 import { serviceRegistry } from "../registry/service_registry";
 import { SettingsStore } from "../settings/settings_store";
-import { checkAccessTokenExpiry } from "./access_token_expiry";
 import { readUserAnswer } from "./app_user";
 import { getDeviceId } from "./device_id";
-import { loadSavedUser } from "./saved_user";
-import { readBearerToken, readToken } from "./session_tokens";
+import { loadSavedUser, saveUser } from "./saved_user";
+import { hasAccessToken, readBearerToken, readToken, saveTokens } from "./session_tokens";
 import { signIn } from "./sign_in";
 import { postSignOut, signOut } from "./sign_out";
 import { signedInNotifier } from "./signed_in_notifier";
@@ -46,7 +45,7 @@ describe("signIn", () => {
     expect(settings.get("AccessToken_2")).toBe(user.token!.slice(half));
     expect(settings.get("user")).not.toContain(user.token!.slice(0, 30));
     expect(loadSavedUser()).toEqual({ ...user, token: undefined, refreshToken: undefined });
-    expect([signedInNotifier.value, checkAccessTokenExpiry()]).toEqual([true, true]);
+    expect([signedInNotifier.value, hasAccessToken()]).toEqual([true, true]);
   });
 
   it("fails without a token, and when the tokens cannot be stored", async () => {
@@ -108,42 +107,63 @@ describe("signOut", () => {
 });
 
 describe("the validity of the session", () => {
-  const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString("base64url");
-  const inSeconds = (seconds: number) => ({ exp: Math.floor(Date.now() / 1000) + seconds });
+  /** What the service answers to one path, in place of the stand-in. */
+  const answerTo =
+    (path: string, answer: (request: Request) => Response | Promise<Response> | undefined) =>
+    (request: Request) =>
+      request.url.includes(path) ? answer(request) : undefined;
+
+  it("is renewed where the service wants the bare refresh token", async () => {
+    const renew = async (request: Request) => {
+      const { refreshToken } = await request.json();
+      if (refreshToken.startsWith("Bearer ")) return new Response("{}", { status: 422 });
+      const body = JSON.stringify({ refreshToken: `Bearer ${refreshToken}` });
+      return service.fetch(new Request(request.url, { method: "POST", body }));
+    };
+    const { client, service, user } = await startSignedIn({}, answerTo("refreshToken", renew));
+    await client.renewTokens();
+    expect(readToken("RefreshToken")).not.toBe(user.refreshToken);
+  });
+
+  it("is renewed although the first answer gets lost", async () => {
+    let isLost = true;
+    const renew = async (request: Request) => {
+      const answer = await service.fetch(request);
+      if (!isLost) return answer;
+      isLost = false;
+      throw new TypeError("Failed to fetch");
+    };
+    const { client, service, user } = await startSignedIn({}, answerTo("refreshToken", renew));
+    await client.renewTokens();
+    expect(readToken("RefreshToken")).not.toBe(user.refreshToken);
+  });
 
   it.each([
-    [`a.${encode(inSeconds(10_060))}.c`, true],
-    [`a.${encode({ ...inSeconds(20_000), name: "زهرا؟؟" })}.c`, true],
-    [`a.${encode(inSeconds(10_000))}.c`, false],
-    [`a.${encode(inSeconds(20_000))}`, false],
-    [`a.${encode([])}.c`, false],
-    ["a.b.c", false],
-    ["", false],
-  ])("of the token %s is %s", async (token, isValid) => {
-    await startTestSession({ AccessToken_1: token.slice(0, 3), AccessToken_2: token.slice(3) });
-    expect(checkAccessTokenExpiry()).toBe(isValid);
+    ["a refresh token that has run out", "worthless"],
+    ["no refresh token", ""],
+  ])("outlasts a wrong password, but not its access token, with %s", async (_, refreshToken) => {
+    const wrong = answerTo("setPassword", () => new Response("{}", { status: 401 }));
+    const { behave, client } = await startSignedIn({}, wrong);
+    await saveTokens(readToken("AccessToken")!, refreshToken);
+    const setPassword = () => client.postApiRequest(buildApiUrl("user/userApi/setPassword/"), {});
+    await expect(setPassword()).rejects.toMatchObject({ statusCode: 401 });
+    expect(hasAccessToken()).toBe(true);
+    await behave({ expireAccessTokens: true });
+    await expect(setPassword()).rejects.toMatchObject({ statusCode: 401 });
+    expect(hasAccessToken()).toBe(false);
   });
 
-  it("is that of the refresh token, where there is one", async () => {
-    await startTestSession({ AccessToken_1: "no JWT", RefreshToken_1: "b" });
-    expect(checkAccessTokenExpiry()).toBe(true);
+  it("stays that of whoever has signed in meanwhile, in whose name nothing of another user's goes out", async () => {
+    const late = answerTo("addDoubt", async () => {
+      await saveUser({ id: 2, token: "of another", refreshToken: "user", hasPassword: false });
+      return new Response("{}", { status: 401 });
+    });
+    const { client, requests } = await startSignedIn({}, late);
+    requests.length = 0;
+    const sent = client.postApiRequest(buildApiUrl("doubt/doubtApi/addDoubt/"), {});
+    await expect(sent).rejects.toMatchObject({ statusCode: 401 });
+    expect([requests.length, readToken("AccessToken")]).toEqual([1, "of another"]);
   });
-
-  it.each(["Bearer ey", "ey"])(
-    "is renewed where the refresh token has to begin with %s",
-    async (beginning) => {
-      const renew = async (request: Request) => {
-        const { refreshToken } = await request.clone().json();
-        const isTaken = refreshToken.startsWith(beginning);
-        return isTaken ? service.fetch(request) : new Response("{}", { status: 422 });
-      };
-      const { client, service, user } = await startSignedIn({}, (request) =>
-        request.url.includes("refreshToken") ? renew(request) : undefined,
-      );
-      await client.renewTokens();
-      expect(readToken("RefreshToken")).not.toBe(user.refreshToken);
-    },
-  );
 
   it("is renewed by an answer that comes after all who waited for it have given up", async () => {
     let answer = () => {};

@@ -23,9 +23,8 @@ export function readBearerToken(): string | undefined {
   return token && `Bearer ${token}`;
 }
 
-export function hasAccessToken(): boolean {
-  return readToken("AccessToken") !== undefined;
-}
+/** Whether the user is signed in. He stays so, also without a network, until the service refuses to go on with his session. */
+export const hasAccessToken = (): boolean => readToken("AccessToken") !== undefined;
 
 /** Fails when one of them could not be stored. */
 export async function saveTokens(accessToken: string, refreshToken: string): Promise<void> {

@@ -4,6 +4,7 @@ import { JsonRecord } from "../../core/api/json_record";
 import { readAnswerList } from "../../core/api/read_answer";
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../core/registry/service_registry";
+import { hasAccessToken } from "../../core/session/session_tokens";
 import type { SettingsKey } from "../../core/settings/settings_keys";
 import { SettingsStore } from "../../core/settings/settings_store";
 import { findContentList } from "../content/start";
@@ -70,7 +71,7 @@ export class HomeRepository {
   /** The user's pins, or those that the service gives to everyone. It fails when either cannot be told. */
   async fetchPins(): Promise<PinnedApp[]> {
     const [own, operators] = await Promise.all([
-      this.#client.isAuthorized ? this.#fetchOwnPins() : [],
+      hasAccessToken() ? this.#fetchOwnPins() : [],
       this.fetchOperatorPins(),
     ]);
     const pins = [...(own.length > 0 ? own : operators)].sort((one, other) => one.weight - other.weight);

@@ -3,6 +3,7 @@ import { buildApiUrl, type QueryParameters } from "../../core/api/api_url";
 import { JsonRecord } from "../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
+import { hasAccessToken } from "../../core/session/session_tokens";
 import {
   type Organisation,
   type OrganisationSummary,
@@ -63,7 +64,7 @@ export class OrganisationRepository {
 
   /** Whether the user follows it; nothing where that can't be learnt. */
   async readFollowed(id: number): Promise<boolean | undefined> {
-    if (!this.#client.isAuthorized) return undefined;
+    if (!hasAccessToken()) return undefined;
     const url = buildApiUrl("organizationsPortal/userPortalApi/getMyPortalsMobile/");
     try {
       const { json } = await this.#client.postApiRequest(url, { id: [id] });

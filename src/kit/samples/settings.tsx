@@ -21,7 +21,7 @@ const answer: typeof fetch = async (input, init) => {
   if (path.includes("setUserNotif")) kept.getUserNotif = { data: JSON.parse(String(init?.body)) };
   return Response.json({});
 };
-const session = { readBearerToken: () => undefined, renewTokens: async () => {} };
+const session = { readBearerToken: () => undefined, renewTokens: async () => {}, findUser: () => undefined };
 serviceRegistry.registerLazyIfAbsent(ApiClient, () => new ApiClient(session, answer));
 
 /** Opens the screen over this page and shows the result that it closes with. */

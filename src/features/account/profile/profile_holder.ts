@@ -1,7 +1,7 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
-import { checkAccessTokenExpiry } from "../../../core/session/access_token_expiry";
 import type { AppUser } from "../../../core/session/app_user";
 import { loadSavedUser, savedUserNotifier } from "../../../core/session/saved_user";
+import { hasAccessToken } from "../../../core/session/session_tokens";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { StateHolder } from "../../../core/state/state_holder";
 import { AccountRepository } from "../account_repository";
@@ -20,7 +20,7 @@ export class ProfileHolder extends StateHolder<ProfileState> {
   readonly #repository = new AccountRepository();
 
   constructor() {
-    super(checkAccessTokenExpiry() ? { signedIn: true, user: loadSavedUser(), points: 0 } : signedOut);
+    super(hasAccessToken() ? { signedIn: true, user: loadSavedUser(), points: 0 } : signedOut);
     const followSession = () => {
       if (signedInNotifier.value) void this.refresh();
       else this.emit(signedOut);
@@ -35,7 +35,7 @@ export class ProfileHolder extends StateHolder<ProfileState> {
 
   /** Shows the user as he is known, then he and his points as the service has them, if it answers. */
   async refresh(): Promise<void> {
-    if (!checkAccessTokenExpiry()) {
+    if (!hasAccessToken()) {
       this.emit(signedOut);
       return;
     }

@@ -5,14 +5,13 @@ import { readAnswerItem } from "../../../core/api/read_answer";
 import { openApplicationDatabase } from "../../../core/database/open_databases";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { loadSavedUser } from "../../../core/session/saved_user";
+import { hasAccessToken } from "../../../core/session/session_tokens";
 import type { EntitySyncHandler, SyncRun } from "../../../core/sync/entity_sync_handler";
 import { readServerTime, writeLocalTime } from "../../../core/sync/server_time";
 import { startOfNews, timeBeforeFirstSync } from "../../../core/sync/sync_bookkeeping";
 import type { Row, SqlValue, Statement } from "../../../platform/database/database";
 import { tellRowChange } from "../data/row_changes";
 import type { SyncedTable } from "./synced_table";
-
-const isSignedIn = () => serviceRegistry.get(ApiClient).isAuthorized;
 
 /** What the service has still to hear of. */
 type Unsent = Readonly<Record<"created" | "edited" | "deleted", readonly Row[]>>;
@@ -24,14 +23,14 @@ export function makeSyncHandler(synced: SyncedTable): EntitySyncHandler {
     name,
     kind: feature,
     async needsSync(forced, since) {
-      if (!isSignedIn()) return false;
+      if (!hasAccessToken()) return false;
       // A new phone has nothing to send, but all to hear.
       if (forced || since === timeBeforeFirstSync) return true;
       const { created, edited, deleted } = await readUnsent(synced, since);
       return created.length + edited.length + deleted.length > 0;
     },
     async sync(run) {
-      if (!isSignedIn()) throw new Error("Nobody is signed in any more");
+      if (!hasAccessToken()) throw new Error("Nobody is signed in any more");
       const { edited, deleted } = await readUnsent(synced, run.since);
       const writesOver = keepOther !== undefined && edited.length + deleted.length > 0;
       // First the numbers of rows that have arrived before, which the service would take for others, and what other

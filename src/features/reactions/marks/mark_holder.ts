@@ -3,6 +3,7 @@ import {
   isPassingFailure,
   type RequestFailure,
 } from "../../../core/api/api_error";
+import { hasAccessToken } from "../../../core/session/session_tokens";
 import { Notifier } from "../../../core/state/notifier";
 import { StateHolder } from "../../../core/state/state_holder";
 import type { ItemRef } from "../item_ref";
@@ -43,7 +44,7 @@ export class MarkHolder extends StateHolder<MarkState> {
 
   /** Where it can't be learnt, the item counts as not marked. */
   load(): Promise<void> {
-    if (this.#isKnown || !this.#repository.isSignedIn) return Promise.resolve();
+    if (this.#isKnown || !hasAccessToken()) return Promise.resolve();
     this.#loading ??= this.#find().finally(() => {
       this.#loading = undefined;
     });

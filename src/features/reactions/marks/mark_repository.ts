@@ -29,10 +29,6 @@ const dictionaryKindId = 1;
 export class MarkRepository {
   readonly #client = serviceRegistry.get(ApiClient);
 
-  get isSignedIn(): boolean {
-    return this.#client.isAuthorized;
-  }
-
   async find(mark: Mark, { kind, id }: ItemRef, signal?: AbortSignal): Promise<string | undefined> {
     const url = buildApiUrl(paths[mark].find + (kindsWithoutSlash.includes(kind) ? "" : "/"));
     const { json } = await this.#client.getApiRequest(url, { query: { id, type: kind }, signal });
