@@ -1,3 +1,4 @@
+import { randomUUID } from "node:crypto";
 import type { Context } from "hono";
 import { Refusal } from "../refusal";
 import type { StandIn } from "../stand_in";
@@ -51,8 +52,7 @@ export function addPaymentRoutes(service: StandIn): void {
     const outcome = context.req.query("outcome");
     if (outcome === undefined) return context.html(writePage(factor));
     if (outcome === "paid") factor.onPaid?.();
-    const data =
-      outcome === "paid" ? `true,${factor.project},${100_000 + factor.id}` : `false,${factor.project}`;
+    const data = outcome === "paid" ? `true,${factor.project},${randomUUID()}` : `false,${factor.project}`;
     const link = `velmor-application://application/payment?data=${data}`;
     return context.redirect(`/?link=${encodeURIComponent(link)}`);
   });

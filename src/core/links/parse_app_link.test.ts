@@ -52,6 +52,7 @@ test.each([
   ["false,186", { kind: "course", succeeded: false }],
   ["true,185", undefined],
   ["true,185,<call 0900 to get your money back>", undefined],
+  ["true,185,call-0900-to-get-your-money-back", undefined],
   ["true,187,X", undefined],
   ["yes,185,X", undefined],
   ["", undefined],

@@ -91,12 +91,17 @@ export function parseLinkPath(path: string): ScreenTarget[] {
   return targets;
 }
 
+/**
+ * Whoever has paid gets a code that proves it, such as a UUID. Anyone can make such a link: it must not say anything
+ * else, so no words between dashes.
+ */
+const trackingCodes = /^([\da-z]{1,64}|[\da-f-]{1,64})$/i;
+
 function parsePaymentReturn({ searchParams }: URL): AppLink | undefined {
   const [outcome, kindCode, trackingCode] = (searchParams.get("data") ?? "").split(",");
   const kind = paymentKinds.get(kindCode ?? "");
   if (!kind || (outcome !== "true" && outcome !== "false")) return undefined;
   const succeeded = outcome === "true";
-  // Whoever has paid gets a code that proves it. Anyone can make such a link: it must not say anything else.
-  if (succeeded && !/^([\da-z]{1,40}|[\da-f-]{1,40})$/i.test(trackingCode ?? "")) return undefined;
+  if (succeeded && !trackingCodes.test(trackingCode ?? "")) return undefined;
   return { kind: "payment", payment: { kind, succeeded, trackingCode } };
 }
