@@ -60,16 +60,18 @@ function addProfileRoutes(service: StandIn): void {
   service.put("user/userApi/editProfile", async (context) => {
     const { profile, password } = service.requireAccount(context);
     const form = await context.req.parseBody();
-    const texts = ["name", "username", "nationalCode", "landlinePhone", "address", "city_name"] as const;
-    for (const name of texts) {
-      if (typeof form[name] === "string") profile[name] = form[name];
+    // Of the whole profile, what is missing counts as emptied.
+    const read = (name: string) => (typeof form[name] === "string" ? form[name] : null);
+    profile.name = read("name") ?? "";
+    for (const name of ["nationalCode", "landlinePhone", "address", "city_name"] as const) {
+      profile[name] = read(name);
     }
+    profile.gender = form.gender ? form.gender === "1" : null;
+    profile.city_id = form.city_id ? Number(form.city_id) : null;
+    profile.birthday = form.birthday ? shamsiToGregorian(String(form.birthday)) : null;
     for (const name of ["avatarUrl", "personeliImage"] as const) {
       if (form[name] instanceof File) profile[name] = service.keepFile(context, form[name]);
     }
-    if (form.gender) profile.gender = form.gender === "1";
-    if (form.city_id) profile.city_id = Number(form.city_id);
-    if (form.birthday) profile.birthday = shamsiToGregorian(String(form.birthday));
     return { ...profile, hasPassword: password !== undefined };
   });
 

@@ -69,7 +69,7 @@ export class AccountRepository {
     const answer = await this.#client.putMultipartForm(
       buildApiUrl("user/userApi/editProfile/", { lang: true }),
       {
-        username: loadSavedUser()?.username,
+        username: loadSavedUser()?.username ?? profile.username,
         name: edit.name ?? profile.name,
         gender: edit.gender ?? profile.gender,
         city_id: city?.id,

@@ -18,7 +18,15 @@ it("sends the whole profile with what the user has changed, and stores the servi
   const { holder, client, requests } = await openEditor();
   // As another phone does it.
   const url = buildApiUrl("user/userApi/editProfile/", { lang: true });
-  await client.putMultipartForm(url, { nationalCode: "0012345678", address: "تهران" }, {});
+  const edited = {
+    name: "مریم",
+    gender: 0,
+    birthday: "1369-02-30",
+    address: "تهران",
+    city_id: 4,
+    city_name: "قم",
+  };
+  await client.putMultipartForm(url, edited, {});
   const avatar = new File(["picture"], "me.png", { type: "image/png" });
   holder.change({ name: " زهرا ", landlinePhone: "02112345678", avatar });
   const user = await holder.submit();
@@ -26,9 +34,10 @@ it("sends the whole profile with what the user has changed, and stores the servi
     username: "user1",
     name: "زهرا",
     gender: "0",
-    nationalCode: "0012345678",
-    birthday: "1369-02-31",
+    birthday: "1369-02-30",
     address: "تهران",
+    city_id: "4",
+    city_name: "قم",
     landlinePhone: "02112345678",
     avatarUrl: expect.any(File),
   });
