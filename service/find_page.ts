@@ -5,6 +5,10 @@ interface Listed {
   readonly category: { readonly id: number };
 }
 
+/** Some lists of the service aren't sent at all where there is nothing in them. */
+export const unlessEmpty = <Item>(items: readonly Item[]): readonly Item[] | undefined =>
+  items.length > 0 ? items : undefined;
+
 /** What a request asks for of a list: by a page's number in searches, by the last item shown in lists. */
 export function findPage<Item extends Listed>(
   { req }: Context,

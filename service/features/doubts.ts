@@ -1,7 +1,7 @@
 import { openAsBlob } from "node:fs";
 import { fileURLToPath } from "node:url";
 import type { Context } from "hono";
-import { findPage } from "../find_page";
+import { findPage, unlessEmpty } from "../find_page";
 import { Refusal } from "../refusal";
 import { doubtCategories, type SampleDoubt, sampleDoubts } from "../samples/doubts";
 import type { StandIn } from "../stand_in";
@@ -22,7 +22,7 @@ export function addDoubtRoutes(service: StandIn): void {
     category,
   });
   const writeAll = (context: Context, doubts: readonly SampleDoubt[]) =>
-    doubts.map((doubt) => write(context, doubt));
+    unlessEmpty(doubts.map((doubt) => write(context, doubt)));
 
   service.get("stand-in/voices/:file{\\d+\\.mp3}", async (context) => {
     const file = context.req.param("file");
@@ -71,7 +71,7 @@ export function addDoubtRoutes(service: StandIn): void {
   service.get("doubt/doubtApi/getOfflineDoubts", (context) => {
     // Nothing has changed since the samples were written.
     const isNew = Date.parse(context.req.query("modifiedAt") ?? "") < Date.parse("2022-02-01");
-    const doubts = isNew ? writeAll(context, sampleDoubts) : [];
+    const doubts = isNew ? sampleDoubts.map((doubt) => write(context, doubt)) : [];
     return {
       createdCategories: isNew ? doubtCategories.map((category) => ({ ...category, status: 1 })) : [],
       updatedCategories: [],
@@ -89,7 +89,7 @@ export function addDoubtRoutes(service: StandIn): void {
 
   /** The bookmarked ones come all at once. */
   service.get("doubt/doubtApi/getFavoriteDoubts", (context) => {
-    if (Number(context.req.query("lastId") ?? 1) > 1) return [];
+    if (Number(context.req.query("lastId") ?? 1) > 1) return undefined;
     const ids = service.bookmarks.itemsOf(service.requireAccount(context), "doubt_id");
     return writeAll(
       context,

@@ -1,6 +1,6 @@
 import type { Context } from "hono";
 import type { Account } from "../accounts";
-import { findPage } from "../find_page";
+import { findPage, unlessEmpty } from "../find_page";
 import { Refusal } from "../refusal";
 import { ideaCategories, type SampleIdea, sampleIdeas, sampleOwnIdeas } from "../samples/ideas";
 import type { StandIn } from "../stand_in";
@@ -40,7 +40,7 @@ export function addIdeaRoutes(service: StandIn): void {
     path: idea.path && service.addressOf(context, idea.path),
   });
   const writePage = (context: Context, ideas: readonly SampleIdea[]) =>
-    findPage(context, ideas, ({ title }) => title).map((idea) => write(context, idea));
+    unlessEmpty(findPage(context, ideas, ({ title }) => title).map((idea) => write(context, idea)));
 
   const sent: OwnIdea[] = [];
   let lastId = sampleIdeas.length;
@@ -99,9 +99,11 @@ export function addIdeaRoutes(service: StandIn): void {
 
   service.get("idea/ideaApi/getMyIdeas", (context) => {
     const after = Number(context.req.query("lastId") ?? Number.POSITIVE_INFINITY);
-    return listOwn(context)
-      .filter(({ id }) => id < after)
-      .map(writeOwn);
+    return unlessEmpty(
+      listOwn(context)
+        .filter(({ id }) => id < after)
+        .map(writeOwn),
+    );
   });
   service.get("idea/ideaApi/getMyIdea", (context) =>
     writeOwn(findOwn(context, Number(context.req.query("id")))),
@@ -163,9 +165,7 @@ export function addIdeaRoutes(service: StandIn): void {
   service.get("idea/ideaApi/getFavoriteIdeas", (context) => {
     const ids = service.bookmarks.itemsOf(service.requireAccount(context), "idea_id");
     const start = (Number(context.req.query("lastId") ?? 1) - 1) * bookmarksAPage;
-    return ids
-      .flatMap((id) => sampleIdeas.find((idea) => idea.id === id) ?? [])
-      .slice(start, start + bookmarksAPage)
-      .map((idea) => write(context, idea));
+    const ideas = ids.flatMap((id) => sampleIdeas.find((idea) => idea.id === id) ?? []);
+    return unlessEmpty(ideas.slice(start, start + bookmarksAPage).map((idea) => write(context, idea)));
   });
 }
