@@ -110,9 +110,10 @@ test("the identity form takes photos alone, and keeps its entries over the end o
   await choosePhoto(Buffer.concat([picture, Buffer.alloc(4_000_000)]));
   await photo.waitFor();
 
-  const session = /editProfile|refreshToken/;
+  const session = /getMyProfile|editProfile|refreshToken/;
   await page.route(session, (route) => route.fulfill({ status: 401, json: {} }));
   await tap(page, "ذخیره تغییرات");
+  await page.getByText("لطفا مجدد وارد حساب کاربری شوید.").waitFor();
   await tap(page, "ورود");
   await page.unroute(session);
   await askForCode(page, "09123456789");
