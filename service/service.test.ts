@@ -30,7 +30,7 @@ describe("the stand-in of the service", () => {
     });
     expect(answer.headers.get("access-control-allow-origin")).toBe("*");
     expect(answer.headers.get("access-control-allow-methods")).toMatch(/PUT.*DELETE/);
-    expect(answer.headers.get("access-control-allow-headers")).toBe("authorization");
+    expect(answer.headers.get("access-control-allow-headers")).toMatch(/Authorization/);
   });
 
   it("asks for a token where one is needed, and keeps what the user changes", async () => {

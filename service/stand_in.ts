@@ -17,6 +17,15 @@ import { testPage } from "./test_documents";
 /** Files go out as they are: they can be had in parts. */
 const pack = compress({ contentTypeFilter: /^(application\/json|image\/svg)/ });
 
+/** What an app on another host needs: no more than HOSTING.md asks for. */
+const allowOtherOrigins = cors({
+  origin: "*",
+  allowMethods: ["GET", "POST", "PUT", "DELETE"],
+  allowHeaders: ["Authorization", "Content-Type", "Range"],
+  exposeHeaders: ["Date"],
+  maxAge: 86_400,
+});
+
 /** Gives what goes out as "data", or a whole `Response`; refuses by throwing a `Refusal`. */
 type Answer = (context: Context) => unknown;
 
@@ -135,7 +144,9 @@ export class StandIn {
     const address = /^(api|stand-in)\//.test(path) ? `/${path}` : `/v1/${path}`;
     const paths = [address, `${address}/`];
     // The first handler also answers a browser that asks whether another origin may call.
-    this.app.on([method, "OPTIONS"], paths, cors(), pack, (context) => this.#answer(context, answer));
+    this.app.on([method, "OPTIONS"], paths, allowOtherOrigins, pack, (context) =>
+      this.#answer(context, answer),
+    );
   }
 
   async #answer(context: Context, answer: Answer): Promise<Response> {
