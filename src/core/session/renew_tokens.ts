@@ -1,11 +1,12 @@
 import { runExclusively } from "../../platform/locks/run_exclusively";
+import type { ApiAnswer } from "../api/api_answer";
 import type { ApiClient } from "../api/api_client";
 import { ApiError, isPassingFailure } from "../api/api_error";
 import { buildApiUrl } from "../api/api_url";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import { serviceRegistry } from "../registry/service_registry";
 import { SettingsStore } from "../settings/settings_store";
-import { type AppUser, readUserAnswer } from "./app_user";
+import { readUserAnswer } from "./app_user";
 import { forgetEndedSession } from "./clear_local_session";
 import { readBearerToken, readToken, saveTokens, tokenSettingsKeys } from "./session_tokens";
 import { sessionEndNotifier, signedInNotifier } from "./signed_in_notifier";
@@ -28,7 +29,7 @@ export function renewTokens(client: ApiClient): Promise<void> {
     const renewed = refreshToken && (await exchange(client, refreshToken));
     const isOver = !renewed && (await isRefused(client, refused));
     if (!(await areStillStored())) return;
-    if (renewed) await saveTokens(renewed.token!, renewed.refreshToken ?? refreshToken);
+    if (renewed) await saveTokens(...renewed);
     else if (isOver) await endSession();
   });
 }
@@ -41,14 +42,17 @@ async function endSession(): Promise<void> {
   await forgotten;
 }
 
-/** New tokens, if the service doesn't refuse them. Some want "Bearer " before the refresh token, others the bare one. */
-async function exchange(client: ApiClient, refreshToken: string): Promise<AppUser | undefined> {
-  for (const form of [`Bearer ${refreshToken}`, refreshToken]) {
+/** The new tokens, if the service doesn't refuse them. It may want the old one with "Bearer " before it, or bare. */
+async function exchange(
+  client: ApiClient,
+  oldToken: string,
+): Promise<readonly [accessToken: string, refreshToken: string] | undefined> {
+  for (const form of [`Bearer ${oldToken}`, oldToken]) {
     try {
-      const renewed = await askForTokens(client, form);
+      const { token, refreshToken = oldToken } = readUserAnswer(await askForTokens(client, form));
       // The session isn't over: the service has said nothing of it.
-      if (!renewed.token) throw new ApiError("unknown");
-      return renewed;
+      if (!token) throw new ApiError("unknown");
+      return [token, refreshToken];
     } catch (error) {
       if (!(error instanceof ApiError) || isPassingFailure(error)) throw error;
       handleGlobalException(error);
@@ -58,14 +62,13 @@ async function exchange(client: ApiClient, refreshToken: string): Promise<AppUse
 }
 
 /** The service takes a refresh token for a minute after its exchange: an answer that got lost can be had again so long. */
-async function askForTokens(client: ApiClient, refreshToken: string): Promise<AppUser> {
+async function askForTokens(client: ApiClient, refreshToken: string): Promise<ApiAnswer> {
   const url = buildApiUrl("user/userApi/refreshToken/", { lang: true });
   const ask = () => client.postApiRequest(url, { refreshToken }, { bearerToken: null, timeout: 20_000 });
-  const answer = await ask().catch((error) => {
-    if (error instanceof ApiError && error.statusCode !== undefined) throw error;
+  return ask().catch((error: ApiError) => {
+    if (error.statusCode !== undefined) throw error;
     return ask();
   });
-  return readUserAnswer(answer);
 }
 
 /** Whether the service takes a token no longer. A 401 may have meant something else, such as a wrong password. */

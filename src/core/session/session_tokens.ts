@@ -23,12 +23,15 @@ export function readBearerToken(): string | undefined {
   return token && `Bearer ${token}`;
 }
 
-/** Whether the user is signed in. He stays so, also without a network, until the service refuses to go on with his session. */
+/** Whether the user is signed in. He stays so, also without a network, until the service has ended his session. */
 export const hasAccessToken = (): boolean => readToken("AccessToken") !== undefined;
 
-/** Fails when one of them could not be stored. */
+/**
+ * Fails when one of them could not be stored. They are stored one after the other, and the page may end meanwhile: with
+ * the refresh token alone the session goes on.
+ */
 export async function saveTokens(accessToken: string, refreshToken: string): Promise<void> {
-  await Promise.all([saveToken("AccessToken", accessToken), saveToken("RefreshToken", refreshToken)]);
+  await Promise.all([saveToken("RefreshToken", refreshToken), saveToken("AccessToken", accessToken)]);
 }
 
 async function saveToken(name: TokenName, token: string): Promise<void> {
