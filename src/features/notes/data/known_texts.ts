@@ -7,6 +7,9 @@ export const noteText = (...columns: readonly string[]): string =>
 /** For a change of the user's: until the service has heard of it, the note knows what it said before. */
 export const keepKnownText = `knownTexts = iif(localChanges > 0, knownTexts, json_array(${noteText()}))`;
 
+/** Whether only the note's alarm has changed since then. */
+export const isTextUnchanged = `${noteText()} = knownTexts ->> 0`;
+
 export const addKnownText = (text: string): string =>
   `knownTexts = json_insert(coalesce(knownTexts, '[]'), '$[#]', ${text})`;
 

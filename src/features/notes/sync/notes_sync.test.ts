@@ -293,6 +293,31 @@ test.each([
   expect(serverCreates.map(({ title }: { title: string }) => title).sort()).toEqual(left);
 });
 
+test("who changes only a note's alarm keeps the text that another phone has written meanwhile", async () => {
+  const { id } = await saveNote(note("الف"));
+  await syncNotesAndReminders();
+  const [item] = (await otherPhone("noteApi/syncNotes")).serverCreates;
+  passTime();
+  await saveNote(note("الف", start + 10 * hour), id);
+  for (const title of ["ب", "پ"]) {
+    passTime();
+    await otherPhone("noteApi/syncNotes", { editedNotes: [{ id: item.id, title, text: "متن" }] });
+    passTime();
+    // The first time, no answer comes to what is sent after the news.
+    let answers = 0;
+    meanwhile = async () => {
+      answers += 1;
+      if (title === "ب" && answers > 1) throw new ApiError("offline");
+    };
+    await syncNotesAndReminders();
+    expect(await titles()).toEqual([title]);
+    expect(ringing()).toEqual([[title, 10]]);
+  }
+  expect((await otherPhone("noteApi/syncNotes")).serverCreates).toMatchObject([
+    { title: "پ", reminderDateObj: { jalali_time: "19:00:00" } },
+  ]);
+});
+
 test("a note that was changed before the app was updated, and not sent yet, isn't doubled", async () => {
   const { id } = await saveNote(note("خرید"));
   for (const title of ["خرید شیر", "خرید نان"]) {

@@ -3,7 +3,7 @@ import type { SyncRun } from "../../../core/sync/entity_sync_handler";
 import { readServerTime, writeLocalTime } from "../../../core/sync/server_time";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
 import type { Statement } from "../../../platform/database/database";
-import { addKnownText, isOtherText, noteText } from "../data/known_texts";
+import { addKnownText, isOtherText, isTextUnchanged, noteText } from "../data/known_texts";
 import { listNotesInWriting } from "../data/note_drafts";
 import { findNote, listNotes } from "../data/note_store";
 import { cancelNotifications, rescheduleNote } from "../data/notifications";
@@ -44,8 +44,8 @@ export const notesSync = makeSyncHandler({
 });
 
 /**
- * What another phone has written would be gone once this one has sent its own change or deletion. So a change leaves both
- * texts, as two notes, and a deletion was not that of the new text.
+ * What another phone has written would be gone once this one has sent its own change or deletion. So a changed text leaves
+ * both, as two notes, a changed alarm goes on with the new text, and a deletion was not that of the new text.
  */
 function keepOther(item: JsonRecord, { since, startedAt: now }: SyncRun): Statement[] {
   const { title, description } = read(item);
@@ -64,6 +64,12 @@ function keepOther(item: JsonRecord, { since, startedAt: now }: SyncRun): Statem
       sql: `UPDATE notes SET (title, description, updatedAt, deletedAt, localChanges) = (?2, ?3, ?4, NULL, 0)
             WHERE idInServer = ?1 AND deletedAt IS NOT NULL AND ${isOtherText(text)}`,
       values: [...values, now],
+    },
+    {
+      // What the user is writing in still shows the old text.
+      sql: `UPDATE notes SET (title, description, updatedAt, knownTexts) = (?2, ?3, ?4, json_array(${text}))
+            WHERE ${isChanged} AND ${isTextUnchanged} AND id NOT IN (SELECT value FROM json_each(?5))`,
+      values: [...values, now, JSON.stringify(listNotesInWriting())],
     },
     {
       // One reminder is enough for both.
