@@ -1,8 +1,16 @@
+import type { NoteEntries } from "../records/note";
+
+/** What a note says, by the columns, with the names that the service has for them. */
+export const noteTexts: Readonly<Record<Exclude<keyof NoteEntries, "reminderTime">, string>> = {
+  title: "title",
+  description: "text",
+};
+
 const trimmed = (text: string) => `trim(${text}, ' ' || char(9, 10, 13))`;
 
-/** SQL for a note's title and text as one value. The service may drop the blanks around them. */
-export const noteText = (...columns: readonly string[]): string =>
-  `json_array(${(columns.length > 0 ? columns : ["title", "description"]).map(trimmed)})`;
+/** SQL for all that a note says as one value. The service may drop the blanks around them. */
+export const noteText = (columns: readonly string[] = Object.keys(noteTexts)): string =>
+  `json_array(${columns.map(trimmed)})`;
 
 /** For a change of the user's: until the service has heard of it, the note knows what it said before. */
 export const keepKnownText = `knownTexts = iif(localChanges > 0, knownTexts, json_array(${noteText()}))`;

@@ -1,5 +1,5 @@
 import { openApplicationDatabase } from "../../../core/database/open_databases";
-import type { Note, NoteEntries } from "../records/note";
+import { type Note, type NoteEntries, noteEntryNames } from "../records/note";
 import { holdsWords } from "./holds_words";
 import { keepKnownText } from "./known_texts";
 import { storeNoteDraft } from "./note_drafts";
@@ -7,7 +7,7 @@ import { cancelNotifications, rescheduleNote } from "./notifications";
 import { tellRowChange } from "./row_changes";
 import { writeRow } from "./write_row";
 
-const columns = "id, title, description, reminderTime, coalesce(updatedAt, createdAt, 0) AS updatedAt";
+const columns = `id, ${noteEntryNames}, coalesce(updatedAt, createdAt, 0) AS updatedAt`;
 
 /** The notes, newest first, or as many as are asked for. */
 export async function listNotes(limit = -1): Promise<Note[]> {

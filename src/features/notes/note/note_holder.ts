@@ -6,10 +6,7 @@ import { loadNoteDraft, type NoteDraft, readNoteDraft, storeNoteDraft } from "..
 import { findNote, saveNote } from "../data/note_store";
 import { rowChanges } from "../data/row_changes";
 import { leftFormsSaved } from "../left_forms";
-import { isNoteComplete, type Note, type NoteEntries } from "../records/note";
-
-const newNote: NoteEntries = { title: "", description: "", reminderTime: null };
-const entryNames = Object.keys(newNote) as (keyof NoteEntries)[];
+import { isNoteComplete, type Note, type NoteEntries, newNote, noteEntryNames } from "../records/note";
 
 /**
  * A note while it is written. What stands in it is there again, whatever ends the app, until it is saved or thrown away.
@@ -93,7 +90,7 @@ export class NoteHolder extends StateHolder<NoteEntries> {
   get #isChanged(): boolean {
     const saved = this.#saved ?? newNote;
     const written = { ...this.state, title: this.state.title.trim() };
-    return entryNames.some((name) => written[name] !== saved[name]);
+    return noteEntryNames.some((name) => written[name] !== saved[name]);
   }
 
   async #save(): Promise<Note> {

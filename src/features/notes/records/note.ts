@@ -5,6 +5,9 @@ export interface NoteEntries {
   readonly reminderTime: number | null;
 }
 
+export const newNote: NoteEntries = { title: "", description: "", reminderTime: null };
+export const noteEntryNames = Object.keys(newNote) as readonly (keyof NoteEntries)[];
+
 export interface Note extends NoteEntries {
   readonly id: number;
   readonly updatedAt: number;

@@ -127,7 +127,6 @@ function planItem(synced: SyncedTable, run: SyncRun, item: JsonRecord, open: rea
   // A clock that is ahead of this one must not make a change of the user's own of it.
   const readTime = (key: string) => Math.min(readServerTime(item, key) ?? startedAt, startedAt);
 
-  // In each statement ?1 is the id, the values follow, and then what else it needs.
   const columns = Object.keys(values);
   const marks = columns.map((_, place) => `?${place + 2}`);
   const next = `?${columns.length + 2}`;
@@ -166,7 +165,7 @@ function planItem(synced: SyncedTable, run: SyncRun, item: JsonRecord, open: rea
        AND NOT EXISTS (SELECT 1 FROM ${table} WHERE ${isSame} AND deletedAt IS NULL)`,
     ...Object.values(more),
   );
-  return { change: [link, ...(keepOther?.(item, run) ?? []), update], insert };
+  return { change: [link, ...(keepOther?.(item, run, { columns, marks, bind }) ?? []), update], insert };
 }
 
 /** Deleted elsewhere. A row that was written on here since it was last sent goes on as a new one. */

@@ -2,6 +2,15 @@ import type { JsonRecord } from "../../../core/api/json_record";
 import type { EntitySyncHandler, SyncRun } from "../../../core/sync/entity_sync_handler";
 import type { Row, SqlValue, Statement } from "../../../platform/database/database";
 
+/** What statements about an item of the service are made of. */
+export interface ItemSql {
+  /** Those of `read`, and the marks that stand for the item's values. */
+  readonly columns: readonly string[];
+  readonly marks: readonly string[];
+  /** In the SQL ?1 is the item's number there. Each plain ? after the marks takes one of the values `more`. */
+  readonly bind: (sql: string, ...more: SqlValue[]) => Statement;
+}
+
 /** A table that the service keeps a copy of, and the words in which the two speak of it. */
 export interface SyncedTable {
   readonly table: "notes" | "reminders";
@@ -27,7 +36,7 @@ export interface SyncedTable {
   /** The rows that the user is writing in. They take nothing over until he has saved them or thrown that away. */
   readonly listOpen?: () => readonly number[];
   /** Keeps what another phone has written into a row that was changed or deleted here. */
-  readonly keepOther?: (item: JsonRecord, run: SyncRun) => readonly Statement[];
+  readonly keepOther?: (item: JsonRecord, run: SyncRun, sql: ItemSql) => readonly Statement[];
   /** What the user sees and what rings. */
   readonly list: () => Promise<readonly { readonly id: number }[]>;
   /** Called for each of these that was changed, added or has gone. */
