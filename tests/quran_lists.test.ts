@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { openPage, pagersRest } from "./browser";
+import { isInSight, openPage, pagersRest } from "./browser";
 
 const tap = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().tap();
 const heading = (page: Page, name: string) => page.getByRole("heading", { name }).waitFor();
@@ -49,6 +49,16 @@ test("the index goes to any place and back to the last one, and the favourites f
   await page.goBack();
   await rows.getByRole("button", { name: "علاقه‌مندی" }).tap();
   await page.getByText("لیست علاقه‌مندی خالی است.").waitFor();
+});
+
+test("at a page zoom of 175 % the suras have their names, and the play button is in sight", async () => {
+  const page = await openIndex();
+  await page.setViewportSize({ width: 206, height: 457 });
+  const name = page.getByRole("listitem").first().getByText("سوره فاتحه");
+  await expect.poll(async () => (await name.boundingBox())!.width).toBeGreaterThan(50);
+  await tap(page, "سوره فاتحه");
+  await heading(page, "سوره فاتحه قرآن کریم");
+  await expect.poll(() => isInSight(page.getByRole("button", { name: "پخش", exact: true }))).toBe(true);
 });
 
 test("a double tap on a star in the favourites takes one away", async () => {

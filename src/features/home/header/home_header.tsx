@@ -19,7 +19,7 @@ export function HomeHeader({ onSearch = () => pushScreenRoute("GlobalSearchScree
         <IconButton icon="hamber_menu" size={40} label="منو" color="var(--header-ink)" onPress={openMenu} />
       </Badge>
       <Pressable className={styles.search} radius={15} onPress={onSearch}>
-        چیزی را جستجو کنید...
+        <span className={styles.hint}>چیزی را جستجو کنید...</span>
         <Icon name="search_2" size={28} color="var(--header-ink)" />
       </Pressable>
     </header>

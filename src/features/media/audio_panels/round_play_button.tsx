@@ -31,5 +31,6 @@ function ItemButton({ item, onPress }: { item: AudioItem; onPress?: () => unknow
 const look = {
   background: "var(--accent-teal)",
   radius: 75,
-  style: { width: 75, height: 75, color: "#ffffff" },
-};
+  // Where the tools don't all fit, it stays in view.
+  style: { position: "sticky", insetInlineEnd: 0, width: 75, height: 75, color: "#ffffff" },
+} as const;
