@@ -32,8 +32,8 @@ export async function startTestSession(
       Promise.resolve(answer(request) ?? service.fetch(request)).then(resolve, reject);
     });
 
+  // A failed test shows what went wrong. The requests that went well would bury it.
   vi.spyOn(consoleLogger, "info").mockImplementation(() => {});
-  vi.spyOn(consoleLogger, "error").mockImplementation(() => {});
   vi.stubGlobal("navigator", { onLine: true });
 
   const storage = new MemorySettingsStorage(settings);

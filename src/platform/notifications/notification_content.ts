@@ -6,6 +6,10 @@ export interface NotificationAction {
   readonly label: string;
 }
 
+/**
+ * What a phone can be told of a notification. A browser takes the texts, `tag`, `silent`, `vibrationPattern`, `payload`,
+ * `actions` and `locked`, and knows nothing of the others: they change nothing there.
+ */
 export interface NotificationContent {
   readonly channelKey: string;
   /** Takes the place of an earlier one with the same tag. */
