@@ -12,8 +12,8 @@ export const LandlineField = ({ onChange, ...field }: LandlineFieldProps) => (
   <TextField
     {...field}
     digits
-    maxLength={14}
+    maxLength={15}
     leftToRight
-    onChange={(digits) => onChange(digits.replace(/^(00)?98(?=\d{10}$)/, "0"))}
+    onChange={(digits) => onChange(digits.replace(/^(00)?980?(?=\d{10}$)/, "0"))}
   />
 );

@@ -8,6 +8,7 @@ import { PagedItems } from "../../../ui/lists/paged_items";
 import { PagedList } from "../../../ui/lists/paged_list";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
+import { useReturn } from "../../../ui/screen/use_return";
 import { type DownloadRecord, downloadManager } from "../../downloads";
 import { DownloadedFileCard } from "./downloaded_file_card";
 
@@ -21,6 +22,7 @@ export function DownloadManagementScreen() {
         ({ id }) => id,
       ),
   );
+  useReturn(() => pages.refresh());
   const askToDelete = ({ id, label }: DownloadRecord) =>
     showDeleteDialog({
       title: text("delete_file"),

@@ -18,8 +18,8 @@ interface DownloadedFileCardProps {
 export function DownloadedFileCard({ download, onDelete }: DownloadedFileCardProps) {
   const { link, label, filePath, updatedAt } = download;
   const current = useHolderState(downloadManager().stateOf(link)).status;
-  // The row says how it was when the list opened.
-  const status = download.status === "running" ? current : download.status;
+  // The row says how it was when the list was read. What another window downloads stands still here.
+  const status = download.status === "running" && current !== "idle" ? current : download.status;
   const isComing = status === "running" || status === "initialing";
   return (
     <article className={styles.card}>
