@@ -78,7 +78,7 @@ test("the identity form takes photos alone, and keeps its entries over the end o
   await code(page).fill("12345");
   await tap(page, "احراز هویت");
   await page.getByLabel("کد ملی").fill("۰۰۱۲۳۴۵۶۷۸");
-  await page.getByLabel("شماره ثابت").fill("۰۲۱۱۲۳۴۵۶۷۸");
+  await page.getByLabel("شماره ثابت").fill("+۹۸ ۲۱ ۱۲۳۴ ۵۶۷۸");
   await page.getByLabel("آدرس دقیق").fill("تهران، خیابان انقلاب");
   await tap(page, "ویرایش");
   await page.getByLabel("تلفن همراه").fill("9351112233");
