@@ -1,3 +1,5 @@
+import { webAddress } from "../links/web_address";
+
 /**
  * A JSON object that came from outside. A member that is missing or of another type reads as nothing, so that
  * one odd value does not take a whole screen with it.
@@ -40,6 +42,11 @@ export class JsonRecord {
   filledText(key: string): string | undefined {
     const value = this.text(key);
     return value?.trim() ? value : undefined;
+  }
+
+  /** The whole address of a picture, a file or a page on the web. */
+  address(key: string): string | undefined {
+    return webAddress(this.text(key));
   }
 
   integer(key: string): number | undefined {

@@ -54,7 +54,7 @@ const paymentReturn = "velmor-application://application/payment?";
 /** Reads a link of one of the app's sites or the return of the payment page; any other address gives nothing. */
 export function parseAppLink(
   address: string,
-  sites: readonly string[] = [buildSettings.webSiteOrigin, location.origin],
+  sites: readonly string[] = [buildSettings.webSiteOrigin, buildSettings.apiOrigin, location.origin],
 ): AppLink | undefined {
   const url = parseUrl(address);
   if (!url) return undefined;

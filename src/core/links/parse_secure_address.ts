@@ -1,5 +1,6 @@
 import { parseUrl } from "../../platform/links/parse_url";
 import { buildSettings } from "../build_settings";
+import { webAddress } from "./web_address";
 
 /** An address that nobody reads or changes on the way: of the web by https, or of the app's own service. */
 export function parseSecureAddress(address = ""): URL | undefined {
@@ -8,6 +9,6 @@ export function parseSecureAddress(address = ""): URL | undefined {
   return url?.protocol === "https:" || isOwnService ? url : undefined;
 }
 
-/** The same for what the service links to, which may lie on the service itself and then needs no host. */
-export const parseServiceAddress = (address: string): URL | undefined =>
-  parseSecureAddress(parseUrl(address, buildSettings.apiOrigin)?.href);
+/** The same for what the service links to, as it writes it. */
+export const parseServiceAddress = (written?: string): URL | undefined =>
+  parseSecureAddress(webAddress(written));

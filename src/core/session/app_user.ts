@@ -86,7 +86,7 @@ function readProfile(json: JsonRecord): AppUser {
   return {
     id: json.integer("id"),
     refreshTokenLifeTime: json.real("refreshTokenLifeTime"),
-    avatarUrl: json.text("avatarUrl"),
+    avatarUrl: json.address("avatarUrl"),
     name: json.text("name"),
     username: json.text("username"),
     landlinePhone: json.text("landlinePhone"),

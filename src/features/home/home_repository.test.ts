@@ -22,14 +22,14 @@ describe("the page", () => {
     { id: 2, type: 2 },
     { id: 3, type: 0, apps, grad_color1: "#111111", grad_color2: "#222222" },
   ];
-  const contents = { content: [{ id: 5, title: "تازه", coverImage: "a.png" }] };
+  const contents = { content: [{ id: 5, title: "تازه", coverImage: "https://a.example/a.png" }] };
 
   it("holds what the service sends, without empty sections and those of a later build, and is there again at the next start", async () => {
     await startTestSession({}, answers({ "is_absulote=false": sections, getContents: contents }));
     const page = await new HomeRepository().fetchPage();
     expect(page.slider.length).toBeGreaterThan(0);
     expect(page.sections).toMatchObject([
-      { kind: "contents", items: [{ id: 5, image: "a.png" }] },
+      { kind: "contents", items: [{ id: 5, image: "https://a.example/a.png" }] },
       { kind: "apps", items: [{ id: 2, colors: ["#111111", "#222222"] }, { id: 1 }] },
     ]);
     expect(new HomeRepository().readStoredPage()).toEqual(page);

@@ -124,7 +124,7 @@ export class OrganisationRepository {
     const answer = await this.#get("organizationsContent/widgetApi/getWidgets/", query, signal);
     return readAnswerList(answer, (json) => {
       const postIds = (json.list("content_ids") ?? []).filter((one) => typeof one === "number");
-      return readBundle(json, json.record("content").text("coverImage"), postIds);
+      return readBundle(json, json.record("content").address("coverImage"), postIds);
     });
   }
 
@@ -132,7 +132,7 @@ export class OrganisationRepository {
     const answer = await this.#get(contentsPath, { isSlider: true, portalId: id }, signal);
     return readAnswerList(answer, (json) => {
       const isEmpty = !json.list("items")?.length;
-      return readBundle(json, json.text("coverImage"), isEmpty ? [] : [json.integer("id")!]);
+      return readBundle(json, json.address("coverImage"), isEmpty ? [] : [json.integer("id")!]);
     });
   }
 

@@ -12,5 +12,5 @@ export const readMyProfileAnswer = (answer: ApiAnswer): MyProfile =>
   readAnswerItem(answer.json, (json) => ({
     ...readUserAnswer(answer),
     address: json.text("address"),
-    officialPhotoUrl: json.text("personeliImage"),
+    officialPhotoUrl: json.address("personeliImage"),
   }));

@@ -1,6 +1,6 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { buildApiUrl } from "../../../core/api/api_url";
-import { parseSecureAddress } from "../../../core/links/parse_secure_address";
+import { parseServiceAddress } from "../../../core/links/parse_secure_address";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { text } from "../../../l10n/texts";
 import { type DownloadRequest, downloadManager } from "../../downloads";
@@ -37,7 +37,7 @@ export async function fetchServerSounds(): Promise<Record<SoundKind, AzanSoundOp
   const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url);
   const read = (kind: SoundKind) =>
     json.records("data", (sound) => {
-      const uri = parseSecureAddress(sound.text("voice"))?.href;
+      const uri = parseServiceAddress(sound.text("voice"))?.href;
       const title = sound.text("reader");
       return sound.integer("type") === soundKinds[kind].type && uri && title ? { uri, title } : undefined;
     });

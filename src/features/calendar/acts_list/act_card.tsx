@@ -1,5 +1,5 @@
 import type { ReligiousPracticeType } from "../../../core/links/parse_app_link";
-import { parseSecureAddress } from "../../../core/links/parse_secure_address";
+import { parseServiceAddress } from "../../../core/links/parse_secure_address";
 import type { CalendarDate } from "../../../dates/calendar_date";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
@@ -25,7 +25,7 @@ interface ActCardProps {
 /** An act. It leads to its prayer, and to a file about it. */
 export function ActCard({ act, kind, date }: ActCardProps) {
   const { name, prayerId } = act;
-  const file = parseSecureAddress(act.file ?? undefined)?.href;
+  const file = parseServiceAddress(act.file ?? undefined)?.href;
   const download = useDownload(file === undefined ? undefined : { link: file, label: name });
   const openPrayer = () =>
     prayerId === null

@@ -98,10 +98,10 @@ function readMediaBlock(json: JsonRecord, type: MediaBlockType, isGroup: boolean
 }
 
 function readMediaEntry(json: JsonRecord, type: MediaBlockType): MediaEntry | undefined {
-  const path = json.text("path");
+  const path = json.address("path");
   if (!path) return undefined;
   const named = qualities[type].flatMap((quality) => {
-    const link = json.text(`path_${quality}`);
+    const link = json.address(`path_${quality}`);
     return link ? [{ link, quality }] : [];
   });
   const best = qualities[type].at(-1)!;
@@ -109,7 +109,7 @@ function readMediaEntry(json: JsonRecord, type: MediaBlockType): MediaEntry | un
   return {
     name: json.text("name") ?? text("no_name"),
     path,
-    thumbnail: json.text("thumbnail"),
+    thumbnail: json.address("thumbnail"),
     qualities: isComplete ? named : [...named, { link: path, quality: best }],
   };
 }
@@ -126,7 +126,7 @@ function readFileBlock(json: JsonRecord, isGroup: boolean): ContentBlock | undef
 }
 
 function readFile(json: JsonRecord, extension = json.text("extension")): FileItem | undefined {
-  const address = json.text("path");
+  const address = json.address("path");
   if (!address) return undefined;
   return {
     title: json.text("name") ?? text("no_name"),

@@ -16,8 +16,8 @@ describe("readContentDetails", () => {
   it("skips what it doesn't know and what holds nothing, and keeps the rest in order", () => {
     const text = { type: "text", items: { description: "متن" } };
     const blocks = read(
-      { items: [{ path: "a" }] },
-      { type: "map", items: [{ path: "a" }] },
+      { items: [{ path: "/a" }] },
+      { type: "map", items: [{ path: "/a" }] },
       { type: "image", items: [] },
       { type: "image", items: 3 },
       { type: "images", items: [{ name: "بدون نشانی" }, null, "a"] },
@@ -34,14 +34,19 @@ describe("readContentDetails", () => {
     ]);
   });
 
+  const [plain, small, large] = [
+    "https://a.example/plain",
+    "https://a.example/small",
+    "https://a.example/large",
+  ];
   it.each([
-    ["image", {}, { 720: "plain" }],
-    ["video", {}, { 1080: "plain" }],
-    ["video", { path_480: "small" }, { 480: "small" }],
-    ["audio", { path_128: "small" }, { 128: "small", 320: "plain" }],
-    ["audio", { path_320: "large" }, { 320: "large" }],
+    ["image", {}, { 720: plain }],
+    ["video", {}, { 1080: plain }],
+    ["video", { path_480: small }, { 480: small }],
+    ["audio", { path_128: small }, { 128: small, 320: plain }],
+    ["audio", { path_320: large }, { 320: large }],
   ])("offers an %s with %o for download", (type, paths, expected) => {
-    const [block] = read({ type, items: [{ path: "plain", ...paths }] });
+    const [block] = read({ type, items: [{ path: plain, ...paths }] });
     if (!block || !("entries" in block)) throw new Error("No media");
     const [entry] = block.entries;
     const qualities = "qualities" in entry! ? entry.qualities : [];
@@ -50,7 +55,7 @@ describe("readContentDetails", () => {
 
   it("tells files by the code of their extension", () => {
     const codes = ["1", "2", "3", "7", undefined];
-    const items = codes.map((extension) => ({ path: "a", extension }));
+    const items = codes.map((extension) => ({ path: "/a", extension }));
     const [files, ...others] = read({ type: "files", items }, { type: "files", extension: 3, items });
     expect(others).toEqual([]);
     expect(files).toMatchObject({

@@ -19,7 +19,7 @@ export function readContentDetails(json: JsonRecord): ContentDetails {
   return {
     id: json.integer("id"),
     title: json.text("title") ?? text("no_translate"),
-    coverImage: json.text("coverImage"),
+    coverImage: json.address("coverImage"),
     kind: readContentKind(json),
     categories: json.records("category", (category) => category.text("name") ?? text("without_category")),
     blocks: json.records("items", readContentBlock),

@@ -17,7 +17,7 @@ export function readContentSummary(json: JsonRecord): ContentSummary | undefined
   return {
     id,
     title: json.text("title") ?? text("no_translate"),
-    image: json.text("thumbnail") ?? json.text("coverImage"),
+    image: json.address("thumbnail") ?? json.address("coverImage"),
     kind: readContentKind(json),
   };
 }

@@ -1,7 +1,6 @@
 import type { JsonRecord } from "../../../core/api/json_record";
 import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
 import { text } from "../../../l10n/texts";
-import { parseUrl } from "../../../platform/links/parse_url";
 
 /** As the service counts them. "Offline" is a course whose lessons lie ready, "online" one at set hours. */
 const courseModes = ["inPerson", "offline", "online"] as const;
@@ -80,12 +79,11 @@ export function readCourseDetails(json: JsonRecord): CourseDetails | undefined {
   const summary = readCourseSummary(json);
   const mode = courseModes[json.integer("type") ?? -1];
   if (!summary || !mode) return undefined;
-  const teaser = json.text("teaser");
   return {
     ...summary,
     mode,
     description: json.text("description"),
-    teaser: teaser && parseUrl(teaser) ? teaser : undefined,
+    teaser: json.address("teaser"),
     cost: json.integer("cost") ?? 0,
     bookCost: json.integer("bookCost"),
     isShared: !!json.text("shareLink"),

@@ -100,7 +100,7 @@ function readCourseInfo(json: JsonRecord): CourseInfo | undefined {
   }
   return {
     ...{ id, name, examId, examDate, passScore },
-    classLink: json.text("skyRoomAddress"),
+    classLink: json.address("skyRoomAddress"),
     classTimes: json.filledText("onlineSessionShedule"),
     city: json.records("cities", readCity)[0],
   };
@@ -109,5 +109,5 @@ function readCourseInfo(json: JsonRecord): CourseInfo | undefined {
 function readTeacher(json: JsonRecord): Teacher | undefined {
   const id = json.integer("id");
   const name = json.text("name");
-  return id === undefined || name === undefined ? undefined : { id, name, avatar: json.text("avatar") };
+  return id === undefined || name === undefined ? undefined : { id, name, avatar: json.address("avatar") };
 }

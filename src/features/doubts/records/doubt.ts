@@ -44,8 +44,8 @@ export function readDoubt(json: JsonRecord): Doubt | undefined {
     question: json.text("questionText") ?? text("no_translate"),
     category: category.has("id") ? readDoubtCategory(category) : undefined,
     answer: json.filledText("answerText"),
-    voice: json.filledText("answerVoice"),
-    smallVoice: json.filledText("answerVoice_128"),
+    voice: json.address("answerVoice"),
+    smallVoice: json.address("answerVoice_128"),
     isPublished: json.integer("status") === 1,
   };
 }

@@ -24,9 +24,9 @@ export function readHomeApp(json: JsonRecord): HomeApp | undefined {
     id,
     weight: json.integer("weight") ?? 0,
     title: json.text("customName") ?? "",
-    icon: json.text("icon") ?? "",
-    darkIcon: json.text("darkModeIcon"),
-    pinIcon: json.text("pinIcon"),
+    icon: json.address("icon") ?? "",
+    darkIcon: json.address("darkModeIcon"),
+    pinIcon: json.address("pinIcon"),
     colors: readGradient(json),
     link: json.text("path") ?? "",
   };

@@ -62,12 +62,12 @@ export function readAppsSection(json: JsonRecord): AppsSection {
 const readHead = (json: JsonRecord): SectionHead => ({
   id: json.integer("id") ?? 0,
   name: json.text("name"),
-  icon: json.text("icon"),
+  icon: json.address("icon"),
 });
 
 export function readHomeBanner(json: JsonRecord): HomeBanner | undefined {
-  const image = json.text("image");
+  const image = json.address("image");
   if (!image) return undefined;
   const app = json.has("app") ? readHomeApp(json.record("app")) : undefined;
-  return { id: json.integer("id") ?? 0, image, address: json.text("urlAddress"), app };
+  return { id: json.integer("id") ?? 0, image, address: json.address("urlAddress"), app };
 }

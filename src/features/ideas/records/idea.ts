@@ -34,7 +34,7 @@ export function readIdea(json: JsonRecord): Idea | undefined {
         category: json.record("category").filledText("name"),
         creator: readCreator(creator),
         status: json.integer("status"),
-        path: json.filledText("path"),
+        path: json.address("path"),
       };
 }
 
@@ -48,11 +48,11 @@ export function readStoredIdea(row: JsonRecord): Idea {
     category: localized("categoryName"),
     creator: row.has("user_id") ? readCreator(row) : undefined,
     status: row.integer("status"),
-    path: row.filledText("path"),
+    path: row.address("path"),
   };
 }
 
 const readCreator = (json: JsonRecord): Idea["creator"] => {
   const name = json.filledText("name") ?? json.filledText("userName");
-  return name === undefined ? undefined : { name, avatar: json.filledText("avatar") };
+  return name === undefined ? undefined : { name, avatar: json.address("avatar") };
 };

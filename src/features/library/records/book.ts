@@ -1,7 +1,5 @@
 import type { JsonRecord } from "../../../core/api/json_record";
-import { buildSettings } from "../../../core/build_settings";
 import { text } from "../../../l10n/texts";
-import { parseUrl } from "../../../platform/links/parse_url";
 import type { FileItem } from "../../../ui/media/file_tile";
 import { fileKindOf } from "../../content/index";
 
@@ -32,11 +30,10 @@ export interface BookDetails extends Book {
 export function readBook(json: JsonRecord): Book | undefined {
   const id = json.integer("id");
   if (id === undefined) return undefined;
-  const cover = json.text("coverImage")?.trim() || undefined;
   return {
     id,
     name: readName(json).trim(),
-    cover,
+    cover: json.address("coverImage"),
     authors: json.records("authors", (one) => readName(one).trim()),
   };
 }
@@ -66,10 +63,9 @@ export function readBookCategory(json: JsonRecord): BookCategory | undefined {
 
 const readName = (json: JsonRecord): string => json.text("name") ?? text("no_translate");
 
-/** Apps are no books. A file on the service itself may come without the service's host. */
+/** Apps are no books. */
 function readBookFile(json: JsonRecord): FileItem | undefined {
-  const path = json.text("path");
-  const address = path && parseUrl(path, buildSettings.apiOrigin)?.href;
+  const address = json.address("path");
   if (!address || address.endsWith(".apk")) return undefined;
   return {
     title: json.text("title") ?? text("no_name"),

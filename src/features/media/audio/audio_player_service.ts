@@ -1,10 +1,10 @@
+import { webAddress } from "../../../core/links/web_address";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { StateHolder } from "../../../core/state/state_holder";
 import { isInternetDisconnected } from "../../../platform/connectivity/connectivity";
 import { bufferedUntil } from "../buffered_until";
 import { onSilentServer } from "../on_silent_server";
 import { startSounding } from "../start_sounding";
-import { webAddress } from "../web_address";
 import type { AudioElement } from "./audio_element";
 import type { AudioItem } from "./audio_item";
 import {

@@ -1,10 +1,10 @@
+import { webAddress } from "../../../core/links/web_address";
 import { StateHolder } from "../../../core/state/state_holder";
 import { text } from "../../../l10n/texts";
 import { createAudio } from "../../../platform/audio/create_audio";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import type { AudioElement } from "../audio/audio_element";
 import { startSounding } from "../start_sounding";
-import { webAddress } from "../web_address";
 
 /** A short sound: a file of the user's or a link. */
 export type Clip = Blob | string;

@@ -1,3 +1,4 @@
+import { webAddress } from "../../../core/links/web_address";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { StateHolder } from "../../../core/state/state_holder";
 import { setVolume } from "../../../platform/audio/set_volume";
@@ -7,7 +8,6 @@ import type { FindDownloadedFile } from "../audio/audio_player_service";
 import { bufferedUntil } from "../buffered_until";
 import { onSilentServer } from "../on_silent_server";
 import { endSounding, startSounding } from "../start_sounding";
-import { webAddress } from "../web_address";
 
 /** What a video needs of the browser's element. */
 export type VideoElement = AudioElement &

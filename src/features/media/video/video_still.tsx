@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
+import { webAddress } from "../../../core/links/web_address";
 import { Skeleton } from "../../../ui/lists/skeleton";
 import { usePictureLoad } from "../../../ui/media/use_picture_load";
-import { webAddress } from "../web_address";
 import styles from "./video_still.module.css";
 
 /** The first picture of a video, which stands for it. It is asked for when it comes near the view. */

@@ -51,7 +51,7 @@ export function readOrganisationSummary(json: JsonRecord): OrganisationSummary |
   return {
     id,
     name,
-    image: json.text("image"),
+    image: json.address("image"),
     isVerified: json.flag("verifiedBadge") ?? false,
     bio: json.text("bio"),
   };
@@ -62,7 +62,7 @@ export function readOrganisation(json: JsonRecord): Organisation | undefined {
   return (
     summary && {
       ...summary,
-      banner: json.text("backgroundImage"),
+      banner: json.address("backgroundImage"),
       description: json.text("description")?.trim() || undefined,
       followers: json.integer("followers") ?? 0,
       isFollowed: json.flag("following") ?? false,

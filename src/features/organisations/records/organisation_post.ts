@@ -46,13 +46,13 @@ export function readOrganisationPost(json: JsonRecord): OrganisationPost | undef
     title,
     kind: (Object.keys(postKinds) as PostKind[]).find((kind) => postKinds[kind] === kindId) ?? "video",
     author,
-    cover: json.text("coverImage"),
+    cover: json.address("coverImage"),
     file: new JsonRecord(json.list("items")?.[0]).records("items", readPostFile)[0],
   };
 }
 
 const readPostFile = (json: JsonRecord): PostFile => ({
-  path: json.text("path"),
-  thumbnail: json.text("thumbnail"),
+  path: json.address("path"),
+  thumbnail: json.address("thumbnail"),
   description: json.text("description"),
 });

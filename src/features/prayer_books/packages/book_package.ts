@@ -1,6 +1,6 @@
 import type { JsonRecord } from "../../../core/api/json_record";
 import { type PrayerBookDatabase, prayerBookDatabases } from "../../../core/database/prayer_book_databases";
-import { parseSecureAddress } from "../../../core/links/parse_secure_address";
+import { parseServiceAddress } from "../../../core/links/parse_secure_address";
 import { text } from "../../../l10n/texts";
 import type { DownloadRequest, HashAlgorithm } from "../../downloads";
 import { bookLooks } from "../records/book_looks";
@@ -34,7 +34,7 @@ export async function readOfferedPackage(book: PrayerBookDatabase): Promise<Book
 function readBookPackage(book: PrayerBookDatabase, json: JsonRecord): BookPackage | string {
   const version = Math.trunc(json.real("version") ?? 0);
   if (version <= 0) return text("no_contents_for_download");
-  const link = parseSecureAddress(json.text("file"))?.href;
+  const link = parseServiceAddress(json.text("file"))?.href;
   const hashAlgorithm = hashAlgorithms.find((algorithm) => json.text(algorithm));
   if (!link || !hashAlgorithm) return text("no_offline_version_for_prayer");
   return { book, version, link, hashAlgorithm, hash: json.text(hashAlgorithm)! };

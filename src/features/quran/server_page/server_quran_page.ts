@@ -57,7 +57,7 @@ function readVerse(record: JsonRecord): ServerPageVerse {
 /** One without a link, or with one that others could read and change on its way, can't be played. */
 function readRecitation(record: JsonRecord): PageRecitation | undefined {
   const id = record.integer("id");
-  const link = parseServiceAddress(record.text("voice") ?? "")?.href;
-  if (id === undefined || !record.text("voice") || !link) return undefined;
+  const link = parseServiceAddress(record.text("voice"))?.href;
+  if (id === undefined || !link) return undefined;
   return { id, link, reciter: record.record("reader").text("name") ?? "" };
 }

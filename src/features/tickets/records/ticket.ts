@@ -52,7 +52,7 @@ export interface Message {
 export function readMessage(json: JsonRecord): Message | undefined {
   const id = json.integer("id");
   if (id === undefined) return undefined;
-  const link = json.text("path") || undefined;
+  const link = json.address("path");
   return {
     id,
     text: json.text("message") ?? "",

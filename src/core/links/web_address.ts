@@ -1,0 +1,16 @@
+import { parseUrl } from "../../platform/links/parse_url";
+import { buildSettings } from "../build_settings";
+
+/**
+ * The whole address of a picture, a file or a page, as the service and the editors of its texts write it: they leave out
+ * the service's own host, and the "https://" before "www.". What isn't on the web gives nothing.
+ */
+export function webAddress(written = ""): string | undefined {
+  // Such as "-", where there is none.
+  if (!/[./]/.test(written)) return undefined;
+  const address = written.replace(/^\s*(?=www\.)/i, "https://");
+  const url = parseUrl(address, buildSettings.apiOrigin);
+  if (!url || !/^https?:$/.test(url.protocol)) return undefined;
+  // A whole one stays as it is: files on the phone are found by it.
+  return parseUrl(address) ? address : url.href;
+}
