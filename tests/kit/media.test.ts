@@ -18,7 +18,9 @@ test("a tapped picture opens over the whole screen, the others are a key away, a
   await expect.poll(() => shown.getAttribute("alt")).toBe("تصویر 3 / 5");
   await page.keyboard.press("ArrowLeft");
   await expect.poll(() => shown.getAttribute("alt")).toBe("تصویر 4 / 5");
-  await expect.poll(async () => (await shown.boundingBox())?.x).toBe(0);
+  await expect.poll(() => page.getByRole("dialog").boundingBox()).toMatchObject({ x: 0, width: 800 });
+  // What is no larger than the picture can have a ground that only shows through it.
+  await expect.poll(() => shown.boundingBox()).toEqual({ x: 160, y: 0, width: 480, height: 360 });
   await page.goBack();
   await expect.poll(() => page.getByRole("dialog").count()).toBe(0);
 });

@@ -35,13 +35,16 @@ function Gallery({ addresses, first }: { addresses: readonly string[]; first: nu
         selected={selected}
         onSelect={setSelected}
         renderPage={(place) => (
-          <Picture
-            src={addresses[place]}
-            alt={`${text("image")} ${place + 1} / ${addresses.length}`}
-            height="100%"
-            fit="contain"
-            placeholder={<Spinner />}
-          />
+          <div className={styles.page}>
+            <Picture
+              src={addresses[place]}
+              alt={`${text("image")} ${place + 1} / ${addresses.length}`}
+              height="100%"
+              fit="contain"
+              placeholder={<Spinner />}
+              grounded
+            />
+          </div>
         )}
       />
       <div className={styles.bar}>

@@ -2,6 +2,7 @@ import type { CSSProperties, ReactNode } from "react";
 import { parseUrl } from "../../platform/links/parse_url";
 import { Icon } from "../controls/icon";
 import { Skeleton } from "../lists/skeleton";
+import { layGround } from "./lay_ground";
 import styles from "./picture.module.css";
 import { usePictureLoad } from "./use_picture_load";
 
@@ -24,6 +25,8 @@ export interface PictureProps {
   failure?: ReactNode;
   /** Loads it at once, for the largest picture that a page begins with. */
   eager?: boolean;
+  /** Lays white below it where it would be black on black, as drawings may be. */
+  grounded?: boolean;
 }
 
 /** A picture from any address. Its place is kept while it loads, which it does when it comes near the view. */
@@ -43,6 +46,7 @@ function LoadingPicture({
   placeholder = <Skeleton width="100%" height="100%" radius={0} />,
   failure = <Icon name="error" size={38} />,
   eager,
+  grounded,
 }: PictureProps) {
   const address = loadableAddress(src);
   const load = usePictureLoad();
@@ -69,9 +73,12 @@ function LoadingPicture({
           // A tinted one lies outside its frame, where the browser would wait for it to come near.
           loading={eager || tint ? "eager" : "lazy"}
           fetchPriority={eager ? "high" : undefined}
-          decoding={eager ? "sync" : "async"}
+          decoding={eager || grounded ? "sync" : "async"}
           draggable={false}
-          onLoad={load.onLoad}
+          onLoad={({ currentTarget }) => {
+            load.onLoad();
+            if (grounded) layGround(currentTarget);
+          }}
           onError={load.onError}
         />
       )}

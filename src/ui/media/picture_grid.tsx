@@ -28,7 +28,7 @@ export function PictureGrid({ title, pictures, all = pictures, isGallery = true 
         all.includes(address) ? showGallery(all, all.indexOf(address)) : showGallery([address])
       }
     >
-      <Picture src={address} radius={15} ratio={isGallery ? 1 : undefined} />
+      <Picture src={address} radius={15} ratio={isGallery ? 1 : undefined} grounded />
     </Pressable>
   );
   return (

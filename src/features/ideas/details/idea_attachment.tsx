@@ -22,7 +22,7 @@ export function IdeaMedia({ idea: { id, title, path }, page }: IdeaMediaProps) {
     case "image":
       return (
         <Pressable radius={20} aria-label={title} onPress={() => showGallery([path])}>
-          <Picture src={path} alt={title} radius={20} />
+          <Picture src={path} alt={title} radius={20} grounded />
         </Pressable>
       );
     case "sound":

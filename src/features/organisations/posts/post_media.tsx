@@ -8,7 +8,7 @@ export function PostMedia({ post: { id, title, kind, author, cover, file } }: { 
   if (!file) return null;
   const { path, thumbnail, description } = file;
   if (kind === "text") return <HtmlText html={description ?? ""} />;
-  if (kind === "picture") return <Picture src={path} alt={title} ratio={1} radius={20} />;
+  if (kind === "picture") return <Picture src={path} alt={title} ratio={1} radius={20} grounded />;
   if (!path) return null;
   if (kind === "video") return <InlineVideoPlayer link={path} cover={thumbnail ?? cover} inPost />;
   return (
