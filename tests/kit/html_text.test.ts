@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { openPage } from "../browser";
+import { isInSight, openPage } from "../browser";
 
 test("a text of the service keeps its structure and its links, and brings neither looks nor forms nor scripts", async () => {
   const page = await openPage("/kit.html?sample=HtmlText");
@@ -20,4 +20,29 @@ test("a text of the service keeps its structure and its links, and brings neithe
 
   await page.getByRole("link", { name: "دربارهٔ ما" }).tap();
   await page.getByRole("heading", { name: "AboutUsScreen" }).waitFor();
+});
+
+test("what editors' programs leave in a text neither breaks its lines nor turns them round, and its footnotes lie in it", async () => {
+  const page = await openPage("/kit.html?group=controls");
+  const sentence = page.locator("p", { hasText: "ماه هر شب" });
+  expect(await sentence.innerText()).toBe("ماه هر شب نزدیک به پنجاه دقیقه دیرتر طلوع می‌کند[1].");
+  expect(await page.getByText("متنی بی برچسب").innerText()).toBe("متنی بی برچسب\nبا دو سطر");
+  // The first word stands where the line begins.
+  const startsAt = (line: string) =>
+    page.getByText(line).evaluate((paragraph) => {
+      const word = document.createRange();
+      word.setStart(paragraph.firstChild!, 0);
+      word.setEnd(paragraph.firstChild!, 1);
+      return Math.round(paragraph.getBoundingClientRect().right - word.getBoundingClientRect().right);
+    });
+  expect(await startsAt("GPS جای گوشی")).toBeLessThan(30);
+  expect(await startsAt("۲ + ۳ = ۵")).toBeGreaterThan(30);
+
+  const note = page.getByText("در میانگین یک ماه");
+  expect(await isInSight(note)).toBe(false);
+  await sentence.getByRole("link").tap();
+  await expect.poll(() => isInSight(note)).toBe(true);
+  await note.getByRole("link").tap();
+  await expect.poll(() => isInSight(sentence)).toBe(true);
+  expect(page.context().pages().length).toBe(1);
 });

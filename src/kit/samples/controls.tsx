@@ -82,8 +82,23 @@ const article = `
   <p style="position:fixed;inset:0;background:red">بدون آرایش خودش</p>
   <form><input type="password"></form><style>body{display:none}</style><script>document.title = "x"</script>`;
 
+/** As word processors and the editors of web sites leave their texts. */
+const pasted = `
+  <p class="MsoNormal" dir="RTL"><span style="color:black">ماه هر شب نزدیک به پنجاه دقیقه
+دیرتر&nbsp;طلوع</span>&nbsp;<span>می‌کند</span><a href="#_ftn1" name="_ftnref1">[1]</a>.<o:p></o:p></p>
+  <p dir="ltr">GPS جای گوشی را می‌یابد.</p>
+  <center>سطر یکم</center><center>سطر دوم</center><p>۲ + ۳ = ۵</p>
+  ${"<p class='MsoNormal'><o:p>&nbsp;</o:p></p>".repeat(30)}
+  <p class="MsoFootnoteText"><a href="#_ftnref1" name="_ftn1">[1]</a> در میانگین یک ماه</p>`;
+
 export const samples: SampleGroup = {
   HtmlText: () => <HtmlText html={article} />,
+  "HtmlText pasted": () => (
+    <>
+      <HtmlText html={pasted} />
+      <HtmlText html={"متنی بی برچسب\nبا دو سطر"} />
+    </>
+  ),
   Excerpt: () => (
     <Excerpt lines={2}>
       خورشید و ماه و ستاره‌ها از دیرباز راهنمای مسافران بوده‌اند. با نگاه به آسمان می‌توان جهت را یافت، ساعت شب
