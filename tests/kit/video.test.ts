@@ -16,11 +16,14 @@ async function tapTwice(video: Locator, share: number) {
 }
 
 test("a video goes on over the whole display, and comes back to its page at the place reached there", async () => {
-  const page = await openPage("/kit.html?sample=InlineVideoPlayer");
+  const page = await openPage("/kit.html?sample=InlineVideoPlayer", {
+    viewport: { width: 800, height: 360 },
+  });
   await page.getByRole("button", play).tap();
   await page.getByRole("button", { name: "نمایش تمام صفحه" }).tap();
   const full = page.locator("[data-route=FullScreenVideoScreen]");
   await expect.poll(() => page.evaluate(() => document.fullscreenElement !== null)).toBe(true);
+  await expect.poll(() => full.locator("video").boundingBox()).toMatchObject({ x: 0, width: 800 });
   await tapTwice(full, 0.5);
   await expect.poll(() => full.getByRole("button", play).count()).toBe(1);
   const before = Math.trunc(await place(full));
