@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { splitAtLatin } from "./latin_lang";
+import { keepStarts, splitAtLatin } from "./latin_lang";
 
 it.each([
   ["شماره پیگیری: AB12cd34", ["AB12cd34"]],
@@ -15,8 +15,14 @@ it.each([
   expect(pieces.join("")).toBe(text);
 });
 
+it("marks the lines in Persian that begin with a Latin word, and no others", () => {
+  const text = ["GPS جای گوشی", "۲. (PDF) کتاب", "Version 2", "گوشی GPS دارد", "", "۱۴۰۳"];
+  const marked = keepStarts(text.join("\n")).split("\n");
+  expect(marked.map((line) => line.startsWith("\u200f"))).toEqual([true, true, false, false, false, false]);
+});
+
 it("reads a long text of short lines once", () => {
   const start = performance.now();
-  splitAtLatin("1\u2028".repeat(50_000));
+  splitAtLatin(keepStarts("1\u2028".repeat(50_000)));
   expect(performance.now() - start).toBeLessThan(1000);
 });

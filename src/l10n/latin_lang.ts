@@ -12,6 +12,15 @@ export const latinLang = (text: string): "en" | undefined =>
 const latinPieces =
   /(^[^\p{scx=Arabic}a-z\n\r\u2028\u2029]*[a-z][^\p{scx=Arabic}\n\r\u2028\u2029]*$|(?<![^\p{scx=Arabic}\s])[^\p{scx=Arabic}a-z\s]*[a-z](?:[^\p{scx=Arabic}\n\r\u2028\u2029]*[a-z])?[^\p{scx=Arabic}\s]*)/gimu;
 
+/** A Persian line that begins with a Latin word. */
+const latinStarts = /^(?=[^\p{L}\n\r\u2028\u2029]*[a-zA-Z])(?=.*(?=\p{L})\p{Script=Arabic})/gmu;
+
+/**
+ * Browsers let a line run the way of its first letter. The sign that this puts before a Persian one, and that nobody
+ * sees, keeps a Latin word at its beginning there.
+ */
+export const keepStarts = (text: string): string => text.replace(latinStarts, "\u200f");
+
 /** The pieces of a text, of which every second one is Latin and has a `lang` of its own, for the sake of its digits. */
 export function splitAtLatin(text: string): string[] {
   if (!/\d/.test(text)) return [text];

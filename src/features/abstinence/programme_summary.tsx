@@ -1,5 +1,6 @@
 import type { CalendarDate } from "../../dates/calendar_date";
 import { text } from "../../l10n/texts";
+import { markLatin } from "../../ui/controls/mark_latin";
 import { Text } from "../../ui/controls/text";
 import { DateRange } from "../../ui/dates/date_range";
 import styles from "./abstinence.module.css";
@@ -18,6 +19,6 @@ export const ProgrammeSummary = ({ category, start, end }: ProgrammeSummaryProps
       {category?.name ?? text("no_translate")}
     </Text>
     {start && end && <DateRange start={start} end={end} />}
-    {category?.description && <p className={styles.description}>{category.description}</p>}
+    {category?.description && <p className={styles.description}>{markLatin(category.description)}</p>}
   </>
 );

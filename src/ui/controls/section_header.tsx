@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { usePictureLoad } from "../media/use_picture_load";
+import { markLatin } from "./mark_latin";
 import styles from "./section_header.module.css";
 
 interface SectionHeaderProps {
@@ -17,7 +18,7 @@ export function SectionHeader({ title, iconUrl, trailing, padding }: SectionHead
   return (
     <div className={styles.header} style={{ padding }}>
       {iconUrl && <SectionIcon key={iconUrl} src={iconUrl} />}
-      {title && <h2 className={styles.title}>{title}</h2>}
+      {title && <h2 className={styles.title}>{markLatin(title)}</h2>}
       <div className={styles.trailing}>{trailing}</div>
     </div>
   );

@@ -1,5 +1,6 @@
 import { text } from "../../l10n/texts";
 import { Icon, type IconName } from "../controls/icon";
+import { markLatin } from "../controls/mark_latin";
 import { Pressable } from "../controls/pressable";
 import styles from "./image_card.module.css";
 import { Picture } from "./picture";
@@ -46,7 +47,7 @@ export function ImageCard({
           </span>
         )}
       </div>
-      {title && <p className={styles.title}>{title}</p>}
+      {title && <p className={styles.title}>{markLatin(title)}</p>}
     </Pressable>
   );
 }
