@@ -3,6 +3,7 @@
  * only with `decoding="sync"` from the first moment. `--ratio` is for who has to make the room just as large.
  */
 export function layGround({ dataset, style, naturalWidth, naturalHeight }: HTMLImageElement): void {
-  style.setProperty("--ratio", String(naturalWidth / naturalHeight));
+  // An SVG file may have no size.
+  style.setProperty("--ratio", String(naturalWidth / naturalHeight || 1));
   dataset.ground = "";
 }
