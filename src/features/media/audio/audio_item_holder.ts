@@ -19,7 +19,7 @@ export class AudioItemHolder extends StateHolder<AudioItemState> {
   readonly #link: string;
 
   constructor(player: AudioPlayerService, link: string) {
-    super({ status: "stopped", position: 0, buffered: 0, speed: 1 });
+    super({ status: "stopped", position: 0, buffered: 0, speed: 1, offline: false });
     this.#player = player;
     this.#link = link;
     const unsubscribe = player.subscribe(() => this.#follow());
@@ -71,10 +71,12 @@ export class AudioItemHolder extends StateHolder<AudioItemState> {
     if (this.isCurrent) {
       // Until it has loaded, what was stored is known better here.
       const isLoaded = !["loading", "waiting", "stopped"].includes(state.status);
-      this.emit(isLoaded ? { ...this.state, ...state, duration } : { ...this.state, status: state.status });
+      const { status, offline } = state;
+      this.emit(isLoaded ? { ...this.state, ...state, duration } : { ...this.state, status, offline });
     } else if (this.state.status !== "stopped") {
       // Another sound leaves this one its place, a stop doesn't.
-      this.emit({ ...this.state, status: "stopped", position: item ? this.state.position : 0 });
+      const position = item ? this.state.position : 0;
+      this.emit({ ...this.state, status: "stopped", offline: false, position });
     }
   }
 

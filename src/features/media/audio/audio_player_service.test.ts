@@ -214,9 +214,9 @@ describe("the player", () => {
       vi.stubGlobal("navigator", { onLine: true });
     };
     await loseLine(60_000);
-    expect(player.state.status).toBe("waiting");
+    expect(player.state).toMatchObject({ status: "waiting", offline: true });
     await vi.advanceTimersByTimeAsync(5000);
-    expect(player.state).toMatchObject({ status: "playing", position: 42_000 });
+    expect(player.state).toMatchObject({ status: "playing", position: 42_000, offline: false });
 
     await loseLine(60_000);
     await player.toggleAudioItemPlayback(first);
@@ -229,6 +229,26 @@ describe("the player", () => {
     await loseLine(700_000);
     vi.useRealTimers();
     expect([player.state.status, failures]).toEqual(["paused", ["offline"]]);
+  });
+
+  it("gives a file up that breaks off at the same place for ten minutes", async () => {
+    const { player, audio, failures } = await startSilentPlayer();
+    await player.toggleAudioItemPlayback(first);
+    await expect.poll(() => player.state.status).toBe("playing");
+    vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "Date"] });
+    const breakOffAfter = async (seconds: number) => {
+      audio.elapse(seconds);
+      audio.breakOff();
+      await vi.advanceTimersByTimeAsync(5000);
+    };
+    const started = Date.now();
+    await breakOffAfter(42);
+    await vi.advanceTimersByTimeAsync(400_000);
+    await breakOffAfter(42);
+    for (let tries = 0; tries < 200 && failures.length === 0; tries++) await breakOffAfter(0.001);
+    const minutes = (Date.now() - started) / 60_000;
+    vi.useRealTimers();
+    expect([player.state.status, failures, Math.round(minutes)]).toEqual(["paused", ["failed"], 17]);
   });
 
   it("plays downloaded copies without a network, and lets what plays go on when there is none", async () => {

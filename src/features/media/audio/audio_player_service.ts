@@ -27,6 +27,8 @@ export interface AudioState {
   readonly duration?: number;
   readonly speed: number;
   readonly muted: boolean;
+  /** It waits, and the phone has no network. */
+  readonly offline: boolean;
 }
 
 /** Why a sound does not play. */
@@ -34,6 +36,14 @@ export type AudioFailure = "offline" | "failed";
 
 /** Gives the downloaded copy of a link, if there is one. */
 export type FindDownloadedFile = (link: string) => Promise<Blob | undefined>;
+
+/** What has cut a sound off. As long as it lasts, the sound is tried again by itself. */
+interface Gap {
+  /** A sound that gets no further is still in the same gap. */
+  readonly place: number;
+  /** When the user is told instead. */
+  readonly end: number;
+}
 
 /** What the element holds. */
 interface Source {
@@ -43,8 +53,8 @@ interface Source {
   phase: "loading" | "ready" | "failed";
   /** Where it goes on as soon as it has loaded. */
   start: number | undefined;
-  /** Until then a failure is followed by another try; afterwards the user is told. */
-  readonly triesUntil: number;
+  /** The gap in the line that it has not got over yet. */
+  gap: Gap | undefined;
 }
 
 /** A downloaded copy is played in place of what the link leads to. */
@@ -54,6 +64,11 @@ const soundAddress = (link: string, file: Blob | undefined): string =>
 /** How long, in milliseconds, a sound that the line has cut off is tried again by itself, and how often. */
 const longestGap = 600_000;
 const timeBetweenTries = 5000;
+
+/** A file that always breaks off at the same byte may get a little further there. */
+const smallestAdvance = 2000;
+
+const openGap = (place: number): Gap => ({ place, end: Date.now() + longestGap });
 
 /** How much of the place may be lost when the phone ends the app while it plays. */
 const savingStep = 15_000;
@@ -70,7 +85,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   #item: AudioItem | undefined;
   #source: Source | undefined;
   /** The latest start that still looks for its source. One that was followed by another wish comes to nothing. */
-  #search: Pick<Source, "triesUntil"> | undefined;
+  #search: Pick<Source, "gap"> | undefined;
   #toggles = 0;
   #savedLink: string | undefined;
   #savedPosition = 0;
@@ -80,7 +95,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     findFile: FindDownloadedFile,
     onFailure: (failure: AudioFailure, item: AudioItem) => void = () => {},
   ) {
-    super({ status: "stopped", position: 0, buffered: 0, speed: 1, muted: false });
+    super({ status: "stopped", position: 0, buffered: 0, speed: 1, muted: false, offline: false });
     const audio = createAudio();
     this.#createAudio = createAudio;
     this.#audio = audio;
@@ -93,7 +108,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
       // The phone pauses by itself too, for a call or when the headphones are taken off.
       pause: () => this.savePlace(),
       ended: () => this.#item && this.#forgetPlace(this.#item.link),
-      timeupdate: () => this.#savePlaceSometimes(),
+      timeupdate: () => this.#advance(),
       error: () => this.#fail(),
       durationchange: () => {},
       progress: () => {},
@@ -147,7 +162,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     this.#toggles += 1;
     this.#leave(placeOfReplaced);
     this.#item = item;
-    return this.#open(item, Date.now() + longestGap);
+    return this.#open(item, openGap(0));
   }
 
   /** Plays the current item, from its stored place and at its stored speed when it was not loaded yet. */
@@ -159,9 +174,9 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     return this.#open(item);
   }
 
-  /** Plays the item from its copy or from the web. If that fails before `triesUntil`, another try follows. */
-  async #open(item: AudioItem, triesUntil = 0, delay = 0): Promise<void> {
-    const search = { triesUntil };
+  /** Plays the item from its copy or from the web. */
+  async #open(item: AudioItem, gap?: Gap, delay = 0): Promise<void> {
+    const search = { gap };
     this.#search = search;
     this.#follow();
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
@@ -172,8 +187,8 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     ]);
     if (this.#search !== search) return;
     this.#search = undefined;
-    if (file || !isInternetDisconnected()) this.#load(item.link, file, progress || undefined, triesUntil);
-    else this.#tryAgain("offline", item, triesUntil);
+    if (file || !isInternetDisconnected()) this.#load(item.link, file, progress || undefined, gap);
+    else this.#tryAgain("offline", item, gap);
     this.#follow();
   }
 
@@ -249,7 +264,11 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     return (await this.#findFile(link).catch(reportCaughtError)) ?? undefined;
   }
 
-  #savePlaceSometimes(): void {
+  #advance(): void {
+    const source = this.#source;
+    if (source?.gap && source.phase === "ready" && this.#position() > source.gap.place + smallestAdvance) {
+      source.gap = undefined;
+    }
     if (Math.abs(this.#position() - this.#savedPosition) >= savingStep) this.savePlace();
   }
 
@@ -266,13 +285,13 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     link: string,
     file: Blob | undefined,
     progress: Pick<AudioProgressRecord, "position" | "speed"> | undefined,
-    triesUntil: number,
+    gap: Gap | undefined,
   ) {
     this.#release();
     const address = soundAddress(link, file);
     const start = progress?.position ?? 0;
     this.#savedPosition = start;
-    this.#source = { link, address, isDownloaded: file !== undefined, phase: "loading", start, triesUntil };
+    this.#source = { link, address, isDownloaded: file !== undefined, phase: "loading", start, gap };
     this.#audio.src = address;
     this.#audio.playbackRate = progress?.speed ?? 1;
     this.#start();
@@ -312,18 +331,18 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     const { error, paused } = this.#audio;
     // These fail the next time, too.
     const isBroken = source.isDownloaded || (error && error.code === error.MEDIA_ERR_DECODE);
-    const triesUntil = source.phase === "ready" ? Date.now() + longestGap : source.triesUntil;
     source.start = this.#position();
+    if (source.phase === "ready") source.gap ??= openGap(source.start);
     source.phase = "failed";
     this.#audio.pause();
     const failure = !source.isDownloaded && isInternetDisconnected() ? "offline" : "failed";
-    this.#tryAgain(failure, item, isBroken || paused ? 0 : triesUntil, delay);
+    this.#tryAgain(failure, item, isBroken || paused ? undefined : source.gap, delay);
     this.#follow();
   }
 
-  /** Until then the line may come back; afterwards the user is told. */
-  #tryAgain(failure: AudioFailure, item: AudioItem, until: number, delay = timeBetweenTries): void {
-    if (Date.now() < until) void this.#open(item, until, delay);
+  /** In a gap the line may come back; otherwise the user is told. */
+  #tryAgain(failure: AudioFailure, item: AudioItem, gap: Gap | undefined, delay = timeBetweenTries): void {
+    if (gap && Date.now() < gap.end) void this.#open(item, gap, delay);
     else this.#onFailure(failure, item);
   }
 
@@ -353,7 +372,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   }
 
   #status(): AudioStatus {
-    const loading = (this.#search ?? this.#source)?.triesUntil ? "waiting" : "loading";
+    const loading = (this.#search ?? this.#source)?.gap ? "waiting" : "loading";
     if (this.#search) return loading;
     if (!this.#source) return this.#item ? "paused" : "stopped";
     if (this.#audio.ended) return "ended";
@@ -362,14 +381,16 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   }
 
   #follow(): void {
+    const status = this.#status();
     this.emit({
       item: this.#item,
-      status: this.#status(),
+      status,
       position: this.#position(),
       buffered: bufferedUntil(this.#audio),
       duration: this.#duration(),
       speed: this.#audio.playbackRate,
       muted: this.#audio.muted,
+      offline: status === "waiting" && isInternetDisconnected(),
     });
   }
 }

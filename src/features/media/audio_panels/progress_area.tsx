@@ -3,6 +3,7 @@ import { Spinner } from "../../../ui/controls/spinner";
 import type { AudioItemHolder, AudioItemState } from "../audio/audio_item_holder";
 import { SeekBar } from "../seek_bar";
 import styles from "./audio_panel.module.css";
+import { OfflineHint } from "./offline_hint";
 
 interface ProgressAreaProps {
   state: AudioItemState;
@@ -17,6 +18,7 @@ export const ProgressArea = ({ state, holder, lengthLabel }: ProgressAreaProps) 
     <SeekBar {...state} onSeek={(position) => holder.seek(position)} disabled={state.status === "stopped"} />
     <div className={styles.times}>
       <span>{formatDurationClockText(state.position)}</span>
+      {state.offline && <OfflineHint />}
       {state.duration !== undefined && (
         <span dir="auto">
           {lengthLabel} {formatDurationClockText(state.duration)}

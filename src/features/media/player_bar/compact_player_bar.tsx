@@ -10,6 +10,7 @@ import { audioPlayer } from "../audio/audio_player";
 import { isOn } from "../audio/audio_status";
 import { usePlayerState } from "../audio/use_player_state";
 import { MuteControl } from "../audio_panels/mute_control";
+import { OfflineHint } from "../audio_panels/offline_hint";
 import { SpeedControl } from "../audio_panels/speed_control";
 import styles from "./compact_player_bar.module.css";
 import { openPlayingItem } from "./open_playing_item";
@@ -19,6 +20,7 @@ export function CompactPlayerBar() {
   const item = usePlayerState(({ status, item }) => (status === "stopped" ? undefined : item));
   const canPause = usePlayerState(({ status }) => isOn(status));
   const speed = usePlayerState((state) => state.speed);
+  const offline = usePlayerState((state) => state.offline);
   if (!item) return null;
   const player = audioPlayer();
   return (
@@ -41,7 +43,7 @@ export function CompactPlayerBar() {
           <Position />
           <div className={styles.title}>
             <Text weight={700} color="title" lines={1}>
-              {item.title || text("untitled")}
+              {offline ? <OfflineHint /> : item.title || text("untitled")}
             </Text>
           </div>
           <IconButton
