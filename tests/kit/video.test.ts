@@ -60,6 +60,17 @@ test("a video that can't be had says so, and another try plays it", async () => 
   await page.getByRole("button", pause).waitFor();
 });
 
+test("a video over the whole display that can't be had says so, too, and another try plays it", async () => {
+  const page = await openPage("/tests/screens/screens.html", { serviceWorkers: "block" });
+  await page.route("**/*.mp4", (route) => route.abort());
+  await page.evaluate(() => window.screenTester.visit("FullScreenVideoScreen"));
+  const tryAgain = page.getByRole("button", { name: "تلاش مجدد" });
+  await tryAgain.waitFor();
+  await page.unroute("**/*.mp4");
+  await tryAgain.tap();
+  await expect.poll(() => place(page.locator("[data-route=FullScreenVideoScreen]"))).toBeGreaterThan(0);
+});
+
 test("a video that failed plays again with the connection, but not out of sight", async () => {
   const page = await openPage("/kit.html?group=video");
   const video = sample(page, "InlineVideoPlayer");

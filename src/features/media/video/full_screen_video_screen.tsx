@@ -5,7 +5,7 @@ import { Fade } from "../../../ui/controls/fade";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { Spinner } from "../../../ui/controls/spinner";
 import { BackButton } from "../../../ui/controls/top_bar";
-import { showToastMessage } from "../../../ui/feedback/toast";
+import { ErrorView } from "../../../ui/feedback/error_view";
 import { Slider } from "../../../ui/inputs/slider";
 import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
 import { ControlsHolder } from "./controls_holder";
@@ -45,9 +45,6 @@ export function FullScreenVideoScreen({ args: { link, seconds = 0 } }: { args: F
     video.play();
   }, [video, seconds]);
   useEffect(() => {
-    if (status === "failed") showToastMessage(text("error_occurred"));
-  }, [status]);
-  useEffect(() => {
     if (!controlsShown) setVolumeOpen(false);
   }, [controlsShown]);
 
@@ -64,6 +61,7 @@ export function FullScreenVideoScreen({ args: { link, seconds = 0 } }: { args: F
   return (
     <div className={styles.screen} data-turned={turned || undefined}>
       {status === "ready" && <VideoPicture video={video} controls={controls} />}
+      {status === "failed" && <ErrorView message={text("error_occurred")} onRetry={video.play} />}
       {(status === "loading" || buffering) && (
         <Spinner size={60} strokeWidth={4} turn={1.2} color="rgb(255 255 255 / 80%)" />
       )}
