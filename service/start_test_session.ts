@@ -1,5 +1,5 @@
 import { vi } from "vitest";
-import { ApiClient } from "../src/core/api/api_client";
+import { ApiClient, type SendRequest } from "../src/core/api/api_client";
 import { buildApiUrl } from "../src/core/api/api_url";
 import { consoleLogger } from "../src/core/logging/console_logger";
 import { serviceRegistry } from "../src/core/registry/service_registry";
@@ -14,22 +14,23 @@ import type { Behaviour } from "./stand_in";
 
 /**
  * For unit tests: an app with empty settings whose requests go to a stand-in of its own, in this process. What
- * `answer` gives for a request comes in place of the stand-in's answer, and `behave` tells the stand-in how to misbehave
- * from then on.
+ * `answer` gives for a request comes in place of the stand-in's answer; it can tell that more of a form has gone out.
+ * `behave` tells the stand-in how to misbehave from then on.
  */
 export async function startTestSession(
   settings: Record<string, SettingsValue> = {},
-  answer: (request: Request) => Response | Promise<Response> | undefined = () => undefined,
+  answer: (request: Request, onProgress?: () => void) => Response | Promise<Response> | undefined = () =>
+    undefined,
 ) {
   const service = createService();
   const requests: Request[] = [];
-  const send: typeof fetch = (input, init) =>
+  const send: SendRequest = (url, init) =>
     new Promise((resolve, reject) => {
-      init?.signal?.throwIfAborted();
-      init?.signal?.addEventListener("abort", () => reject(init.signal?.reason));
-      const request = new Request(input, init);
+      init.signal?.throwIfAborted();
+      init.signal?.addEventListener("abort", () => reject(init.signal?.reason));
+      const request = new Request(url, init);
       requests.push(request.clone());
-      Promise.resolve(answer(request) ?? service.fetch(request)).then(resolve, reject);
+      Promise.resolve(answer(request, init.onProgress) ?? service.fetch(request)).then(resolve, reject);
     });
 
   // A failed test shows what went wrong. The requests that went well would bury it.

@@ -47,6 +47,24 @@ test("a recording waits for the user's return, also after a new start, and the n
   await expect.poll(() => page.evaluate(countDraftFiles)).toBe(0);
 });
 
+test("a file whose sending gets nowhere is taken back, and goes out with the next try", async () => {
+  const page = await startApp();
+  await signIn(page);
+  await openTicket(page);
+  await page.getByRole("button", { name: "ضمیمه کردن فایل" }).tap();
+  const chooser = page.waitForEvent("filechooser");
+  await page.getByRole("menuitem", { name: "فایل‌ها" }).tap();
+  await (await chooser).setFiles({ name: "photo.jpg", mimeType: "image/jpeg", buffer: Buffer.from("1") });
+  await page.route("**/userAddMessage/**", () => {});
+  const send = page.getByRole("button", { name: "ارسال", exact: true });
+  await send.tap();
+  await page.getByRole("button", { name: "انصراف" }).tap();
+  await page.getByRole("button", { name: "حذف" }).waitFor();
+  await page.unroute("**/userAddMessage/**");
+  await send.tap();
+  await page.getByRole("article").getByText("photo.jpg").waitFor();
+});
+
 test("a new ticket is in the list, even if the network is gone on the way back to it", async () => {
   const page = await startApp();
   await signIn(page);

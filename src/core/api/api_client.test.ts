@@ -169,17 +169,18 @@ it("sends a form without absent fields, and a file in place of a field of its na
   expect(form.get("avatarUrl")).toMatchObject({ name: "me.png" });
 });
 
-it("waits longer for a form with a large file", async () => {
-  const { client } = await startTestSession({}, () => new Promise<Response>(() => {}));
+it("sends a large file for as long as it gets on, and gives it up when it stands still", async () => {
+  const { client } = await startTestSession({}, (_, onProgress) => {
+    for (const minute of [2, 4, 6]) setTimeout(() => onProgress?.(), minute * 60_000);
+    return new Promise<Response>(() => {});
+  });
   useFakeTimers();
   const started = Date.now();
-  const sendFile = (size: number) =>
-    failureOf(
-      client.postMultipartForm(profileUrl, {}, { photo: new File([new Uint8Array(size)], "me.png") }),
-    );
-  const ends = Promise.all([0, 1_600_000].map((size) => sendFile(size).then(() => Date.now() - started)));
-  await vi.advanceTimersByTimeAsync(500_000);
-  expect(await ends).toEqual([60_000, 460_000]);
+  const photo = new File([new Uint8Array(5_000_000)], "me.png");
+  const sent = failureOf(client.postMultipartForm(profileUrl, {}, { photo }));
+  const end = sent.then(({ message }) => [message, Math.round((Date.now() - started) / 60_000)]);
+  await vi.advanceTimersByTimeAsync(3_600_000);
+  expect(await end).toEqual([text("connection_timeout"), 9]);
 });
 
 it.each([

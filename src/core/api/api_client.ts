@@ -1,4 +1,5 @@
 import { isInternetDisconnected } from "../../platform/connectivity/connectivity";
+import { type OutgoingRequest, sendRequest } from "../../platform/requests/send_request";
 import { anySignal } from "../../platform/signals/any_signal";
 import { buildSettings } from "../build_settings";
 import { handleGlobalException } from "../logging/handle_global_exception";
@@ -14,7 +15,7 @@ export interface ApiRequestOptions {
   readonly headers?: Readonly<Record<string, string>>;
   /** Ends the request early, for example with the screen that wants the answer. */
   readonly signal?: AbortSignal;
-  /** Milliseconds after which the answer must be complete: a minute by default, and more for files that go out. */
+  /** Milliseconds after which the answer must be complete: a minute by default. Files that go out begin it anew. */
   readonly timeout?: number;
   /** For an answer of any length: the time counts anew with each piece of it. */
   readonly mayBeLong?: boolean;
@@ -43,6 +44,8 @@ const longestSilence = 20_000;
 /** So many milliseconds a request waits for new tokens, which may still come for the next one. */
 const patienceForTokens = 10_000;
 
+export type SendRequest = (url: string, request: OutgoingRequest) => Promise<Response>;
+
 type FormValue = string | number | boolean | null | undefined;
 type FormFields = Readonly<Record<string, FormValue | readonly FormValue[]>>;
 type FormFiles = Readonly<Record<string, File | undefined>>;
@@ -54,12 +57,12 @@ type FormFiles = Readonly<Record<string, File | undefined>>;
  */
 export class ApiClient {
   readonly #session: ApiSession;
-  readonly #fetch: typeof fetch;
+  readonly #send: SendRequest;
   #renewal: Promise<void> | undefined;
 
-  constructor(session: ApiSession, fetchAnswer: typeof fetch = (...values) => fetch(...values)) {
+  constructor(session: ApiSession, send: SendRequest = sendRequest) {
     this.#session = session;
-    this.#fetch = fetchAnswer;
+    this.#send = send;
   }
 
   async getApiRequest(url: string, options?: ApiRequestOptions): Promise<ApiAnswer> {
@@ -163,10 +166,10 @@ export class ApiClient {
     if (typeof body === "string") headers.set("Content-Type", jsonMediaType);
     if (options.bearerToken) headers.set("Authorization", options.bearerToken);
     else headers.delete("Authorization");
-    const limit = new TimeLimit(options.timeout ?? timeToSend(body));
+    const limit = new TimeLimit(options.timeout ?? longestStandstill(body));
     const signal = anySignal([limit.signal, ...(options.signal ? [options.signal] : [])]);
     const ask = (cache?: RequestCache) =>
-      this.#fetch(url, { method, headers, body, signal, keepalive, cache });
+      this.#send(url, { method, headers, body, signal, keepalive, cache, onProgress: () => limit.renew() });
     try {
       const early = method === "GET" && !options.bearerToken ? takeEarlyAnswer(url) : undefined;
       const first = early ?? ask();
@@ -206,11 +209,16 @@ async function endsWithin(milliseconds: number, work: Promise<unknown>): Promise
   return Promise.race([work.then(() => true), late]).finally(() => clearTimeout(timer));
 }
 
-/** A minute, and as long as its files take on a slow network. */
-function timeToSend(body: string | FormData | undefined): number {
+/**
+ * A minute, and what a slow network needs for as much of the files as a phone takes over at once: only then does the next
+ * of them go out, or the answer come.
+ */
+function longestStandstill(body: string | FormData | undefined): number {
+  const mostAtOnce = 500_000;
   const bytesPerMillisecond = 4;
   const files = body instanceof FormData ? [...body.values()].filter((value) => value instanceof File) : [];
-  return files.reduce((time, { size }) => time + Math.ceil(size / bytesPerMillisecond), 60_000);
+  const size = files.reduce((sum, file) => sum + file.size, 0);
+  return 60_000 + Math.min(size, mostAtOnce) / bytesPerMillisecond;
 }
 
 function findFailureKind(error: unknown, isTooLate: boolean, cancel?: AbortSignal): RequestFailureKind {

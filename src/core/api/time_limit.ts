@@ -6,18 +6,24 @@ export class TimeLimit {
 
   constructor(milliseconds: number) {
     this.#milliseconds = milliseconds;
-    this.#renew();
+    this.renew();
   }
 
   get signal(): AbortSignal {
     return this.#late.signal;
   }
 
+  /** Begins the time anew. */
+  renew(): void {
+    clearTimeout(this.#timer);
+    this.#timer = setTimeout(() => this.#late.abort(), this.#milliseconds);
+  }
+
   /** The same answer. Each piece of it that comes begins the time anew. */
   renewWithPieces(answer: Response): Response {
     const pieces = new TransformStream({
       transform: (piece, reader) => {
-        this.#renew();
+        this.renew();
         reader.enqueue(piece);
       },
     });
@@ -28,10 +34,5 @@ export class TimeLimit {
   end(): void {
     clearTimeout(this.#timer);
     this.#late.abort();
-  }
-
-  #renew(): void {
-    clearTimeout(this.#timer);
-    this.#timer = setTimeout(() => this.#late.abort(), this.#milliseconds);
   }
 }

@@ -7,7 +7,7 @@ import { readFormDraft, storeFormDraft, tryOf } from "./form_drafts";
 /** How to see among what the user has sent whether something has arrived. */
 export interface Lookup<Content, Result> {
   /** Gives what stands there for it, if that is newer than `last`. */
-  find(content: Content, last: number): Promise<Result | undefined>;
+  find(content: Content, last: number, signal?: AbortSignal): Promise<Result | undefined>;
   /** The id of the newest item that is known to have been there before. */
   readonly last?: number;
 }
@@ -20,10 +20,11 @@ export interface Lookup<Content, Result> {
 export async function sendOnce<Content extends object, Result>(
   place: string,
   content: Content,
-  send: (content: Content) => Promise<Result>,
+  send: (content: Content, signal?: AbortSignal) => Promise<Result>,
   lookup: Lookup<Content, Result> | undefined,
+  signal?: AbortSignal,
 ): Promise<Result> {
-  if (!lookup) return send(content);
+  if (!lookup) return send(content, signal);
   const remember = (tried?: object) => storeFormDraft(tryOf(place), tried).catch(handleGlobalException);
   const written = JSON.stringify(content, (_, value) =>
     value instanceof File ? [value.name, value.size] : value,
@@ -31,11 +32,11 @@ export async function sendOnce<Content extends object, Result>(
   const former = new JsonRecord(readFormDraft(tryOf(place)));
   const isRepeated = former.text("written") === written;
   const last = (isRepeated ? former.integer("last") : lookup.last) ?? 0;
-  const found = isRepeated ? await lookup.find(content, last).catch(explain) : undefined;
+  const found = isRepeated ? await lookup.find(content, last, signal).catch(explain) : undefined;
   try {
     // Without a connection it doesn't even go out.
     if (!found && !isInternetDisconnected()) void remember({ written, last });
-    const result = found ?? (await send(content));
+    const result = found ?? (await send(content, signal));
     void remember();
     return result;
   } catch (error) {

@@ -111,11 +111,16 @@ export async function loadTeacherChat(
 }
 
 /** Sends a text or a file. It goes on when its screen closes. */
-export async function sendTicketMessage(ticketId: number, content: string | File): Promise<Message> {
+export async function sendTicketMessage(
+  ticketId: number,
+  content: string | File,
+  signal?: AbortSignal,
+): Promise<Message> {
   const url = buildApiUrl("ticket/messageApi/userAddMessage/", { lang: true });
   const isText = typeof content === "string";
   const fields = { message: isText ? content : undefined, ticket_id: ticketId };
-  const { json } = await client().postMultipartForm(url, fields, { path: isText ? undefined : content });
+  const files = { path: isText ? undefined : content };
+  const { json } = await client().postMultipartForm(url, fields, files, { signal });
   return readAnswerItem(json, readMessage);
 }
 

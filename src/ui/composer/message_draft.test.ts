@@ -38,3 +38,17 @@ it("keeps what another window has written while this one was sending", async () 
   });
   expect(draft.state.text).toBe("خداحافظ");
 });
+
+it("keeps what is cancelled on its way, without a complaint", async () => {
+  const { client } = await startTestSession({}, () => new Promise<Response>(() => {}));
+  const draft = openMessageDraft<string>("place");
+  const file = new File(["1"], "1.pdf");
+  draft.hold(file);
+  const sending = draft.send(async (_, signal) => {
+    await client.postMultipartForm("http://localhost/", {}, { file }, { signal });
+    return "sent";
+  });
+  draft.cancel();
+  await sending;
+  expect(draft.state).toMatchObject({ file, sending: "idle", sent: [] });
+});

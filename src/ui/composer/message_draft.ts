@@ -41,6 +41,7 @@ const placeOfFile = (place: string) => `${place} file`;
 /** What the user is about to say in one place. It lasts until it is sent, whatever he does meanwhile. */
 export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message>> {
   readonly #place: string;
+  #underWay: AbortController | undefined;
 
   constructor(place: string) {
     super({ ...readWritten<Message>(place), sending: "idle", sent: [] });
@@ -80,16 +81,19 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
    * lookup, what has arrived without an answer doesn't go out again.
    */
   async send(
-    send: (content: Content<Message>) => Promise<Message>,
+    send: (content: Content<Message>, signal?: AbortSignal) => Promise<Message>,
     lookup?: Lookup<Content<Message>, Message>,
   ): Promise<void> {
     const { text, answered, file, sending } = this.state;
     if (sending === "running" || !(file || text.trim())) return;
     this.emit({ ...this.state, sending: "running" });
+    const underWay = new AbortController();
+    const { signal } = underWay;
+    this.#underWay = underWay;
     try {
       const place = file ? placeOfFile(this.#place) : this.#place;
       const content = file ? { text: "", file } : { text, answered };
-      const message = await sendOnce(place, content, send, lookup);
+      const message = await sendOnce(place, content, send, lookup, signal);
       const { state } = this;
       // Also what another window has written meanwhile.
       const written = readWritten<Message>(this.#place);
@@ -103,9 +107,14 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
       this.#store();
       if (file) this.#storeFile(waiting);
     } catch (error) {
-      this.emit({ ...this.state, sending: "failed" });
-      throw error;
+      this.emit({ ...this.state, sending: signal.aborted ? "idle" : "failed" });
+      if (!signal.aborted) throw error;
     }
+  }
+
+  /** Ends what is on its way. It stays. */
+  cancel(): void {
+    this.#underWay?.abort();
   }
 
   #change(changes: Partial<MessageDraftState<Message>>): void {

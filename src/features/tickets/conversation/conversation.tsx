@@ -205,7 +205,12 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
         )
       }
     >
-      {isUnderWay && chosen && <div className={styles.underWay}>{chosen}</div>}
+      {isUnderWay && chosen && (
+        <div className={styles.underWay}>
+          {chosen}
+          <IconButton icon="cross" size={22} label={text("cancel")} onPress={() => draft.cancel()} />
+        </div>
+      )}
     </Composer>
   );
 }

@@ -43,8 +43,8 @@ export class ConversationHolder {
     if (ticketId === undefined) return undefined;
     try {
       await this.recorder.stopVoiceRecording();
-      await this.draft.send(({ text, file }) => sendTicketMessage(ticketId, file ?? text), {
-        find: ({ text, file }, last) => this.#findOwn(file ?? text, last),
+      await this.draft.send(({ text, file }, signal) => sendTicketMessage(ticketId, file ?? text, signal), {
+        find: ({ text, file }, last, signal) => this.#findOwn(file ?? text, last, signal),
         last: Math.max(0, ...this.#known.map(({ id }) => id)),
       });
       return undefined;
@@ -62,10 +62,14 @@ export class ConversationHolder {
    * The message that says this, among the user's own that came after the last known one. Where none was known, it can only
    * be the newest: an older one may say the same.
    */
-  async #findOwn(content: string | File, last: number): Promise<Message | undefined> {
+  async #findOwn(
+    content: string | File,
+    last: number,
+    signal: AbortSignal | undefined,
+  ): Promise<Message | undefined> {
     const isWanted = ({ text, link, fileName }: Message) =>
       content instanceof File ? link !== undefined && fileName === content.name : isSameText(text, content);
-    const { messages } = await this.#load();
+    const { messages } = await this.#load(signal);
     const own = messages.filter(({ isOwn, id }) => isOwn && id > last);
     // Another phone of the user may have sent more meanwhile.
     return last > 0 ? own.find(isWanted) : findNewest(own, isWanted);
