@@ -8,8 +8,8 @@ const layers = ["platform", "l10n", "dates", "core", "ui", "features"];
 interface Import {
   readonly from: string;
   readonly to: string;
-  /** Loaded together with the file, so that a circle of them has no beginning. */
-  readonly atOnce: boolean;
+  /** Of types alone, which are gone when the app runs. */
+  readonly ofTypes: boolean;
 }
 
 const files = readdirSync("src", { recursive: true, encoding: "utf8" })
@@ -24,7 +24,7 @@ const imports: Import[] = files.flatMap((file) => {
   return [...found].flatMap(([, type, still, later]) => {
     const path = relative(".", join(dirname(file), still ?? later!));
     const to = [path, `${path}/index`].find((name) => known.has(name));
-    return to ? [{ from, to, atOnce: still !== undefined && !type }] : [];
+    return to ? [{ from, to, ofTypes: type !== undefined }] : [];
   });
 });
 
@@ -44,8 +44,8 @@ test("imports go down the house, and into another feature only through its doors
   expect(wrong.map(({ from, to }) => `${from} → ${to}`)).toEqual([]);
 });
 
-test("no file is loaded by way of itself", () => {
-  const loads = imports.filter(({ atOnce }) => atOnce);
+test("no file is loaded by way of itself, be it at once or later", () => {
+  const loads = imports.filter(({ ofTypes }) => !ofTypes);
   const done = new Set<string>();
   const circles: string[] = [];
   const follow = (file: string, path: readonly string[]): void => {

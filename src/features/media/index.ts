@@ -1,7 +1,7 @@
 export type { AudioItem } from "./audio/audio_item";
 export { audioPlayer } from "./audio/audio_player";
 export { readAudioLength } from "./audio/read_audio_length";
-export { useHeldLink } from "./audio/use_player_state";
+export { useHeldLink } from "./audio/use_held_link";
 export { FoldingPlayerBar } from "./audio_panels/folding_player_bar";
 export { MediaItemPlayerView } from "./audio_panels/media_item_player_view";
 export { type AudioRepeatMode, PlaylistPlayerBar } from "./audio_panels/playlist_player_bar";

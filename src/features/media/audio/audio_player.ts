@@ -1,3 +1,4 @@
+import { createElement } from "react";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { text } from "../../../l10n/texts";
@@ -30,7 +31,7 @@ function startAudioPlayer(): AudioPlayerService {
   player.subscribe(() => showOnLockScreen(player));
   const unsubscribe = player.subscribe(() => {
     unsubscribe();
-    showPlayerBar().catch(reportCaughtError);
+    showPlayerBar(player).catch(reportCaughtError);
   });
   receiveSessionControls(sessionControls(player), skipStep);
   // The last moment that a page has for certain before the phone ends it.
@@ -39,8 +40,9 @@ function startAudioPlayer(): AudioPlayerService {
   return player;
 }
 
-async function showPlayerBar(): Promise<void> {
-  playerBar.value = (await import("../player_bar/compact_player_bar")).CompactPlayerBar;
+async function showPlayerBar(player: AudioPlayerService): Promise<void> {
+  const { CompactPlayerBar } = await import("../player_bar/compact_player_bar");
+  playerBar.value = () => createElement(CompactPlayerBar, { player });
 }
 
 function showOnLockScreen({ state: { item, status, ...state } }: AudioPlayerService): void {

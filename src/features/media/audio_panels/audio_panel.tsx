@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { IconButton } from "../../../ui/controls/icon_button";
 import type { AudioItem } from "../audio/audio_item";
 import type { AudioItemHolder, AudioItemState } from "../audio/audio_item_holder";
-import { skipStep } from "../audio/audio_player";
+import { audioPlayer, skipStep } from "../audio/audio_player";
 import styles from "./audio_panel.module.css";
 import { MuteControl } from "./mute_control";
 import { PlayControl } from "./play_control";
@@ -51,7 +51,7 @@ export const AudioPanel = ({
       />
       {order}
       <div className={styles.space} />
-      <MuteControl color="currentcolor" />
+      <MuteControl player={audioPlayer()} color="currentcolor" />
       <SpeedControl speed={state.speed} onPress={() => holder.cycleSpeed()} />
       {collapse}
     </div>

@@ -1,7 +1,9 @@
 import { Icon, type IconName } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import type { AudioItem } from "../audio/audio_item";
-import { useHeldLink, usePlayerState } from "../audio/use_player_state";
+import { audioPlayer } from "../audio/audio_player";
+import { useHeldLink } from "../audio/use_held_link";
+import { usePlayerState } from "../audio/use_player_state";
 import styles from "./folding_player_bar.module.css";
 import { PlaylistPlayerBar, type PlaylistPlayerBarProps } from "./playlist_player_bar";
 
@@ -19,7 +21,7 @@ interface FoldingPlayerBarProps extends Omit<PlaylistPlayerBarProps, "item" | "o
  */
 export function FoldingPlayerBar({ item, isOpen, openIcon, onOpenChange, ...bar }: FoldingPlayerBarProps) {
   const heldLink = useHeldLink();
-  const muted = usePlayerState((state) => state.muted);
+  const muted = usePlayerState(audioPlayer(), (state) => state.muted);
   if (!item || item.link !== heldLink) return null;
   return (
     <>

@@ -6,7 +6,7 @@ import { IconButton } from "../../../ui/controls/icon_button";
 import { TapCard } from "../../../ui/controls/tap_card";
 import { Text } from "../../../ui/controls/text";
 import { useRoute } from "../../../ui/screen/route_context";
-import { audioPlayer } from "../audio/audio_player";
+import type { AudioPlayerService } from "../audio/audio_player_service";
 import { isOn } from "../audio/audio_status";
 import { usePlayerState } from "../audio/use_player_state";
 import { MuteControl } from "../audio_panels/mute_control";
@@ -15,17 +15,25 @@ import { SpeedControl } from "../audio_panels/speed_control";
 import styles from "./compact_player_bar.module.css";
 import { openPlayingItem } from "./open_playing_item";
 
+interface PlayerProps {
+  player: AudioPlayerService;
+}
+
 /** The playing sound, in one line at the top of every screen until it is stopped. */
-export function CompactPlayerBar() {
-  const item = usePlayerState(({ status, item }) => (status === "stopped" ? undefined : item));
-  const canPause = usePlayerState(({ status }) => isOn(status));
-  const speed = usePlayerState((state) => state.speed);
-  const offline = usePlayerState((state) => state.offline);
+export function CompactPlayerBar({ player }: PlayerProps) {
+  const item = usePlayerState(player, ({ status, item }) => (status === "stopped" ? undefined : item));
+  const canPause = usePlayerState(player, ({ status }) => isOn(status));
+  const speed = usePlayerState(player, (state) => state.speed);
+  const offline = usePlayerState(player, (state) => state.offline);
   if (!item) return null;
-  const player = audioPlayer();
   return (
     <div className={styles.bar}>
-      <TapCard label={item.title} radius={0} background="transparent" onPress={item.page && openPlayingItem}>
+      <TapCard
+        label={item.title}
+        radius={0}
+        background="transparent"
+        onPress={item.page && (() => openPlayingItem(player))}
+      >
         <div className={styles.row}>
           <IconButton
             icon="cross"
@@ -39,8 +47,8 @@ export function CompactPlayerBar() {
             background="var(--card-surface)"
             onPress={() => player.setAudioItemSpeed(item.link, nextSpeed(speed))}
           />
-          <MuteControl color="var(--accent-teal)" />
-          <Position />
+          <MuteControl player={player} color="var(--accent-teal)" />
+          <Position player={player} />
           <div className={styles.title}>
             <Text weight={700} color="title" lines={1}>
               {offline ? <OfflineHint /> : item.title || text("untitled")}
@@ -62,9 +70,8 @@ export function CompactPlayerBar() {
 const nextSpeed = (speed: number): number => (speed < 1.5 ? 1.5 : speed < 2 ? 2 : 1);
 
 /** Screens that are covered keep their bars, but only the one in sight counts on. */
-function Position() {
+function Position({ player }: PlayerProps) {
   const route = useRoute();
-  const player = audioPlayer();
   const navigator = appNavigator();
   const shown = useRef("");
   const position = useSyncExternalStore(
