@@ -17,6 +17,7 @@ import { keepScale } from "../platform/keyboard/keep_scale";
 import { onLinkLaunched } from "../platform/links/launch_link";
 import { devicePermissions } from "../platform/permissions/device_permissions";
 import { loadIcons } from "../ui/controls/icon";
+import { onNewDay } from "../ui/dates/on_new_day";
 import { showToastMessage } from "../ui/feedback/toast";
 import { clockIsSet } from "./clock_is_set";
 import { followSession } from "./follow_session";
@@ -28,6 +29,7 @@ import { resumeDownloads } from "./resume_downloads";
 import { reopenLeftScreen } from "./return_to_left_page";
 import { showUpdateDialog } from "./show_update_dialog";
 import { startServiceWorker } from "./start_service_worker";
+import { tryUntilDone } from "./try_until_done";
 import { checkAppUpdate } from "./update_check";
 
 /** Starts what runs beside the main page. Each task goes its own way: none waits for another or ends with it. */
@@ -108,8 +110,20 @@ async function tellWhatIsForgotten(): Promise<void> {
   showToastMessage("این پنجرهٔ مرورگر چیزی را نگه نمی‌دارد: هرچه در برنامه ذخیره کنید با بستن آن پاک می‌شود.");
 }
 
-async function followLunarMonths(): Promise<void> {
-  await (await import("../features/calendar")).ensureOfficialHijriMonths();
+/** Each day the service may have moved a month whose moon was seen earlier or later than announced. */
+async function followLunarMonths(): Promise<never> {
+  const { calendarChanges, ensureOfficialHijriMonths } = await import("../features/calendar");
+  calendarChanges.subscribe(() => void refreshCalendarWidgets().catch(handleGlobalException));
+  for (;;) {
+    const anotherDay = new Promise<void>((begin) => {
+      const stop = onNewDay(() => {
+        stop();
+        begin();
+      });
+    });
+    await tryUntilDone(() => ensureOfficialHijriMonths(1));
+    await anotherDay;
+  }
 }
 
 async function offerUpdate(): Promise<void> {

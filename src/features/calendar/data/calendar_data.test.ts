@@ -10,6 +10,7 @@ import { deviceRecord } from "../../../core/sync/device_record";
 import { initCalendarDate } from "../../../dates/calendar_date";
 import { calendars } from "../../../dates/calendars";
 import { setOfficialHijriMonths } from "../../../dates/official_hijri_calendar";
+import { calendarChanges } from "./calendar_changes";
 import { loadDayActs } from "./day_acts";
 import { loadNarrations } from "./narrations";
 import { loadDayOccasions, loadDaySpouseOccasions, loadMonthHolidays } from "./occasions";
@@ -87,18 +88,24 @@ it("keeps the stored occasions and acts when an answer fails or has no list", as
   expect(await count("religious_practices")).toBe(1);
 });
 
-it("follows the announced lunar months once they have come, and asks again when they are over", async () => {
-  const endOfRamadan = calendars.Shamsi.toJulianDay(1404, 12, 29);
+it("follows the announced lunar months once they have come, and each day what the service has moved", async () => {
+  const endOfYear = calendars.Shamsi.toJulianDay(1404, 12, 29);
+  const lunarDay = () => calendars.Hijri.fromJulianDay(endOfYear);
   await Promise.all([ensureOfficialHijriMonths(), ensureOfficialHijriMonths()]);
-  expect(calendars.Hijri.fromJulianDay(endOfRamadan)).toEqual({ year: 1447, month: 9, day: 30 });
+  await ensureOfficialHijriMonths();
+  expect(lunarDay()).toEqual({ year: 1447, month: 9, day: 30 });
   expect([await count("hijriDates"), requests.length]).toEqual([6, 1]);
 
-  await ensureOfficialHijriMonths();
-  expect(requests).toHaveLength(1);
-  vi.setSystemTime(new Date(2026, 7, 1));
+  vi.setSystemTime(new Date(2026, 2, 22, 0, 1));
   answers.getGhamriYears = "refused";
-  await ensureOfficialHijriMonths(2);
-  expect([requests.length, await count("hijriDates")]).toEqual([3, 6]);
+  await expect(ensureOfficialHijriMonths(2)).rejects.toThrow();
+  expect([lunarDay().day, requests.length]).toEqual([30, 3]);
+
+  answers.getGhamriYears = { "1447": { "0929": "14041228" } };
+  const changes = calendarChanges.value;
+  await ensureOfficialHijriMonths();
+  expect(lunarDay()).toEqual({ year: 1447, month: 10, day: 1 });
+  expect([calendarChanges.value, await count("hijriDates")]).toEqual([changes + 1, 1]);
 });
 
 it("finds the acts of a day by its lunar day, its weekday, its week and its month", async () => {

@@ -17,7 +17,7 @@ let running: Promise<void> | undefined;
 
 /**
  * Makes the lunar calendar follow the months that the service has announced: those on the phone at once, newer ones
- * as soon as they have come. All who ask meanwhile share one run.
+ * as soon as they have come. All who ask meanwhile share one run. It fails when the service can't tell.
  */
 export function ensureOfficialHijriMonths(tries = 5): Promise<void> {
   running ??= bringMonths(tries).finally(() => {
@@ -26,7 +26,10 @@ export function ensureOfficialHijriMonths(tries = 5): Promise<void> {
   return running;
 }
 
-/** The day on which the service has answered last. It announces nothing new within a day. */
+/**
+ * The day on which the service has answered last. It announces months ahead, and moves their first and last days when
+ * the moon is seen, so each day asks anew.
+ */
 let answeredOn = 0;
 
 async function bringMonths(tries: number): Promise<void> {
@@ -35,8 +38,8 @@ async function bringMonths(tries: number): Promise<void> {
   const today = julianDayOfDateTime(new Date());
   if (answeredOn === today) return;
   const announced = await askForMonths(tries);
-  if (announced.length === 0) return;
   answeredOn = today;
+  if (announced.length === 0) return;
   await storeOfficialHijriMonths(announced);
   follow(announced);
 }
@@ -51,7 +54,6 @@ function follow(months: readonly OfficialHijriMonth[]): void {
   tellCalendarChange();
 }
 
-/** None when the service could not tell. */
 async function askForMonths(tries: number): Promise<OfficialHijriMonth[]> {
   const url = buildApiUrl("date/ghamariYearApi/getGhamriYears/", { lang: true });
   for (let tried = 0; tried < tries; tried += 1) {
@@ -61,7 +63,7 @@ async function askForMonths(tries: number): Promise<OfficialHijriMonth[]> {
     if (typeof years !== "object" || years === null) throw new Error("The answer has no lunar months");
     return parseOfficialHijriMonths(years);
   }
-  return [];
+  throw new Error("The service can't tell the lunar months");
 }
 
 async function loadOfficialHijriMonths(): Promise<OfficialHijriMonth[]> {

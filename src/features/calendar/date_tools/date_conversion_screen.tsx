@@ -10,6 +10,8 @@ import { Text } from "../../../ui/controls/text";
 import { DateField } from "../../../ui/dates/date_field";
 import { WrittenDate } from "../../../ui/dates/written_date";
 import { Screen } from "../../../ui/screen/screen";
+import { useHolderState } from "../../../ui/screen/use_holder";
+import { calendarChanges } from "../data/calendar_changes";
 import { lunarYears } from "../go_to_date/lunar_years";
 import { DateLine } from "../go_to_date/show_go_to_date_dialog";
 import { CalendarSelect } from "./calendar_select";
@@ -21,6 +23,7 @@ const resultCalendars: readonly CalendarSystem[] = ["Gregorian", "Shamsi", "Hijr
 export function DateConversionScreen() {
   const [date, setDate] = useState(todayInUserCalendar);
   const [entry, setEntry] = useState<DateEntry>(() => dateEntryOf(date));
+  useHolderState(calendarChanges);
   const enter = (next: DateEntry) => {
     setEntry(next);
     setDate(nearestDateOfEntry(next) ?? date);

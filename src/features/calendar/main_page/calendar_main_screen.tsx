@@ -11,6 +11,7 @@ import { onNewDay } from "../../../ui/dates/on_new_day";
 import { openTarget } from "../../../ui/screen/open_target";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { useReturn } from "../../../ui/screen/use_return";
 import { offerAzanActivation, PrayerTimesPanel } from "../../azan";
 import { ensureOfficialHijriMonths } from "../data/official_hijri_months";
 import { showGoToDateDialog } from "../go_to_date/show_go_to_date_dialog";
@@ -31,6 +32,9 @@ export interface CalendarArguments {
 /** The page is seen before it asks something. */
 const azanOfferDelay = 400;
 
+/** The service may have failed when it was asked last, and another window may know more than this one. */
+const followLunarMonths = () => void ensureOfficialHijriMonths().catch(handleGlobalException);
+
 /** Drawn again for another day alone. */
 const PrayerTimes = memo(PrayerTimesPanel);
 
@@ -40,9 +44,9 @@ export function CalendarMainScreen({ args }: { args: CalendarArguments | undefin
   useEffect(() => onNewDay(() => holder.refreshToday()), [holder]);
   useEffect(() => {
     refreshCalendarWidgets().catch(handleGlobalException);
-    // The app may have started without a network.
-    ensureOfficialHijriMonths().catch(handleGlobalException);
+    followLunarMonths();
   }, []);
+  useReturn(followLunarMonths);
   useEffect(() => {
     const offer = setTimeout(() => offerAzanActivation(), azanOfferDelay);
     return () => clearTimeout(offer);
