@@ -71,8 +71,14 @@ const whatRings: readonly Task[] = [
   async () => (await import("../features/azan/init_azan")).initAzanOnStartup(),
   startReminders,
   async () => (await import("../features/abstinence/reminders/follow_reminders")).followReminders(),
-  async () => (await import("../features/courses/reminders/renew_reminders")).renewCourseReminders(),
+  () => {
+    onNewDay(() => void renewCourseReminders().catch(handleGlobalException));
+    return renewCourseReminders();
+  },
 ];
+
+const renewCourseReminders = async () =>
+  (await import("../features/courses/reminders/renew_reminders")).renewCourseReminders();
 
 const longestWaitForNotes = 10_000;
 
@@ -84,7 +90,9 @@ async function startReminders(): Promise<void> {
   await Promise.race([resume(), new Promise((resolve) => setTimeout(resolve, longestWaitForNotes))]);
   // The user may come back from a journey, with another time zone.
   devicePermissions.onChange(resume);
-  await serviceRegistry.get(NotificationManager).start();
+  const manager = serviceRegistry.get(NotificationManager);
+  manager.renewBeforeShowing("course", renewCourseReminders);
+  await manager.start();
 }
 
 /** The sync writes into databases that the start may still have to copy. */

@@ -24,13 +24,22 @@ const month = 30 * 24 * 3_600_000;
 export class NotificationService {
   readonly #storage: ScheduleStorage;
   readonly #show: (content: NotificationContent, time: number) => void;
+  readonly #renew: (due: readonly ScheduledNotification[]) => Promise<unknown>;
   readonly #timer = new DueTimer(() => this.showDue());
   #running = false;
 
-  /** `show` is told for which moment the notification was meant. */
-  constructor(storage: ScheduleStorage, show: (content: NotificationContent, time: number) => void) {
+  /**
+   * `show` is told for which moment the notification was meant. `renew` is told what has fallen due before that is shown,
+   * and may still schedule it anew.
+   */
+  constructor(
+    storage: ScheduleStorage,
+    show: (content: NotificationContent, time: number) => void,
+    renew: (due: readonly ScheduledNotification[]) => Promise<unknown> = async () => {},
+  ) {
     this.#storage = storage;
     this.#show = show;
+    this.#renew = renew;
   }
 
   /** Begins to show what falls due. Of several windows only one may do so. */
@@ -70,6 +79,10 @@ export class NotificationService {
 
   /** Shows what has fallen due. Called by the timer and whenever the app comes back into view. */
   async showDue(): Promise<void> {
+    if (!this.#running) return;
+    const due = (await this.list()).filter(({ next }) => next <= Date.now());
+    if (due.length > 0) await this.#renew(due);
+    // Another window may have taken over meanwhile.
     if (!this.#running) return;
     await this.#change((schedules) => {
       const now = Date.now();

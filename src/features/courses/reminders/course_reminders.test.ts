@@ -1,13 +1,15 @@
-import { expect, it } from "vitest";
-import { startTestSession } from "../../../../service/start_test_session";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { startSignedInTestSession, startTestSession } from "../../../../service/start_test_session";
 import { NotificationManager } from "../../../core/notifications/notification_manager";
 import { serviceRegistry } from "../../../core/registry/service_registry";
+import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import type { ScheduledNotification } from "../../../platform/notifications/notification_content";
 import { CourseReminderHolder, type RemindedSession } from "./course_reminders";
+import { renewCourseReminders } from "./renew_reminders";
 
 const minute = 60_000;
-const now = Date.now();
+const now = new Date(2026, 6, 1, 12).getTime();
 const session = (id: number, minutesFromNow: number): RemindedSession => ({
   id,
   course: { name: "course" },
@@ -15,15 +17,20 @@ const session = (id: number, minutesFromNow: number): RemindedSession => ({
   start: new Date(now + minutesFromNow * minute),
 });
 
-async function openPhone() {
-  const { settings } = await startTestSession();
+beforeEach(() => void vi.useFakeTimers({ now, toFake: ["Date"] }));
+afterEach(() => void vi.useRealTimers());
+
+async function openPhone(start: typeof startTestSession = startTestSession) {
+  const { settings } = await start();
   const store = serviceRegistry.get(SettingsStore);
-  serviceRegistry.registerInstanceIfAbsent(NotificationManager, new NotificationManager(store, () => {}));
+  const shown: string[] = [];
+  const manager = new NotificationManager(store, ({ title }) => shown.push(title));
+  serviceRegistry.registerInstanceIfAbsent(NotificationManager, manager);
   /** Titles, and the minutes from now at which they come. */
   const stored = () =>
     JSON.parse(store.readText("SCHEDULED_NOTIFICATIONS") ?? "[]") as ScheduledNotification[];
   const scheduled = () => stored().map(({ content, next }) => [content.title, (next - now) / minute]);
-  return { settings, stored, scheduled };
+  return { settings, stored, scheduled, shown, manager };
 }
 
 it("reminds of the sessions to come, as long before as chosen", async () => {
@@ -75,4 +82,31 @@ it("reminds of a session on its day and no later", async () => {
   await new CourseReminderHolder([{ ...session(1, 0), start }]).open();
   const until = new Date(2100, 0, 6).getTime();
   expect(stored()).toMatchObject([{ schedule: { at: start.getTime(), until } }]);
+});
+
+it("tells of a class that was moved while the app was closed at its new time alone", async () => {
+  const courseInfo = { id: 2, name: "", exam_id: 2, examPassScore: 12, examDate: "2026-12-30T12:00:00.000Z" };
+  const announce = (id: number, minutesFromNow: number) => {
+    const { title, start } = session(id, minutesFromNow);
+    return { id, title, weight: id, startDate: start.toISOString(), courseInfo };
+  };
+  const answer = ({ url }: Request) => {
+    if (url.includes("getMyCourse")) return Response.json({ data: { id: 2, name: "", type: 2 } });
+    if (!url.includes("getOnlineSessions")) return undefined;
+    return Response.json({ data: [announce(1, 50), announce(2, 200), announce(4, 90)] });
+  };
+  const phone = await openPhone(() => startSignedInTestSession({}, answer));
+  signedInNotifier.value = true;
+  // The third is called off.
+  await new CourseReminderHolder([session(1, 50), session(2, 55), session(3, 70), session(4, 180)]).open();
+
+  vi.setSystemTime(now + 60 * minute);
+  vi.stubGlobal("document", new EventTarget());
+  phone.manager.renewBeforeShowing("course", renewCourseReminders);
+  void phone.manager.start();
+  await expect.poll(() => phone.shown).toEqual(["session 1"]);
+  expect(phone.scheduled()).toEqual([
+    ["session 2", 200],
+    ["session 4", 90],
+  ]);
 });

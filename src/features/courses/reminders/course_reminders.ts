@@ -8,6 +8,7 @@ import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { nextMidnight } from "../../../dates/next_midnight";
 import { text } from "../../../l10n/texts";
+import { runExclusively } from "../../../platform/locks/run_exclusively";
 import type { ClassSession, CourseInfo } from "../records/session";
 
 /** What a reminder tells of a session of a course. */
@@ -26,9 +27,6 @@ interface CourseReminderState {
 }
 
 const leadTimeKey = "COURSE_SELECTED_DURATION";
-
-/** One change after the other, also those of two screens: otherwise a reminder could be left doubled. */
-let lastChange: Promise<void> = Promise.resolve();
 
 /** The reminders of some sessions, planned anew by `open` and by every change of the settings. */
 export class CourseReminderHolder extends StateHolder<CourseReminderState> {
@@ -49,10 +47,15 @@ export class CourseReminderHolder extends StateHolder<CourseReminderState> {
     return this.#change(async () => {});
   }
 
-  /** Lets reminders that are planned follow what the service has changed. */
+  /** Lets reminders that are planned follow what the service has changed. These are all sessions of the course. */
   async update(): Promise<void> {
     const planned = await this.#provider.findNextTimes();
-    if (planned.size > 0) await this.open();
+    if (planned.size === 0 || this.#sessions.length === 0) return;
+    const tags = new Set(this.#sessions.map(({ id }) => String(id)));
+    const calledOff = [...planned.keys()].filter((tag) => tag && !tags.has(tag));
+    await this.#change(async () => {
+      for (const tag of calledOff) await this.#provider.cancelByTag(tag!);
+    });
   }
 
   async changeLeadTime(leadSeconds: number): Promise<void> {
@@ -66,28 +69,32 @@ export class CourseReminderHolder extends StateHolder<CourseReminderState> {
     await this.#change(() => this.#provider.setEnabled(enabled));
   }
 
+  /** One change after the other, also those of two screens or windows: otherwise a reminder could be left doubled. */
   #change(store: () => Promise<void>): Promise<void> {
-    lastChange = lastChange
-      .then(store)
-      .then(() => this.#reschedule())
-      .catch(handleGlobalException);
-    return lastChange;
+    return runExclusively("course-reminders", async () => {
+      await store();
+      await this.#reschedule();
+    }).catch(handleGlobalException);
   }
 
   async #reschedule(): Promise<void> {
-    for (const { id } of this.#sessions) await this.#provider.cancelByTag(String(id));
+    const planned = await this.#provider.findNextTimes();
     const { leadSeconds, enabled } = this.state;
-    if (!enabled) return;
     for (const { id, course, title, start } of this.#sessions) {
+      const tag = String(id);
       const time = new Date(start.getTime() - leadSeconds * 1000);
+      const isDue = time.getTime() <= Date.now() && planned.get(tag)?.includes(time.getTime());
+      // What fell due while the app was closed is only about to be shown.
+      if (enabled && isDue) continue;
+      await this.#provider.cancelByTag(tag);
       const request = {
         title,
         body: text("course_notification_body", course.name, sessionTimeText(start)),
-        tag: String(id),
+        tag,
         wakeUpScreen: true,
       };
       // It speaks of "today".
-      await this.#provider.scheduleLocalNotificationAt(time, request, nextMidnight(start));
+      if (enabled) await this.#provider.scheduleLocalNotificationAt(time, request, nextMidnight(start));
     }
   }
 }
