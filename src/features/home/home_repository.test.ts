@@ -64,6 +64,16 @@ describe("the page", () => {
     expect(repository.readStoredPage()).toEqual(before);
   });
 
+  it("opens without a slider that has been taken down", async () => {
+    const data: Record<string, unknown> = {};
+    await startTestSession({}, (request) => answers(data)(request));
+    const repository = new HomeRepository();
+    const { sections } = await repository.fetchPage();
+    data["is_absulote=true"] = [];
+    await repository.fetchPage();
+    expect(repository.readStoredPage()).toEqual({ slider: [], sections });
+  });
+
   it("keeps no page that would hold up each start", async () => {
     const endless = [{ id: 1, type: 0, apps: [{ id: 1, title: "آ".repeat(3_000_000) }] }];
     await startTestSession({}, answers({ "is_absulote=false": endless }));

@@ -58,13 +58,12 @@ export class HomeRepository {
       this.#getContents().catch(() => stored?.list("contents")),
     ]);
     if (!sections) throw new Error("The answer has no sections");
-    const fetched = { sections, mainSlider, contents };
-    const page = readHomePage(new JsonRecord(fetched));
-    // An empty answer takes nothing from the copy, but for the slider: one that has ended would show at each start.
-    const filled = Object.entries(fetched).filter(
-      ([name, list]) => list && (list.length > 0 || (name === "mainSlider" && sections.length > 0)),
-    );
-    this.#store(pageKey, { ...stored?.members, ...Object.fromEntries(filled) });
+    const page = readHomePage(new JsonRecord({ sections, mainSlider, contents }));
+    // An empty page or list takes nothing from the copy, but a page without a slider does: it has ended.
+    const copy = { ...stored?.members };
+    if (sections.length > 0) Object.assign(copy, { sections, mainSlider });
+    if (contents && contents.length > 0) copy.contents = contents;
+    this.#store(pageKey, copy);
     return page;
   }
 

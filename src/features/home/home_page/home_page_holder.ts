@@ -18,6 +18,7 @@ export class HomePageHolder extends StateHolder<HomePageState> {
   readonly pins: PinsHolder;
   readonly #repository: HomeRepository;
   #refreshes = 0;
+  /** When the last refresh began that has not failed. */
   #refreshedAt = 0;
 
   constructor(repository = new HomeRepository()) {
@@ -33,34 +34,40 @@ export class HomePageHolder extends StateHolder<HomePageState> {
     this.atClose(signedInNotifier.subscribe(followSession));
   }
 
-  async refresh(): Promise<void> {
-    this.#refreshes += 1;
-    const refresh = this.#refreshes;
+  refresh(): Promise<void> {
     if (this.state.status === "error") this.emit({ status: "loading" });
     if (this.state.refreshFailure) this.emit({ ...this.state, refreshFailure: undefined });
+    return this.#refresh(true);
+  }
+
+  /**
+   * For a user who comes back: the page lies under all others for as long as the app runs, which may be days. He has not
+   * asked for it, so the page that he sees stays without a word when that fails.
+   */
+  async refreshOld(): Promise<void> {
+    // The clock may have been ahead.
+    if (Math.abs(Date.now() - this.#refreshedAt) > hour) await this.#refresh(false);
+  }
+
+  async #refresh(isAsked: boolean): Promise<void> {
+    this.#refreshes += 1;
+    const refresh = this.#refreshes;
+    this.#refreshedAt = Date.now();
     // Both show at once: the pins stand above the sections and would push them down.
     const pins = this.#refreshPins();
     try {
       const data = await this.#repository.fetchPage();
       await pins;
       if (refresh !== this.#refreshes) return;
-      this.#refreshedAt = Date.now();
       this.emit({ status: "success", data });
       removeStaleHomeShortcuts(data).catch(handleGlobalException);
     } catch (error) {
       if (refresh !== this.#refreshes) return;
+      this.#refreshedAt = 0;
       const failure = createRequestFailureFromException(error);
-      this.emit(
-        this.state.status === "success"
-          ? { ...this.state, refreshFailure: failure.message }
-          : { status: "error", ...failure },
-      );
+      if (this.state.status !== "success") this.emit({ status: "error", ...failure });
+      else if (isAsked) this.emit({ ...this.state, refreshFailure: failure.message });
     }
-  }
-
-  /** For a user who comes back: the page lies under all others for as long as the app runs, which may be days. */
-  refreshOld(): void {
-    if (Date.now() - this.#refreshedAt > hour) void this.refresh();
   }
 
   /** Pins that cannot be read stay as they are. Where there are none yet, those for everyone serve. */

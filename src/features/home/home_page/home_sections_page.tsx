@@ -4,6 +4,7 @@ import { repeatEarlyTap } from "../../../platform/first_picture/repeat_early_tap
 import { untilIdle } from "../../../platform/idle/until_idle";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ErrorView } from "../../../ui/feedback/error_view";
+import { useConnectionReturn } from "../../../ui/feedback/use_connection_return";
 import { RetryRow } from "../../../ui/lists/retry_row";
 import { nextPaint } from "../../../ui/screen/next_paint";
 import { Screen } from "../../../ui/screen/screen";
@@ -72,8 +73,10 @@ function Sections({ page, holder }: { page: HomePage; holder: HomePageHolder }) 
       .then(() => untilIdle(200))
       .then(() => startTransition(() => setComplete(complete + 1)));
   }, [complete, page]);
+  // A failure that is shown tries again by itself.
+  const view = useConnectionReturn(holder.state.refreshFailure ? undefined : () => holder.refreshOld());
   return (
-    <div className={styles.page}>
+    <div ref={view} className={styles.page}>
       {page.slider.length > 0 && <MainSlider banners={page.slider} />}
       <PinnedApps pins={holder.pins} />
       {page.sections.length === 0 && <EmptyView message={text("no_content")} />}
