@@ -2,6 +2,7 @@ import { handleGlobalException } from "../../../core/logging/handle_global_excep
 import { NotificationManager } from "../../../core/notifications/notification_manager";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
+import { onInternetConnected } from "../../../platform/connectivity/connectivity";
 import { runExclusively } from "../../../platform/locks/run_exclusively";
 import { onNewDay } from "../../../ui/dates/on_new_day";
 import { participationChanges } from "../participation_changes";
@@ -27,7 +28,8 @@ export function followReminders(): void {
   participationChanges.subscribe(() => {
     if (participationChanges.value?.hasJoined) renewReminders().catch(handleGlobalException);
   });
-  // A window may stay open for longer than the plan reaches.
+  // A window may stay open for longer than the plan reaches, and its day begin without a network.
   onNewDay(followSession);
+  onInternetConnected(followSession);
   if (signedInNotifier.value) followSession();
 }

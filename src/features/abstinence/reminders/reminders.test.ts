@@ -68,7 +68,7 @@ async function startSignedIn() {
   signedInNotifier.value = true;
   const store = serviceRegistry.get(SettingsStore);
   serviceRegistry.registerInstanceIfAbsent(NotificationManager, new NotificationManager(store, () => {}));
-  const scheduled = (): { content: { title: string; payload: { payload: string } } }[] =>
+  const scheduled = (): { next: number; content: { title: string; payload: { payload: string } } }[] =>
     JSON.parse(store.readText("SCHEDULED_NOTIFICATIONS") ?? "[]");
   const ids = () => scheduled().map(({ content }) => JSON.parse(content.payload.payload).notificationId);
   return { scheduled, ids };
@@ -84,6 +84,11 @@ it("reminds of a programme from the moment that it is joined, wherever that is d
   await repository.join(id);
   participationChanges.value = { programmeId: id, hasJoined: true };
   await expect.poll(() => scheduled().length).toBe(7);
+
+  // The app stays open for longer than the plan reaches.
+  vi.setSystemTime(now(12).getTime() + 8 * day);
+  document.dispatchEvent(new Event("visibilitychange"));
+  await expect.poll(() => scheduled().filter(({ next }) => next > Date.now()).length).toBe(7);
 });
 
 it("plans the two lists beside each other, and leaves out a day that has its score", async () => {
