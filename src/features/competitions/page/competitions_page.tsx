@@ -21,6 +21,7 @@ import { buildAppShareLink } from "../../../ui/media/app_share_link";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { CompetitionsBanner } from "../competitions_banner";
+import type { Competition } from "../records/competition";
 import { CompetitionList } from "./competition_list";
 import styles from "./competitions_page.module.css";
 import { OpenCompetitionCard } from "./open_competition_card";
@@ -38,11 +39,7 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
   const isSelecting = useHolderState(selection) !== undefined;
   const state = useHolderState(list);
   const { open, past } = state.status === "success" ? state.data : { open: [], past: [] };
-  // Many wait here for one to begin.
-  useDue(
-    open.flatMap(({ start }) => (start ? calendarDateEpochMilliseconds(start) : [])),
-    () => list.refresh(),
-  );
+  useDue(open.flatMap(momentsOfBeginning), () => list.refresh());
   const history = useRef<HTMLDivElement>(null);
   // Whoever leaves a competition without a network finds it here as it was before.
   const page = useConnectionReturn(state.status === "success" ? () => list.refresh() : undefined);
@@ -118,6 +115,15 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
     </Screen>
   );
 }
+
+const minute = 60_000;
+
+/**
+ * When to look whether a competition has begun, for those who wait for it here. All ask at its beginning, which may be
+ * too much for the service, and a clock may be ahead.
+ */
+const momentsOfBeginning = ({ start, canJoin }: Competition): number[] =>
+  start && !canJoin ? [0, 1, 5].map((late) => calendarDateEpochMilliseconds(start) + late * minute) : [];
 
 const shareCompetitions = () =>
   shareTextAndFiles({

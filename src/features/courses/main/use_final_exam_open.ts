@@ -1,11 +1,9 @@
-import { useReducer } from "react";
 import { useDue } from "../../../ui/dates/use_due";
 import type { CourseInfo } from "../records/session";
 import { isFinalExamOpen } from "./is_final_exam_open";
 
 /** Also for who waits for the exam with its page open. */
 export function useFinalExamOpen(course: CourseInfo): boolean {
-  const [, draw] = useReducer((draws: number) => draws + 1, 0);
-  useDue([course.examDate.getTime()], draw);
+  useDue([course.examDate.getTime()]);
   return isFinalExamOpen(course);
 }

@@ -4,6 +4,7 @@ import { copyText } from "../../../platform/sharing/copy_text";
 import { LabelButton } from "../../../ui/controls/label_button";
 import { markLatin } from "../../../ui/controls/mark_latin";
 import { Text } from "../../../ui/controls/text";
+import { useDue } from "../../../ui/dates/use_due";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
@@ -11,7 +12,7 @@ import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { findReminder } from "../data/reminder_store";
-import { useDueRows, useLiveRows } from "../data/use_live_rows";
+import { useLiveRows } from "../data/use_live_rows";
 import { colorOfReminder, type Reminder } from "../records/reminder";
 import { confirmReminderDeletion } from "./confirm_reminder_deletion";
 import { DetailsCard } from "./details_card";
@@ -24,7 +25,7 @@ export function ReminderDetailsScreen({ args: { id } }: { args: { readonly id: n
   const holder = useLiveRows(() => findReminder(id));
   const state = useHolderState(holder);
   const reminder = state.status === "success" ? state.data : undefined;
-  useDueRows(holder, [reminder?.reminderTime]);
+  useDue([reminder?.reminderTime], holder.load);
   return (
     <Screen title={text("reminder_details")} footer={reminder && <Actions reminder={reminder} />}>
       <LoadedView holder={holder}>

@@ -7,6 +7,7 @@ import { Icon } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { TapCard } from "../../../ui/controls/tap_card";
 import { Text } from "../../../ui/controls/text";
+import { useDue } from "../../../ui/dates/use_due";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { List } from "../../../ui/lists/list";
@@ -20,7 +21,7 @@ import {
   type TimedReminder,
 } from "../data/reminder_periods";
 import { listReminders } from "../data/reminder_store";
-import { useDueRows, useLiveRows } from "../data/use_live_rows";
+import { useLiveRows } from "../data/use_live_rows";
 import { notePlaceholders } from "../notes_list/notes_list_screen";
 import { ReminderCard } from "./reminder_card";
 import styles from "./reminder_list_screen.module.css";
@@ -29,7 +30,7 @@ import styles from "./reminder_list_screen.module.css";
 export function ReminderListScreen({ args: period }: { args: ReminderPeriod }) {
   const reminders = useLiveRows(async () => remindersOfPeriod(addNextTimes(await listReminders()), period));
   const state = useHolderState(reminders);
-  useDueRows(reminders, state.status === "success" ? state.data.upcoming.map(({ time }) => time) : []);
+  useDue(state.status === "success" ? state.data.upcoming.map(({ time }) => time) : [], reminders.load);
   const isEmpty = state.status !== "success" || state.data.upcoming.length + state.data.past.length === 0;
   return (
     <Screen
