@@ -50,6 +50,19 @@ test("months follow the finger, take the chosen day along and lead back to today
   await text(page, "اردیبهشت 1405").waitFor();
 });
 
+test("a lunar month that the service has moved is moved here the next day, though the app stays open", async () => {
+  const page = await openApp("تقویم");
+  await page.getByText(/^3 .* 1447$/).waitFor();
+  await page
+    .context()
+    .route("**/getGhamriYears/", (route) =>
+      route.fulfill({ json: { data: { "1447": { "1129": "14050226" } } } }),
+    );
+  await page.clock.setFixedTime(new Date("2026-05-21T08:00:00+03:30"));
+  await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+  await page.getByText(/^5 .* 1447$/).waitFor();
+});
+
 test("a day is gone to once there is such a day", async () => {
   const page = await openApp("تقویم");
   await button(page, "اردیبهشت 1405").tap();
