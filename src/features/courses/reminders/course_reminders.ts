@@ -1,4 +1,5 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
+import type { LocalNotificationRequest } from "../../../core/notifications/local_notification_request";
 import { NotificationManager } from "../../../core/notifications/notification_manager";
 import type { NotificationProvider } from "../../../core/notifications/notification_provider";
 import { serviceRegistry } from "../../../core/registry/service_registry";
@@ -49,12 +50,21 @@ export class CourseReminderHolder extends StateHolder<CourseReminderState> {
 
   /** Lets reminders that are planned follow what the service has changed. These are all sessions of the course. */
   async update(): Promise<void> {
-    const planned = await this.#provider.findNextTimes();
-    if (planned.size === 0 || this.#sessions.length === 0) return;
-    const tags = new Set(this.#sessions.map(({ id }) => String(id)));
-    const calledOff = [...planned.keys()].filter((tag) => tag && !tags.has(tag));
+    if (this.#sessions.length === 0 || (await this.#provider.findNextTimes()).size === 0) return;
     await this.#change(async () => {
-      for (const tag of calledOff) await this.#provider.cancelByTag(tag!);
+      const planned = await this.#provider.findNextTimes();
+      const now = Date.now();
+      const calledOff = new Set(planned.keys());
+      for (const session of this.#sessions) {
+        const tag = String(session.id);
+        calledOff.delete(tag);
+        const isToCome = planned.get(tag)?.every((time) => time > now);
+        // It was moved up so far that its reminder would have come already.
+        if (isToCome && this.#timeOf(session) <= now && session.start.getTime() > now) {
+          await this.#provider.showLocalNotificationNow(requestFor(session));
+        }
+      }
+      for (const tag of calledOff) if (tag) await this.#provider.cancelByTag(tag);
     });
   }
 
@@ -79,22 +89,28 @@ export class CourseReminderHolder extends StateHolder<CourseReminderState> {
 
   async #reschedule(): Promise<void> {
     const planned = await this.#provider.findNextTimes();
-    const { leadSeconds, enabled } = this.state;
-    for (const { id, course, title, start } of this.#sessions) {
-      const tag = String(id);
-      const time = new Date(start.getTime() - leadSeconds * 1000);
-      const isDue = time.getTime() <= Date.now() && planned.get(tag)?.includes(time.getTime());
+    const { enabled } = this.state;
+    for (const session of this.#sessions) {
+      const tag = String(session.id);
+      const time = this.#timeOf(session);
       // What fell due while the app was closed is only about to be shown.
-      if (enabled && isDue) continue;
+      if (enabled && time <= Date.now() && planned.get(tag)?.includes(time)) continue;
       await this.#provider.cancelByTag(tag);
-      const request = {
-        title,
-        body: text("course_notification_body", course.name, sessionTimeText(start)),
-        tag,
-        wakeUpScreen: true,
-      };
+      if (!enabled) continue;
       // It speaks of "today".
-      if (enabled) await this.#provider.scheduleLocalNotificationAt(time, request, nextMidnight(start));
+      const until = nextMidnight(session.start);
+      await this.#provider.scheduleLocalNotificationAt(new Date(time), requestFor(session), until);
     }
   }
+
+  #timeOf({ start }: RemindedSession): number {
+    return start.getTime() - this.state.leadSeconds * 1000;
+  }
 }
+
+const requestFor = ({ id, course, title, start }: RemindedSession): LocalNotificationRequest => ({
+  title,
+  body: text("course_notification_body", course.name, sessionTimeText(start)),
+  tag: String(id),
+  wakeUpScreen: true,
+});
