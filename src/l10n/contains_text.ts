@@ -2,10 +2,11 @@ import { toLatinDigits } from "./digits";
 import { withoutDirectionMarks } from "./direction_marks";
 
 /** Vowel signs, marks of recitation and the line that lengthens a word. */
-const marks = /[\u0610-\u061a\u0640\u064b-\u065f\u06d6-\u06ed\u08f0-\u08f2]/g;
+const marks = "\u0610-\u061a\u0640\u064b-\u065f\u06d6-\u06ed\u08f0-\u08f2";
+const everyMark = new RegExp(`[${marks}]`, "g");
 
 /** A text of the Quran's script without its marks, in the letters that it is written with. */
-export const withoutMarks = (text: string): string => text.normalize("NFC").replace(marks, "");
+export const withoutMarks = (text: string): string => text.normalize("NFC").replace(everyMark, "");
 
 /** Letters that may stand for one another, whichever a keyboard gives. Texts are compared by the first of each. */
 const alikeLetters = ["اأإآٱ", "وؤ", "یيىئ", "کك", "هةۀ"];
@@ -48,64 +49,63 @@ const withoutEnd = (words: string): string => words.replace(/(?<=[^\s.،؟?!])[\
 /** What is looked for as it stands in a `searchableText`, however it was typed. */
 export const searchedWords = (words: string): string => withoutEnd(asTyped(words));
 
-/** All spellings of a text, one a line, for a column that is searched or for `searchableContains`. */
+/** All spellings of a text, one a line, for a column that is searched for `searchedWords`. */
 export function searchableText(text: string): string {
   const folded = fold(text);
   return [...new Set(spellings.map((spell) => spell(folded)))].join("\n");
 }
 
+/** What a text may have behind a letter that is typed without it: also a small alef, a hamza, and signs of direction. */
+const silent = `${marks}\u0670ء\u061c\u200d-\u200f\u202a-\u202e\u2066-\u2069`;
+
+/** Stands between typed letters where a text may have a blank or not. */
+const perhapsBlank = "\n";
+
+/** What a text may have between two letters, by what is typed there. */
+const gaps: Readonly<Record<string, string>> = {
+  "": `[${silent}\u200c]*`,
+  " ": `[${silent}]*[\\s\u200c][\\s${silent}\u200c]*`,
+  [perhapsBlank]: `[\\s${silent}\u200c]*`,
+};
+
+/** What a text may have for a letter or digit. */
+const alikeSigns = new Map([
+  ...[...alikeLetters, ..."0۰٠ 1۱١ 2۲٢ 3۳٣ 4۴٤ 5۵٥ 6۶٦ 7۷٧ 8۸٨ 9۹٩".split(" ")].map(
+    (signs) => [signs[0]!, `[${signs}]`] as const,
+  ),
+  // The Quran's script writes some with the small alef alone, or with a "و" that bears it.
+  ["ا", `(?:[${alikeLetters[0]}]|و?\u0670)`],
+  ["ة", "[هةۀت]"],
+]);
+
+/** "دعای ندبه" for "دعا ندبه", "سوره ی نور" for "سوره نور". */
+const ending = `(?:${gaps[perhapsBlank]}${alikeSigns.get("ی")})?`;
+
 /**
- * Gives a test of whether a `searchableText` holds the words. Between three letters and two more, a blank may be there
- * or not: "بندر عباس" and "بندرانزلی" are found, but "مادر" isn't in "ما در".
+ * A regular expression for the texts that hold the words, however either is written; capitals count as small letters.
+ * Between three letters and two more, a blank may be there or not: "بندر عباس" and "بندرانزلی" are found, but "مادر"
+ * isn't in "ما در".
  */
-export function searchableContains(words: string): (searchable: string) => boolean {
-  const pattern = searchedWords(words)
-    .replaceAll(/[\\^$.*+?()[\]{}|/]/g, "\\$&")
-    .replaceAll(/(?<=\p{L}{3}) ?(?=\p{L}{2}|\d)/gu, " ?")
-    // "دعا ندبه" for "دعای ندبه".
-    .replaceAll(/(?<=[او]) /g, "ی? ")
+const wordsPattern = (words: string): string =>
+  searchedWords(words)
+    // A whole page that was copied is found by its beginning: browsers refuse a pattern for all of it.
+    .replace(/(?<=^.{300}).+/u, "")
+    .replaceAll(/(?<=\p{L}{3}) ?(?=\p{L}{2}|\d)/gu, perhapsBlank)
     // "آیت الکرسی" for "آیة الکرسی".
-    .replaceAll(/[هت](?= \??ال)/g, "[هت]");
-  const wanted = new RegExp(pattern, "u");
-  return (searchable) => wanted.test(searchable);
-}
+    .replaceAll(/[هت](?=\s?ال)/g, "ة")
+    .replaceAll(/(\S)(\s?)/gu, (_, sign: string, gap: string) => {
+      const letter = alikeSigns.get(sign) ?? sign.replace(/[\\^$.*+?()[\]{}|/]/, "\\$&");
+      return letter + (gap && "اوه".includes(sign) ? ending : "") + gaps[gap];
+    });
 
 /** Gives a test of whether a text holds the words, however they are typed. */
 export function containsText(words: string): (text: string | null) => boolean {
-  const isFound = searchableContains(words);
-  return (text) => text !== null && text !== "" && isFound(searchableText(text));
+  const wanted = new RegExp(wordsPattern(words), "iu");
+  return (text) => text !== null && text !== "" && wanted.test(text);
 }
 
-const blanks = " \n\u00a0\u200c";
-
-/** The same with digits and blanks. */
-const alikeSigns = [...alikeLetters, ..."0۰٠ 1۱١ 2۲٢ 3۳٣ 4۴٤ 5۵٥ 6۶٦ 7۷٧ 8۸٨ 9۹٩".split(" "), blanks];
-
-function signPattern(sign: string): string {
-  const cases = new Set([sign.toLowerCase(), sign.toUpperCase()]);
-  const forms = alikeSigns.find((group) => group.includes(sign)) ?? [...cases].join("");
-  return forms.length > 1 || "*?[".includes(sign) ? `[${forms}]` : sign;
-}
-
-/** Words that may as well be joined: "کتاب خانه", but not "از ما", which would be found in "آزمایش". */
-const joinable = /^(\p{L}{3,} )+\p{L}{2,}$/u;
-
-/** What `searchedWords` takes off, as far as Persian texts have it. */
-const takenOff = "ء\u064b\u064c\u064d\u064e\u064f\u0650\u0651\u0652\u0654\u0670";
-
-const without = (signs: string, column: string): string =>
-  Array.from(signs).reduce((sql, sign) => `replace(${sql}, char(${sign.codePointAt(0)}), '')`, column);
-
-/**
- * SQL for whether a column's text contains the words, whichever digits, letters and blanks either has, with the value for
- * its question mark. It is for what has no column of `searchableText`s and is too much to be read for each search.
- */
-export function columnContains(column: string, words: string): readonly [sql: string, value: string] {
-  const typed = searchedWords(words);
-  const pattern = (text: string) => `*${Array.from(text, signPattern).join("")}*`;
-  const bare = `replace(replace(${without(takenOff, column)}, 'ه ی ', 'ه '), 'ه\u200cی ', 'ه ')`;
-  if (joinable.test(typed)) return [`${without(blanks, bare)} GLOB ?`, pattern(typed.replaceAll(" ", ""))];
-  // With the halves of words apart and joined. The limit keeps SQLite from making the bare text twice.
-  const both = `bare || char(10) || ${without("\u200c", "bare")}`;
-  return [`(SELECT ${both} GLOB ? FROM (SELECT ${bare} AS bare LIMIT 1))`, pattern(typed)];
-}
+/** The same test in SQL, for the texts of a column, with the value for its question mark. */
+export const columnContains = (column: string, words: string): readonly [sql: string, value: string] => [
+  `${column} REGEXP ?`,
+  wordsPattern(words),
+];

@@ -1,4 +1,4 @@
-import { searchableContains, searchableText } from "../../../l10n/contains_text";
+import { containsText } from "../../../l10n/contains_text";
 import { text } from "../../../l10n/texts";
 import type { Place } from "../../../ui/inputs/location_holder";
 
@@ -7,8 +7,8 @@ export function findCities<City extends Place & { searchable: string }>(
   cities: readonly City[],
   wanted: string,
 ): readonly City[] {
-  const isFound = searchableContains(wanted);
+  const isFound = containsText(wanted);
   const found = cities.filter(({ searchable }) => isFound(searchable));
   if (found.length > 0) return found;
-  return cities.filter(({ name }) => isFound(searchableText(`${text("city")} ${name}`)));
+  return cities.filter(({ name }) => isFound(`${text("city")} ${name}`));
 }

@@ -1,7 +1,6 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { insertFittingRows } from "../../../core/database/insert_rows";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
-import { searchableText } from "../../../l10n/contains_text";
 import { currentLanguage } from "../../../l10n/language";
 import type { SqlValue } from "../../../platform/database/database";
 import type { Place, PlaceSource } from "../../../ui/inputs/location_holder";
@@ -76,7 +75,7 @@ export class PlaceRepository implements PlaceSource {
         name: localizedPlaceName(city),
         provinceName: province ? localizedPlaceName(province) : "",
         countryName: (province && countryNames.get(province.country_id)) ?? "",
-        searchable: searchableText([city.name, city.enName, city.arName, city.urName].join("\n")),
+        searchable: [city.name, city.enName, city.arName, city.urName].join("\n"),
       };
     });
   }
