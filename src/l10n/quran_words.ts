@@ -1,4 +1,4 @@
-import { searchableText, searchedWords } from "./contains_text";
+import { containsText, searchableText, searchedWords } from "./contains_text";
 
 /** Stands in a `searchableVerse` between words that people write as one too: "بسم‿الله", "یا‿ایها". */
 export const seam = "\u203f";
@@ -30,9 +30,15 @@ export function searchableVerse(ordinary: string, quranic: string): string {
     .join("\n");
 }
 
-/** The name alone, where people type "سوره ی بقره". */
-export const withoutSura = (name: string): string =>
-  searchedWords(name).replace(/(?:ال)?سوره(?: مبارکه)?/g, "");
+/** "و ان یکاد", "و العصر": the Quran has these as one word. */
+const withJoinedAnd = (words: string): string => words.replaceAll(/(?<!\S)و /g, "و");
+
+/** Gives a test of whether one of a sura's names is meant, also where people type "سوره ی بقره". */
+export function namesSura(typed: string): (...names: readonly (string | null)[]) => boolean {
+  const name = searchedWords(typed).replaceAll(/(?:ال)?سوره(?: مبارکه)?/g, "");
+  const matches = containsText(withJoinedAnd(name));
+  return (...names) => names.some(matches);
+}
 
 /** How the words may stand in a `searchableVerse` without its seams. */
 export function searchedInVerses(words: string): string[] {
@@ -41,9 +47,7 @@ export function searchedInVerses(words: string): string[] {
   const spellings = [words, withoutHamza].map((spelling) => {
     // A copied verse ends with its number.
     const verse = searchedWords(spelling).replace(/ [﴿﴾(]?\d+[﴿﴾)]?$/, "");
-    // "و ان یکاد".
-    const typed = verse.replaceAll(/(?<!\S)و /g, "و");
-    return inCustomarySpelling(markSeams(typed)).replaceAll(seam, "");
+    return inCustomarySpelling(markSeams(withJoinedAnd(verse))).replaceAll(seam, "");
   });
   return [...new Set(spellings)];
 }

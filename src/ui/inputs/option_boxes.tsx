@@ -3,6 +3,8 @@ import { CheckBox } from "./check_box";
 export interface Option<Value> {
   readonly value: Value;
   readonly label: string;
+  /** By what else it is found, where options can be searched. */
+  readonly otherNames?: string;
   readonly disabled?: boolean;
 }
 

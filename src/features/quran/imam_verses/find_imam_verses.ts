@@ -1,13 +1,13 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
-import { containsText } from "../../../l10n/contains_text";
 import { toLatinDigits } from "../../../l10n/digits";
-import { withoutSura } from "../../../l10n/quran_words";
+import { namesSura } from "../../../l10n/quran_words";
 import type { FoundVerse } from "../records/found_verse";
 
 export interface ImamVerse extends FoundVerse {
   readonly juz: number;
   readonly hezb: number;
+  readonly otherSuraNames: string | null;
   /** What it has to do with the Imam, where that is told. */
   readonly mahdaviDescription: string;
 }
@@ -16,7 +16,7 @@ export interface ImamVerse extends FoundVerse {
 export async function loadImamVerses(): Promise<ImamVerse[]> {
   const database = await openPrebuiltDatabase(assetDatabases.quran);
   return database.query<ImamVerse>(
-    `SELECT verse.id, sore_id AS sura, name AS suraName, weight AS number, section_id AS juz, hezb,
+    `SELECT verse.id, sore_id AS sura, name AS suraName, names AS otherSuraNames, weight AS number, section_id AS juz, hezb,
        trim(ifnull(mahdaviDescription, '')) AS mahdaviDescription
      FROM verse JOIN sore ON sore.id = sore_id WHERE isMahdavi = 1 AND weight > 0 ORDER BY verse.id`,
   );
@@ -26,6 +26,6 @@ export async function loadImamVerses(): Promise<ImamVerse[]> {
 export function findImamVerses(verses: readonly ImamVerse[], wanted: string): readonly ImamVerse[] {
   const digits = toLatinDigits(wanted.trim());
   if (/^\d+$/.test(digits)) return verses.filter(({ number }) => String(number).includes(digits));
-  const matches = containsText(withoutSura(wanted));
-  return verses.filter(({ suraName }) => matches(suraName));
+  const isMeant = namesSura(wanted);
+  return verses.filter(({ suraName, otherSuraNames }) => isMeant(suraName, otherSuraNames));
 }

@@ -1,7 +1,6 @@
 import { useMemo, useState } from "react";
 import { RequestHolder } from "../../../core/state/request_holder";
-import { containsText } from "../../../l10n/contains_text";
-import { withoutSura } from "../../../l10n/quran_words";
+import { namesSura } from "../../../l10n/quran_words";
 import { text } from "../../../l10n/texts";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { OptionBoxes } from "../../../ui/inputs/option_boxes";
@@ -79,8 +78,8 @@ interface OptionsProps {
 
 function SuraOptions({ suras, ...options }: OptionsProps & { suras: readonly ListedSura[] }) {
   const [wanted, setWanted] = useState("");
-  const matches = containsText(withoutSura(wanted));
-  const found = suras.filter(({ name, otherNames }) => matches(name) || matches(otherNames));
+  const isMeant = namesSura(wanted);
+  const found = suras.filter(({ name, otherNames }) => isMeant(name, otherNames));
   return (
     <div className={styles.options}>
       <div className={styles.search}>

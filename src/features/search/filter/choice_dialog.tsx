@@ -39,7 +39,7 @@ function ChoiceDialog<Value extends string | number, Result>({
   const [wanted, setWanted] = useState("");
   const [isBusy, setBusy] = useState(false);
   const matches = containsText(wanted);
-  const visible = options.filter(({ label }) => matches(label));
+  const visible = options.filter(({ label, otherNames = null }) => matches(label) || matches(otherNames));
   const chosenCount = visible.filter(({ value }) => chosen.includes(value)).length;
   const areAllChosen = visible.length > 0 && chosenCount === visible.length;
 

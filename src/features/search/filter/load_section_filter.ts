@@ -105,9 +105,9 @@ async function fetchOptions(
 
 async function loadQuranGroups(): Promise<FilterGroup[]> {
   const database = await openPrebuiltDatabase(assetDatabases.quran);
-  const read = (sql: string) => database.query<{ value: number; label: string }>(sql);
+  const read = (sql: string) => database.query<Options[number]>(sql);
   const [suras, juz, hizbs, pages] = await Promise.all([
-    read("SELECT id AS value, name AS label FROM sore ORDER BY id"),
+    read("SELECT id AS value, name AS label, names AS otherNames FROM sore ORDER BY id"),
     read("SELECT id AS value, number AS label FROM section ORDER BY id"),
     read("SELECT DISTINCT hezb AS value, hezb AS label FROM verse ORDER BY hezb"),
     read("SELECT id AS value, number AS label FROM page ORDER BY id"),

@@ -1,4 +1,5 @@
 import { text } from "../../../l10n/texts";
+import type { Option } from "../../../ui/inputs/option_boxes";
 import type { SearchSection } from "./search_section";
 
 type FilterValue = string | number;
@@ -8,7 +9,7 @@ export interface FilterGroup {
   /** The name of the parameter that takes what is chosen. */
   readonly key: string;
   readonly title: string;
-  readonly options: readonly { readonly value: FilterValue; readonly label: string }[];
+  readonly options: readonly Option<FilterValue>[];
   readonly chosen: readonly FilterValue[];
   /** Only one option can be chosen. */
   readonly isSingle?: boolean;

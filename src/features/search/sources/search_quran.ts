@@ -1,7 +1,6 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
-import { containsText } from "../../../l10n/contains_text";
-import { withoutSura } from "../../../l10n/quran_words";
+import { namesSura } from "../../../l10n/quran_words";
 import { text } from "../../../l10n/texts";
 import { type FoundVerse, loadVerseTexts, type QuranSearchField, searchQuranVerses } from "../../quran";
 import { chosenIn, narrowedTo, type SectionFilter } from "../records/search_filter";
@@ -35,9 +34,9 @@ async function findSuras(query: string): Promise<SearchHit[]> {
   const rows = await database.query<{ id: number; name: string; names: string | null }>(
     "SELECT id, name, names FROM sore ORDER BY id",
   );
-  const matches = containsText(withoutSura(query.replaceAll("'", "")));
+  const isMeant = namesSura(query.replaceAll("'", ""));
   return rows
-    .filter(({ name, names }) => matches(name) || matches(names))
+    .filter(({ name, names }) => isMeant(name, names))
     .map(({ id, name }) => ({
       key: `sura ${id}`,
       title: text("sooreh_of", name),
