@@ -7,11 +7,12 @@ import { upsertRows } from "../database/insert_rows";
 import { openPrebuiltDatabase } from "../database/open_databases";
 import type { PrebuiltDatabase } from "../database/prebuilt_database";
 import { serviceRegistry } from "../registry/service_registry";
+import { SettingsStore } from "../settings/settings_store";
 import { Notifier } from "../state/notifier";
 import { DataSyncManager } from "./data_sync_manager";
 import type { EntitySyncHandler, SyncRun } from "./entity_sync_handler";
 import { writeLocalTime } from "./server_time";
-import { startOfNews } from "./sync_bookkeeping";
+import { SyncBookkeeping, startOfNews } from "./sync_bookkeeping";
 import type { SyncHandlerName } from "./sync_handler_names";
 
 /** A table that the service keeps up to date. */
@@ -75,14 +76,16 @@ export class RowSync implements EntitySyncHandler {
     return (await database.query(sql, values)).map((row) => new JsonRecord(row));
   }
 
-  /** Not on a new phone, where the first run may take minutes. */
-  async isFilled(table: string): Promise<boolean> {
-    return (await this.query(`SELECT 1 FROM ${table} LIMIT 1`)).length > 0;
+  /** Not on a new phone: the first run may take minutes, and one that was cut short has left only some rows. */
+  async isFilled(): Promise<boolean> {
+    // A new file, which is empty, is to be filled anew.
+    await openPrebuiltDatabase(this.#options.database);
+    return new SyncBookkeeping(serviceRegistry.get(SettingsStore)).hasSynced(this.name);
   }
 
-  /** For what can do nothing without rows: waits for a run as long as there are none. */
-  async fill(table: string): Promise<void> {
-    if (!(await this.isFilled(table))) await this.run();
+  /** For what can do nothing without all rows: waits for a run as long as none has brought them. */
+  async fill(): Promise<void> {
+    if (!(await this.isFilled())) await this.run();
   }
 
   /**
@@ -95,7 +98,7 @@ export class RowSync implements EntitySyncHandler {
     after: number,
     conditions: readonly RowCondition[],
   ): Promise<JsonRecord[]> {
-    await this.fill(table);
+    await this.fill();
     const id = `${table}.id`;
     const all = after ? [...conditions, [`${id} < ?`, after] as const] : conditions;
     const where = all.length > 0 ? `WHERE ${all.map(([sql]) => sql).join(" AND ")}` : "";
@@ -126,11 +129,11 @@ export class RowSync implements EntitySyncHandler {
 
   /** Everything is read before the first row is written. Answers whether anything is different now. */
   async #write(answer: JsonRecord): Promise<boolean> {
-    const parts = this.#options.tables.flatMap((table) => writeTable(table, answer));
+    const statements = this.#options.tables.flatMap((table) => writeTable(table, answer));
     const database = await openPrebuiltDatabase(this.#options.database);
     let changes = 0;
-    for (const statements of parts) {
-      const done = await database.transaction(statements);
+    for (let start = 0; start < statements.length; start += rowsAtOnce) {
+      const done = await database.transaction(statements.slice(start, start + rowsAtOnce));
       changes += done.reduce((sum, statement) => sum + statement.changes, 0);
     }
     return changes > 0;
@@ -143,23 +146,14 @@ export function readRowId(item: JsonRecord): number {
   return id;
 }
 
-/**
- * What is to be written at once, part by part: the newest rows first, since lists are read meanwhile. Each part begins with
- * its oldest row, as the other way round the file would become twice as large.
- */
 function writeTable(
   { name, columns, changed, deleted, readRow }: SyncedTable,
   answer: JsonRecord,
-): Statement[][] {
-  const rows = changed
-    .flatMap((key) => answer.records(key, readRow))
-    .toSorted(([one], [other]) => Number(one) - Number(other));
+): Statement[] {
+  const rows = changed.flatMap((key) => answer.records(key, readRow));
   const gone = deleted === undefined ? [] : answer.records(deleted, (item) => item.integer("id"));
-  const parts: Statement[][] = [
-    gone.map((id) => ({ sql: `DELETE FROM ${name} WHERE id = ?`, values: [id] })),
+  return [
+    ...upsertRows(name, columns, rows),
+    ...gone.map((id) => ({ sql: `DELETE FROM ${name} WHERE id = ?`, values: [id] })),
   ];
-  for (let start = 0; start < rows.length; start += rowsAtOnce) {
-    parts.unshift(upsertRows(name, columns, rows.slice(start, start + rowsAtOnce)));
-  }
-  return parts.filter((statements) => statements.length > 0);
 }

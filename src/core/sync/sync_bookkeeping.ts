@@ -26,6 +26,12 @@ export class SyncBookkeeping {
     await Promise.all([this.#settings.reload(name), this.#settings.reload(`${name}_last_sync`)]);
   }
 
+  /** Whether a run has ever gone well, in whichever window. */
+  async hasSynced(name: SyncHandlerName): Promise<boolean> {
+    await this.reload(name);
+    return this.#settings.has(`${name}_last_sync`);
+  }
+
   lastSyncTime(name: SyncHandlerName): number {
     return this.#settings.readNumber(`${name}_last_sync`) ?? timeBeforeFirstSync;
   }

@@ -66,6 +66,17 @@ test("says why a new phone has no questions, and shows them after another try", 
   expect(list.state.items).toHaveLength(10);
 });
 
+test("the first rows of a sync that was cut short are not taken for all questions", async () => {
+  await (await database()).execute(
+    "INSERT INTO doubts (id, questionText, category_id, status, isAnswered) VALUES (1, 'سوره', 1, 1, 1)",
+  );
+  const list = new DoubtList();
+  const search = new DoubtList({ words: "سوره یس" });
+  await Promise.all([list.load(), search.load()]);
+  expect(list.state.items[0]!.id).toBe(sampleDoubts.at(-1)!.id);
+  expect(search.state.items).toHaveLength(1);
+});
+
 test("a sync tells of changes only when rows are different afterwards", async () => {
   const doubt = {
     id: 5,

@@ -45,7 +45,7 @@ export async function listDoubts(
   signal: AbortSignal,
 ): Promise<DoubtItem[]> {
   // Only a search, which finds other spellings there, waits until the phone has them.
-  if (sort === "newest" && (filter.words || (await doubtSync.isFilled("doubts")))) {
+  if (sort === "newest" && (filter.words || (await doubtSync.isFilled()))) {
     return listStoredDoubts(filter, after);
   }
   const json = await ask(paths[sort], {

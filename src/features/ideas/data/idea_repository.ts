@@ -47,7 +47,7 @@ export async function listIdeas(
   signal: AbortSignal,
 ): Promise<Idea[]> {
   // Only a search, which finds other spellings there, waits until the phone has them.
-  if (sort === "newest" && (filter.words || (await ideaSync.isFilled("ideas")))) {
+  if (sort === "newest" && (filter.words || (await ideaSync.isFilled()))) {
     return listStoredIdeas(filter, after);
   }
   const json = await askForIdeas(paths[sort], {
@@ -83,7 +83,7 @@ export async function loadIdea(id: number, signal: AbortSignal): Promise<Idea> {
 
 /** The number of the idea that was published after another one, or before it. */
 export async function findNeighbour(id: number, side: "next" | "previous"): Promise<number | undefined> {
-  await ideaSync.fill("ideas");
+  await ideaSync.fill();
   const [found] = await ideaSync.query(
     side === "next"
       ? "SELECT id FROM ideas WHERE id > ? ORDER BY id LIMIT 1"
