@@ -34,7 +34,7 @@ test("a sheet opens at 40 % of the height, is dragged to the whole height and cl
   expect(await page.getByRole("button", { name: "Sheet", exact: true }).count()).toBe(1);
 });
 
-test("a dialog that closes while it opens runs back from where it is", async () => {
+test("a dialog that closes while it opens runs back from where it is", { tags: ["oldest"] }, async () => {
   const page = await openPage("/kit.html?group=feedback");
   await page.getByRole("button", { name: "Confirm" }).waitFor();
   const opacity = await page.evaluate(async () => {

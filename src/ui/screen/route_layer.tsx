@@ -54,6 +54,15 @@ export function RouteLayer({
   const [isDrawn, setDrawn] = useState(!waits);
   if (!isDrawn && !waits) setDrawn(true);
 
+  // What leaves by transitions also comes by them: it begins where it will end.
+  const [isOutside, setOutside] = useState(route.kind !== "screen");
+  useLayoutEffect(() => {
+    if (!isOutside) return;
+    // The browser must have seen it there.
+    element.current!.getBoundingClientRect();
+    setOutside(false);
+  }, [isOutside]);
+
   useInert(content, !onTop && !(underScreen && leavesOutCovered), layer.closing);
 
   useLayoutEffect(() => {
@@ -79,7 +88,7 @@ export function RouteLayer({
       className={route.kind === "screen" ? styles.screen : styles.overlay}
       data-route={route.name}
       data-ready={ready || undefined}
-      data-closing={leaving || undefined}
+      data-closing={leaving || isOutside || undefined}
       data-covered={covered || undefined}
       aria-hidden={!onTop || undefined}
       // Opens the cover to a swipe; a tap counts when the finger has left, and meets it again. `pointercancel` must not close
@@ -150,22 +159,12 @@ function focusName(layer: HTMLElement, box: HTMLElement): () => void {
 }
 
 /**
- * Layers leave by transitions, and one that still opens runs back from where it is. What else moves, such as a spinner
- * or the pressed button's answer to the finger, holds nobody up, and in a covered layer nothing moves.
+ * Layers leave by transitions. What else moves, such as a spinner or the pressed button's answer to the finger, holds
+ * nobody up, and in a covered layer nothing moves.
  */
 async function exitTransitions(layer: HTMLElement, covered: boolean): Promise<void> {
-  const running = layer.getAnimations({ subtree: !covered });
-  const opening = running.filter(
-    (animation) =>
-      animation instanceof CSSAnimation && ["fade-in", "come-in"].includes(animation.animationName),
-  );
-  for (const animation of opening) {
-    // Only what could be seen of it runs back, not what it waited before.
-    const waited = animation.effect!.getTiming().delay!;
-    animation.effect!.updateTiming({ delay: 0 });
-    animation.currentTime = Math.max(0, Number(animation.currentTime) - waited);
-    animation.playbackRate = -1;
-  }
-  const leaving = running.filter((animation) => animation instanceof CSSTransition);
-  await Promise.allSettled([...opening, ...leaving].map((animation) => animation.finished));
+  const running = layer
+    .getAnimations({ subtree: !covered })
+    .filter((animation) => animation instanceof CSSTransition);
+  await Promise.allSettled(running.map((animation) => animation.finished));
 }
