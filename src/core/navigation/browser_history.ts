@@ -9,7 +9,10 @@ interface EntryState {
 
 const readEntry = (): Partial<EntryState> => window.history.state ?? {};
 
-/** How many entries the browser still has to go. */
+/**
+ * How many entries the browser still has to go. In a window that the phone had closed, they load the app once more on
+ * the way.
+ */
 let way = 0;
 
 /** The browser's own history. */
