@@ -27,21 +27,46 @@ async function openQibla(heading?: number, mayLocate = true): Promise<Page> {
   if (heading !== undefined) await page.addInitScript(turnCompass, 360 - heading);
   await page.goto("/");
   await page.getByRole("button", { name: "انجام شد" }).tap();
-  await page.getByRole("button", { name: "قبله‌نما" }).first().tap();
+  await tapQibla(page);
   return page;
 }
 
+const tapQibla = (page: Page) => page.getByRole("button", { name: "قبله‌نما" }).first().tap();
+
+/** How far the compass's face and the arrow on it are turned. */
+const readAngles = (page: Page) =>
+  page.evaluate(() => {
+    const arrow = document.querySelector<SVGElement>("svg g[style]");
+    const face = arrow?.closest("div");
+    return [face, arrow].map((element) => Number.parseFloat(element?.style.rotate ?? ""));
+  });
+
 test("the arrow points to the Kaaba however the phone is held", async () => {
   const page = await openQibla(90);
-  const angles = () =>
-    page.evaluate(() => {
-      const arrow = document.querySelector<SVGElement>("svg g[style]");
-      const face = arrow?.closest("div");
-      return [face, arrow].map((element) => Number.parseFloat(element?.style.rotate ?? ""));
-    });
   // A compass in Tehran points about five degrees east of true north.
-  await expect.poll(async () => (await angles())[0]).toBeCloseTo(-95, -1);
-  await expect.poll(async () => (await angles())[1]).toBeCloseTo(218.3, 0);
+  await expect.poll(async () => (await readAngles(page))[0]).toBeCloseTo(-95, -1);
+  await expect.poll(async () => (await readAngles(page))[1]).toBeCloseTo(218.3, 0);
+});
+
+test("the arrow points from where the phone was last, and says so, until it is known where it has travelled", async () => {
+  const page = await openQibla(0);
+  const phone = page.context();
+  const direction = async () => (await readAngles(page))[1];
+  const notice = page.getByText("آخرین موقعیت ثبت‌شدهٔ شما");
+  await expect.poll(direction).toBeCloseTo(218.3, 0);
+  await expect.poll(() => notice.count()).toBe(0);
+
+  await page.goBack();
+  await phone.setGeolocation(null);
+  await tapQibla(page);
+  await page.getByRole("alert").getByText("یافت نشد").waitFor();
+  expect(await notice.isVisible()).toBe(true);
+  expect(await direction()).toBeCloseTo(218.3, 0);
+
+  await phone.setGeolocation({ latitude: 32.616, longitude: 44.024 });
+  await page.getByRole("button", { name: "تنظیم قبله‌نما" }).tap();
+  await expect.poll(direction).toBeCloseTo(199, 0);
+  expect(await notice.count()).toBe(0);
 });
 
 test("without a compass and a network, the map shows the way from where it is tapped", async () => {

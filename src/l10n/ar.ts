@@ -955,6 +955,8 @@ export const ar = {
   large: "كبير",
   last_day_of_cheleh: "آخر يوم من چله",
   last_edit_note_at: (date: TextArgument) => `آخر تعديل في ${date}`,
+  last_place_notice:
+    "هذا الاتجاه محدّد حسب آخر موقع معروف لك. إذا انتقلت إلى مكان آخر، فشغّل خدمة الموقع (Location) في هاتفك واضغط على «ضبط بوصلة القبلة».",
   last_seen: "آخر ما شاهدته",
   last_version_downloaded: "لقد نزّلت أحدث إصدار.",
   lat_geo_calc_method: "طريقة الحساب لخطوط العرض العليا",

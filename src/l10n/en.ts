@@ -965,6 +965,8 @@ export const en = {
   large: "Large",
   last_day_of_cheleh: "Last Day of the Abstinence",
   last_edit_note_at: (value: TextArgument) => `Last edited on ${value}`,
+  last_place_notice:
+    "This direction is based on your last known location. If you have moved, turn on your phone's location and tap “Set Up the Qibla Compass”.",
   last_seen: "Last Viewed",
   last_version_downloaded: "You have downloaded the latest version.",
   lat_geo_calc_method: "High-Latitude Calculation Method",

@@ -953,6 +953,8 @@ export const fa = {
   large: "بزرگ",
   last_day_of_cheleh: "آخرین روز چله",
   last_edit_note_at: (date: TextArgument) => `آخرین تغییر در ${date}`,
+  last_place_notice:
+    "این جهت براساس آخرین موقعیت ثبت‌شدهٔ شماست. اگر جابه‌جا شده‌اید، موقعیت مکانی (Location) تلفن همراه را روشن کنید و «تنظیم قبله‌نما» را بزنید.",
   last_seen: "آخرین مشاهده من",
   last_version_downloaded: "شما آخرین نسخه را دانلود کرده‌اید.",
   lat_geo_calc_method: "روش محاسبه عرض جغرافیایی بالا",

@@ -961,6 +961,8 @@ export const ur = {
   large: "بڑا",
   last_day_of_cheleh: "چلے کا آخری دن",
   last_edit_note_at: (date: TextArgument) => `آخری ترمیم: ${date}`,
+  last_place_notice:
+    "یہ سمت آپ کے آخری معلوم مقام کے مطابق ہے۔ اگر آپ کسی اور جگہ آ گئے ہیں تو موبائل کی لوکیشن (Location) آن کریں اور «قبلہ نما کی ترتیب» دبائیں۔",
   last_seen: "میرا آخری مطالعہ",
   last_version_downloaded: "آپ تازہ ترین ورژن ڈاؤن لوڈ کر چکے ہیں۔",
   lat_geo_calc_method: "بلند عرض البلد کے حساب کا طریقہ",

@@ -26,7 +26,7 @@ export function MapTab() {
   const map = useHolder(() => new RequestHolder(loadMap));
   const [position, setPosition] = useState<Position>();
   const [hint, setHint] = useState<string>();
-  useEffect(() => void askForPosition(setPosition).then(setHint), []);
+  useEffect(() => void askForPosition(setPosition, setHint), []);
   return (
     <LoadedView holder={map}>
       {({ QiblaMap, style }) => <QiblaMap style={style} position={position} hint={hint} />}
@@ -34,21 +34,25 @@ export function MapTab() {
   );
 }
 
-/** Gives what the user should know once he sees the map. */
-async function askForPosition(onFound: (position: Position) => void): Promise<string> {
+/** Shows where the phone was last until it is known where that is now. `tell` is for what the user should know. */
+async function askForPosition(show: (position: Position) => void, tell: (hint: string) => void) {
   const hint = "روی نقشه بزنید تا جهت قبله از همان‌جا نشان داده شود.";
-  if (!(await mayLocate())) return hint;
+  if (!(await mayLocate())) return tell(hint);
   const last = lastPosition();
   if (last) {
-    onFound(last);
-    void findPosition().then(onFound, () => {});
-    return hint;
+    show(last);
+    tell(hint);
   }
-  const loading = showLoadingDialog({ message: "در حال یافتن موقعیت شما" });
-  const position = await findPosition().catch(() => undefined);
-  loading.close();
-  if (position) onFound(position);
-  return position ? hint : `${text("your_location_not_found")} ${hint}`;
+  const loading = last ? undefined : showLoadingDialog({ message: "در حال یافتن موقعیت شما" });
+  try {
+    show(await findPosition());
+    tell(hint);
+  } catch {
+    const shown = last ? "نقشه آخرین موقعیت شما را نشان می‌دهد. " : "";
+    tell(`${text("your_location_not_found")} ${shown}${hint}`);
+  } finally {
+    loading?.close();
+  }
 }
 
 /** Explains why the map wants to know where the user is, unless it may know that already. */
