@@ -36,7 +36,7 @@ test.each([
   const { holder } = await loadHolder(stored);
   expect(holder.selection).toBe(selection);
   holder.toggleAll();
-  expect(holder.state.preferences).toEqual(afterwards);
+  expect(holder.state.settings).toEqual(afterwards);
 });
 
 test("what the user switched is what is saved, and the hidden kind goes back as it came", async () => {

@@ -29,7 +29,7 @@ const names = {
 /** Which messages of the service a signed-in user gets. */
 export function NotificationCategoriesSection() {
   const holder = useHolder(() => new NotificationCategoriesHolder());
-  const { preferences, loading, saving } = useHolderState(holder);
+  const { settings, loading, saving } = useHolderState(holder);
   useEffect(() => void holder.load(), [holder]);
   useUnsavedNotice(() => (holder.isUnsaved ? "تغییرهای دریافت نوتیفیکیشن‌ها ذخیره نشد." : undefined));
 
@@ -57,7 +57,7 @@ export function NotificationCategoriesSection() {
           {shownCategories.map((category) => (
             <CheckBox
               key={category}
-              checked={preferences[category]}
+              checked={settings[category]}
               offFill="var(--card-surface)"
               onChange={() => holder.toggle(category)}
             >

@@ -3,7 +3,7 @@ import { showToastMessage } from "../feedback/toast";
 import { useRoute } from "../screen/route_context";
 
 /** What is told in the same moment: a screen may have several forms. */
-let notices: string[] = [];
+const notices = new Set<string>();
 
 /** Tells who leaves a form, whichever way, what becomes of what he hasn't saved. `find` gives that, if there is any. */
 export function useUnsavedNotice(find: () => string | undefined): void {
@@ -11,11 +11,9 @@ export function useUnsavedNotice(find: () => string | undefined): void {
   const tell = useEffectEvent(() => {
     const notice = find();
     if (!notice) return;
-    notices.push(notice);
-    showToastMessage(notices.join("\n"));
-    setTimeout(() => {
-      notices = [];
-    });
+    notices.add(notice);
+    showToastMessage([...notices].join("\n"));
+    setTimeout(() => notices.clear());
   });
   useEffect(() => void route.closed.then(() => tell()), [route]);
 }

@@ -13,7 +13,7 @@ export async function saveWeeklyReminder(
   holder: WeeklyReminderHolder,
   missingPermissions?: string,
 ): Promise<boolean> {
-  if (missingPermissions && isEnabled(holder.state.schedule) && !(await areAppPermissionsGranted())) {
+  if (missingPermissions && isEnabled(holder.state.settings) && !(await areAppPermissionsGranted())) {
     await pushScreenRoute("RequiredPermissionsScreen");
     if (!(await areAppPermissionsGranted())) showToastMessage(missingPermissions, 3000);
   }

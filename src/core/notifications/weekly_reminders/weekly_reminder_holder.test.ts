@@ -99,7 +99,7 @@ it.each<[WeeklyReminder, WeekNotifySchedule, sent: object[], scheduled: unknown[
   // Two screens that load it at once leave no reminder doubled.
   const others = [new WeeklyReminderHolder(reminder), new WeeklyReminderHolder(reminder)] as const;
   await Promise.all(others.map((other) => other.load()));
-  expect(others[0].state.schedule).toEqual(schedule);
+  expect(others[0].state.settings).toEqual(schedule);
   expect(scheduled()).toEqual(times);
 });
 
@@ -141,7 +141,7 @@ it.each([
   isFailing = true;
   await holder.load();
   expect(holder.state.loading.status).toBe("error");
-  expect(holder.state.schedule).toEqual(dailySchedule(at(6)));
+  expect(holder.state.settings).toEqual(dailySchedule(at(6)));
   expect(scheduled()).toEqual([["prayer", 6]]);
 });
 
@@ -168,7 +168,7 @@ it("sends last what was chosen last, and shows that to whoever comes back meanwh
   holder.close();
   const next = new WeeklyReminderHolder(ahdPrayerReminder);
   await next.load();
-  expect(next.state.schedule).toEqual(dailySchedule(at(6)));
+  expect(next.state.settings).toEqual(dailySchedule(at(6)));
   expect(await saving).toMatchObject({ status: "success" });
 });
 

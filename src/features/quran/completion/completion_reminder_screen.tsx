@@ -88,14 +88,14 @@ export function CompletionReminderScreen() {
 }
 
 function ExtraTimes({ holder }: { holder: WeeklyReminderHolder }) {
-  const { schedule } = useHolderState(holder);
+  const { settings: schedule } = useHolderState(holder);
   /** What the user has switched, until the schedule changes. */
   const [choice, setChoice] = useState({ schedule, isOn: schedule.extraTimes.length > 0 });
   const isOn = choice.schedule === schedule ? choice.isOn : schedule.extraTimes.length > 0;
   const choose = (isOn: boolean) => {
     // Further times need a first one.
     if (isOn && !isEnabled(schedule)) holder.change(dailySchedule(currentClockTime()));
-    setChoice({ schedule: holder.state.schedule, isOn });
+    setChoice({ schedule: holder.state.settings, isOn });
   };
   const days = schedule.dayEntries.flatMap(({ weekday }) => weekday ?? []);
 
@@ -105,7 +105,7 @@ function ExtraTimes({ holder }: { holder: WeeklyReminderHolder }) {
     if (!everyDay && weekday === null) return;
     const time = await showTimePicker(everyDay ? schedule.dayEntries[0]!.time : undefined);
     if (!time) return;
-    holder.change(addExtraTime(holder.state.schedule, { weekday, time }));
+    holder.change(addExtraTime(holder.state.settings, { weekday, time }));
   };
   return (
     <>
@@ -139,7 +139,7 @@ interface ExtraTimeRowProps {
 function ExtraTimeRow({ place, entry, days, holder }: ExtraTimeRowProps) {
   const { weekday, time } = entry;
   const change = (changed?: Partial<WeekNotifyEntry>) =>
-    holder.change(changeExtraTime(holder.state.schedule, entry, changed));
+    holder.change(changeExtraTime(holder.state.settings, entry, changed));
   const changeDay = async () => {
     const [chosen] = (await showWeekdayPicker({ selected: [weekday!], allowed: days, required: true })) ?? [];
     if (chosen) change({ weekday: chosen });
