@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { isAbove, openPhone } from "./browser";
+import { isAbove, isInSight, openPhone } from "./browser";
 import { openScreens } from "./screens/open_screens";
 import { startApp } from "./start_app";
 
@@ -162,4 +162,29 @@ test("who has chosen a country without a city is told so before the settings cou
   await page.getByRole("combobox", { name: "شهر" }).selectOption({ index: 1 });
   await save.tap();
   await page.getByText("با موفقیت ذخیره شد").waitFor();
+});
+
+test("who chooses hours while the azan is off is asked whether it is to ring", async () => {
+  const page = await startApp();
+  const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();
+  const isOn = page.getByRole("checkbox", { name: "مدیریت پخش اذان" });
+  const openSettings = async () => {
+    await tap("منو");
+    await tap("تنظیمات اذان");
+    // A tap on what still moves would turn the tabs.
+    await expect.poll(() => isInSight(isOn)).toBe(true);
+  };
+  await page.getByText("تقویم").first().tap();
+  await tap("فعلاً نه");
+  await tap("خیر");
+  await openSettings();
+  await tap("عشاء");
+  await tap("ذخیره تنظیمات");
+  await tap("بله");
+  await page.getByText("با موفقیت ذخیره شد").waitFor();
+  await openSettings();
+  expect(await isOn.isChecked()).toBe(true);
+  await isOn.uncheck();
+  await page.goBack();
+  await page.getByText("تغییرهای تنظیمات اذان ذخیره نشد").waitFor();
 });

@@ -34,6 +34,8 @@ interface SoundChoice {
 
 interface AzanSettingsState extends Readonly<Record<SoundKind, SoundChoice>> {
   readonly isEnabled: boolean;
+  /** The user has chosen hours while the azan is off: he may believe that it rings at them. */
+  readonly hasHoursInVain: boolean;
   readonly settings: AzanSettings;
   readonly method: CalculationMethodType;
   /** The user has begun to choose another city, and got no further than its country or province. */
@@ -63,6 +65,7 @@ export class AzanSettingsHolder extends StateHolder<AzanSettingsState> {
     const choice = { options: builtInSounds(), chosen: builtInSounds()[0]! };
     super({
       isEnabled: isAzanEnabled(),
+      hasHoursInVain: false,
       settings: readAzanSettings(),
       method: readCalculationMethodType(),
       lacksCity: false,
@@ -73,7 +76,7 @@ export class AzanSettingsHolder extends StateHolder<AzanSettingsState> {
   }
 
   get isUnsaved(): boolean {
-    return this.state.lacksCity || JSON.stringify(choicesOf(this.state)) !== JSON.stringify(this.#saved);
+    return JSON.stringify(choicesOf(this.state)) !== JSON.stringify(this.#saved);
   }
 
   /** First the sounds that are on the phone, then the service's, which nobody has to wait for. */
@@ -101,13 +104,25 @@ export class AzanSettingsHolder extends StateHolder<AzanSettingsState> {
 
   setEnabled(isEnabled: boolean): void {
     const { settings } = this.state;
-    this.emit({ ...this.state, isEnabled, settings: isEnabled ? withAzanTimes(settings) : settings });
+    this.emit({
+      ...this.state,
+      isEnabled,
+      hasHoursInVain: false,
+      settings: isEnabled ? withAzanTimes(settings) : settings,
+    });
   }
 
   /** Without any time the azan is off. */
   toggleTime(time: AzanTime): void {
     const settings = { ...this.state.settings, [time]: !this.state.settings[time] };
-    this.emit({ ...this.state, settings, isEnabled: this.state.isEnabled && hasAzanTime(settings) });
+    const hasTime = hasAzanTime(settings);
+    const { isEnabled } = this.state;
+    this.emit({
+      ...this.state,
+      settings,
+      isEnabled: isEnabled && hasTime,
+      hasHoursInVain: !isEnabled && hasTime,
+    });
   }
 
   changeSettings(change: Partial<Pick<AzanSettings, "reminderTime" | "volume">>): void {

@@ -4,6 +4,8 @@ import { text } from "../../../l10n/texts";
 import { Badge } from "../../../ui/controls/badge";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { IconButton } from "../../../ui/controls/icon_button";
+import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
+import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { Tabs } from "../../../ui/inputs/tabs";
@@ -11,7 +13,7 @@ import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { promptAzanPermissionsIfNeeded } from "../permissions/azan_permission_dialogs";
+import { askForAzanPermissions, promptAzanPermissionsIfNeeded } from "../permissions/azan_permission_dialogs";
 import { AzanReadinessHolder } from "../permissions/azan_readiness_holder";
 import styles from "./azan_settings.module.css";
 import { AzanSettingsHolder } from "./azan_settings_holder";
@@ -32,28 +34,33 @@ export function AzanSettingsScreen({ args }: { args: AzanSettingsArguments | und
   const holder = useHolder(() => new AzanSettingsHolder());
   const preview = useHolder(() => new SoundPreview());
   useUnsavedNotice(() => (holder.isUnsaved ? "تغییرهای تنظیمات اذان ذخیره نشد." : undefined));
+  useUnsavedNotice(() =>
+    holder.state.lacksCity ? "شهر تازه‌ای انتخاب نشد و اوقات شرعی شهر قبلی می‌ماند." : undefined,
+  );
   const mayRing = useHolderState(useHolder(() => new AzanReadinessHolder()));
   useEffect(() => {
     void holder.loadSounds();
     void promptAzanPermissionsIfNeeded();
   }, [holder]);
 
-  const save = async () => {
-    if (holder.state.lacksCity) {
-      setTab(1);
-      showToastMessage("شهر را هم انتخاب کنید؛ تا آن وقت، اوقات شرعی شهر قبلی می‌ماند.");
-      return;
-    }
+  const write = async () => {
     try {
       await holder.save();
     } catch (error) {
       return showFailure(error);
     }
     route.close();
-    const isSilent = !holder.state.isEnabled;
-    showToastMessage(
-      text("successfully_save") + (isSilent ? "\nپخش اذان غیرفعال است و هیچ اذانی پخش نمی‌شود." : ""),
-    );
+    const silence = holder.state.isEnabled ? "" : "\nپخش اذان غیرفعال است و هیچ اذانی پخش نمی‌شود.";
+    showToastMessage(text("successfully_save") + silence);
+  };
+  const save = async () => {
+    if (holder.state.lacksCity) {
+      setTab(1);
+      showToastMessage("شهر را هم انتخاب کنید؛ تا آن وقت، اوقات شرعی شهر قبلی می‌ماند.");
+      return;
+    }
+    if (holder.state.hasHoursInVain) askWhetherToRing(holder, write);
+    else await write();
   };
   return (
     <Screen
@@ -93,4 +100,24 @@ export function AzanSettingsScreen({ args }: { args: AzanSettingsArguments | und
       </div>
     </Screen>
   );
+}
+
+/** The switch beside the hours is small, and goes off by itself with the last of them. */
+function askWhetherToRing(holder: AzanSettingsHolder, save: () => Promise<void>): void {
+  const dialog = showAppDialog(() => (
+    <ConfirmDialog
+      picture="mosque"
+      title="پخش اذان غیرفعال است"
+      cancelLabel={text("no")}
+      onCancel={save}
+      onConfirm={async () => {
+        dialog.close();
+        holder.setEnabled(true);
+        await askForAzanPermissions();
+        await save();
+      }}
+    >
+      در زمان‌هایی که انتخاب کرده‌اید، اذانی پخش نمی‌شود. پخش اذان فعال شود؟
+    </ConfirmDialog>
+  ));
 }
