@@ -67,6 +67,16 @@ test("a target that is corrected at its front keeps its zeros, and the way of co
   await expect.poll(() => page.getByRole("status").textContent()).toBe("2000");
 });
 
+test("who taps on the counter in place of starting what he has chosen is told so", async () => {
+  const page = await startApp();
+  await page.getByText("ذکرشمار").first().tap();
+  await unfold(page.getByRole("button", { name: "انتخاب ذکر" }));
+  await page.getByText("تسبیحات", { exact: true }).tap();
+  await page.getByRole("radio", { name: "تسبیحات", checked: true }).waitFor();
+  await page.touchscreen.tap(180, 780);
+  await page.getByText("انتخاب شما شروع نشد").waitFor();
+});
+
 test("a saved dhikr can be chosen and begun by two fingers at once, again and again", async () => {
   const page = await startApp();
   const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();

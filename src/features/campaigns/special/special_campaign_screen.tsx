@@ -1,6 +1,7 @@
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { leaveCounterPanel } from "../../dhikr";
 import { CampaignKindTabs } from "../campaign_kind_tabs";
 import { CampaignCounter } from "../counter/campaign_counter";
 import type { CampaignCounterHolder } from "../counter/campaign_counter_holder";
@@ -15,7 +16,7 @@ import styles from "./special_campaign_screen.module.css";
 export function SpecialCampaignScreen() {
   const counter = useCampaignCounter();
   const opening = useHolder(() => new RequestHolder((signal) => openSpecialCampaigns(counter, signal)));
-  const chooser = useHolder(() => new CampaignChooserHolder());
+  const chooser = useHolder(() => new CampaignChooserHolder(counter));
   const { isOpen } = useHolderState(chooser);
   const state = useHolderState(opening);
   return (
@@ -23,7 +24,7 @@ export function SpecialCampaignScreen() {
       counter={counter}
       opening={opening}
       settingsName="specialCampaignCounter"
-      onUncover={isOpen ? () => chooser.setOpen(false) : undefined}
+      onUncover={isOpen ? () => leaveCounterPanel(chooser) : undefined}
       above={
         <div className={styles.above}>
           <CampaignKindTabs selected="special" />

@@ -43,6 +43,16 @@ export class DhikrChoiceHolder extends StateHolder<ChoiceState> {
     if (isOpen) this.reload().catch(reportCaughtError);
   }
 
+  get isUnstarted(): boolean {
+    const { session } = this.#counter.state;
+    const { chosen } = this.state;
+    const isSame =
+      countsSameDhikr(chosen, session) &&
+      chosen.target === session.target &&
+      chosen.countingMethod === session.countingMethod;
+    return !isSame;
+  }
+
   async reload(): Promise<void> {
     const saved = await listSavedDhikr();
     this.emit({ ...this.state, saved });

@@ -5,7 +5,7 @@ import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useNumber } from "../../../ui/inputs/use_number";
 import { useHolderState } from "../../../ui/screen/use_holder";
-import { CounterPanel } from "../counter/counter_panel";
+import { CounterPanel, leaveCounterPanel } from "../counter/counter_panel";
 import { type BuiltInDhikr, builtInDhikr } from "../counting/built_in_sessions";
 import type { DhikrChoiceHolder } from "./dhikr_choice_holder";
 import styles from "./dhikr_choice_sheet.module.css";
@@ -33,7 +33,7 @@ export function DhikrChoiceSheet({ holder }: { holder: DhikrChoiceHolder }) {
       title={text("select_dhikr")}
       chosen={chosen.title}
       isOpen={isOpen}
-      onToggle={() => holder.setOpen(!isOpen)}
+      onToggle={() => (isOpen ? leaveCounterPanel(holder) : holder.setOpen(true))}
     >
       <ChoiceTiles
         label={text("select_dhikr")}
