@@ -94,7 +94,7 @@ test("a text that is too long for a note is refused as a whole, and the user is 
   expect(await title.inputValue()).toBe(`${"ا".repeat(8)}ب${"ا".repeat(246)}`);
 });
 
-test("who leaves a reminder without saving it is told, and who has saved it isn't", async () => {
+test("who leaves a reminder or the app without saving it is told, and who has saved it isn't", async () => {
   const page = await startApp();
   await tap(page, "یادداشت‌ها");
   await page.getByRole("button", { name: "تمام مدت" }).tap();
@@ -103,10 +103,16 @@ test("who leaves a reminder without saving it is told, and who has saved it isn'
   await tap(page, "انتخاب تاریخ");
   await tap(page, "ذخیره یادآوری");
   await page.getByRole("dialog").waitFor({ state: "detached" });
+  await page.reload();
+  await page.getByText("یادآوری «دارو» هنوز ذخیره نشده است").waitFor();
+  await tap(page, "بله");
+  await page.getByLabel("عنوان یادآوری").waitFor();
   await page.goBack();
   const notice = page.getByText("این یادآوری هنوز ذخیره نشده است");
   await notice.waitFor();
   await notice.waitFor({ state: "hidden" });
+  await tap(page, "یادداشت‌ها");
+  await page.getByRole("button", { name: "تمام مدت" }).tap();
 
   await tap(page, "یادآوری جدید");
   await tap(page, "موارد بیشتر");

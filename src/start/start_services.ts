@@ -70,6 +70,7 @@ function runEach(tasks: readonly Task[]): void {
 const whatRings: readonly Task[] = [
   async () => (await import("../features/azan/init_azan")).initAzanOnStartup(),
   startReminders,
+  async () => (await import("../features/notes")).offerLeftReminders(),
   async () => (await import("../features/abstinence/reminders/follow_reminders")).followReminders(),
   () => {
     onNewDay(() => void renewCourseReminders().catch(handleGlobalException));

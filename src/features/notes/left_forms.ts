@@ -2,7 +2,6 @@ import { handleGlobalException } from "../../core/logging/handle_global_exceptio
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { findDataOwner } from "../../core/session/data_owner";
 import { listFormDrafts, readFormDraft, storeFormDraft } from "../../core/session/form_drafts";
-import { showToastMessage } from "../../ui/feedback/toast";
 import { isNoteForm, type NoteDraft } from "./data/note_drafts";
 import { findNote, saveNote } from "./data/note_store";
 import { tellIfMissed } from "./data/notifications";
@@ -51,22 +50,11 @@ async function saveLeftNote(form: string): Promise<void> {
 /** Only one that the user has saved: it got its name then. Any other waits in its form. */
 async function saveLeftReminder(form: string): Promise<void> {
   const draft = readFormDraft(form) as ReminderForm;
-  if (draft.reminderTime === undefined) return;
-  if (draft.createdAt === undefined) return tellOfReminder(form, draft);
+  if (draft.createdAt === undefined || draft.reminderTime === undefined) return;
   if (await isRowWritten("reminders", draft, draft.createdAt)) return forget(form, draft);
   const reminder = await saveReminder(readReminderForm(draft), draft.id, draft.createdAt);
   await forget(form, draft);
   await tellIfMissed("reminder", reminder);
-}
-
-/** Once: he may have given it up. */
-async function tellOfReminder(form: string, draft: ReminderForm): Promise<void> {
-  const title = draft.title?.trim();
-  const told = `${form} told`;
-  if (!title || JSON.stringify(readFormDraft(told)) === JSON.stringify(draft)) return;
-  const what = draft.id === undefined ? "یادآوری" : "تغییرهای یادآوری";
-  showToastMessage(`${what} «${title}» هنوز ذخیره نشده و در فرم آن مانده است.`, 6000);
-  await storeFormDraft(told, draft);
 }
 
 /** Unless its editor is open already and the user writes on. */

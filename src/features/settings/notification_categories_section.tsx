@@ -31,7 +31,7 @@ export function NotificationCategoriesSection() {
   const holder = useHolder(() => new NotificationCategoriesHolder());
   const { settings, loading, saving } = useHolderState(holder);
   useEffect(() => void holder.load(), [holder]);
-  useUnsavedNotice(() => (holder.isUnsaved ? "تغییرهای دریافت نوتیفیکیشن‌ها ذخیره نشد." : undefined));
+  useUnsavedNotice(() => holder.isUnsaved, "تغییرهای دریافت نوتیفیکیشن‌ها ذخیره نشد.");
 
   const apply = async () => {
     if (await showSaving(() => holder.save())) showToastMessage(text("changes_set"), 2000);

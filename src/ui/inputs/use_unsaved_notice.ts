@@ -5,12 +5,17 @@ import { useRoute } from "../screen/route_context";
 /** What is told in the same moment: a screen may have several forms. */
 const notices = new Set<string>();
 
-/** Tells who leaves a form, whichever way, what becomes of what he hasn't saved. `find` gives that, if there is any. */
-export function useUnsavedNotice(find: () => string | undefined): void {
+/**
+ * Tells who leaves a screen, whichever way, what becomes of what he hasn't saved. The usual notice is true of forms that
+ * keep their draft.
+ */
+export function useUnsavedNotice(
+  isUnsaved: () => boolean,
+  notice = "نوشتهٔ شما در فرم مانده است تا آن را بفرستید.",
+): void {
   const route = useRoute();
   const tell = useEffectEvent(() => {
-    const notice = find();
-    if (!notice) return;
+    if (!isUnsaved()) return;
     notices.add(notice);
     showToastMessage([...notices].join("\n"));
     setTimeout(() => notices.clear());

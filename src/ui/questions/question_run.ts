@@ -32,6 +32,13 @@ export class QuestionRun<End> extends RequestHolder<RunningQuestions> {
     this.#finish = finish;
   }
 
+  /** Whether it has begun and still takes answers. */
+  get isOpen(): boolean {
+    if (this.state.status !== "success") return false;
+    const { answers } = this.state.data;
+    return !answers.closed && !answers.state.isOver;
+  }
+
   get isEnding(): boolean {
     return this.#ending !== undefined;
   }

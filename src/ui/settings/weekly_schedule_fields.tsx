@@ -26,7 +26,7 @@ import styles from "./weekly_schedule_fields.module.css";
 /** Whether a weekly reminder comes, on which days and when. */
 export function WeeklyScheduleFields({ holder, title }: { holder: WeeklyReminderHolder; title: string }) {
   const { settings: schedule } = useHolderState(holder);
-  useUnsavedNotice(() => (holder.isUnsaved ? `تغییرهای «${title}» ذخیره نشد.` : undefined));
+  useUnsavedNotice(() => holder.isUnsaved, `تغییرهای «${title}» ذخیره نشد.`);
   const turnOn = () => holder.change(dailySchedule(currentClockTime()));
   const chooseDays = async () => {
     const chosen = schedule.dayEntries.flatMap(({ weekday }) => weekday ?? []);

@@ -27,11 +27,7 @@ export function ProfileForm({ holder, onSaved, children }: ProfileFormProps) {
   const { submission } = useHolderState(holder);
   useRequestDialogs(submission, text("sending"));
   const route = useRoute();
-  useUnsavedNotice(() =>
-    holder.isTouched && submission.status !== "loading"
-      ? "تغییرهای شما هنوز ذخیره نشده و در این فرم مانده است."
-      : undefined,
-  );
+  useUnsavedNotice(() => holder.isUnsaved, "تغییرهای شما هنوز ذخیره نشده و در فرم مانده است.");
   const save = async () => {
     const user = await submitForm(holder, route, "تغییرات پروفایل ذخیره نشد. دوباره تلاش کنید.");
     if (!user) return;

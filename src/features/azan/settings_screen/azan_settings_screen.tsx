@@ -33,10 +33,8 @@ export function AzanSettingsScreen({ args }: { args: AzanSettingsArguments | und
   const [tab, setTab] = useState(args?.page === "timeLocation" ? 1 : 0);
   const holder = useHolder(() => new AzanSettingsHolder());
   const preview = useHolder(() => new SoundPreview());
-  useUnsavedNotice(() => (holder.isUnsaved ? "تغییرهای تنظیمات اذان ذخیره نشد." : undefined));
-  useUnsavedNotice(() =>
-    holder.state.lacksCity ? "شهر تازه‌ای انتخاب نشد و اوقات شرعی شهر قبلی می‌ماند." : undefined,
-  );
+  useUnsavedNotice(() => holder.isUnsaved, "تغییرهای تنظیمات اذان ذخیره نشد.");
+  useUnsavedNotice(() => holder.state.lacksCity, "شهر تازه‌ای انتخاب نشد و اوقات شرعی شهر قبلی می‌ماند.");
   const mayRing = useHolderState(useHolder(() => new AzanReadinessHolder()));
   useEffect(() => {
     void holder.loadSounds();

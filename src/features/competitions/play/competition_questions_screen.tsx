@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
@@ -24,16 +24,10 @@ export function CompetitionQuestionsScreen({ args: id }: { args: number }) {
   const play = useHolder(() => new CompetitionPlay(id, () => setTimeUp(true)));
   const [selected, select] = useState(0);
 
-  const isFinished = useRef(false);
   const finish = async () => {
-    if (!(await sendCovered(() => play.finish()))) return;
-    isFinished.current = true;
-    route.close();
+    if (await sendCovered(() => play.finish())) route.close();
   };
-  useUnsavedNotice(() => {
-    if (play.state.status !== "success" || isTimeUp || isFinished.current) return undefined;
-    return `مسابقه هنوز پایان نیافته است${play.state.data.secondsLeft > 0 ? " و زمان آن می‌گذرد" : ""}.`;
-  });
+  useUnsavedNotice(() => play.isOpen, "مسابقه را هنوز پایان نداده‌اید. پیش از تمام شدن وقت، به آن برگردید.");
   return (
     <QuestionScreen>
       {isTimeUp ? (

@@ -148,8 +148,9 @@ function useSaving(holder: NoteHolder, isKnown: boolean): () => Promise<void> {
     )),
   );
 
-  useUnsavedNotice(() =>
-    holder.isUnfinished ? "این یادداشت هنوز ذخیره نشده است و در صفحهٔ یادداشت جدید مانده است." : undefined,
+  useUnsavedNotice(
+    () => holder.isUnfinished,
+    "این یادداشت هنوز ذخیره نشده است و در صفحهٔ یادداشت جدید مانده است.",
   );
 
   // The phone may end an app that is out of sight.

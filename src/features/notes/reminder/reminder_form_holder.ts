@@ -1,17 +1,13 @@
 import { DraftedFormHolder } from "../../../core/state/drafted_form_holder";
 import { text } from "../../../l10n/texts";
 import { saveReminder } from "../data/reminder_store";
-import type { Reminder, ReminderEntries } from "../records/reminder";
+import type { Reminder } from "../records/reminder";
 import { moveRepeatRule } from "../records/repeat_rule";
 import { newReminder, type ReminderForm, readReminderForm, reminderFormOf } from "./reminder_form";
-
-const isSame = (one: ReminderEntries, other: ReminderEntries) =>
-  JSON.stringify(one) === JSON.stringify(other);
 
 /** A new reminder, or one that is changed. `mayRing` asks for what the phone needs; without it nothing is saved. */
 export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | undefined> {
   readonly #mayRing: () => Promise<boolean>;
-  #saved: ReminderForm | undefined;
 
   constructor(reminder: Reminder | undefined, mayRing: () => Promise<boolean>) {
     super(reminderFormOf(reminder), { ...newReminder, ...reminder });
@@ -21,7 +17,7 @@ export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | u
   /** What is written while a reminder is being saved belongs to the next one. */
   override change(entries: Partial<ReminderForm>): void {
     const isSaving = this.state.submission.status === "loading";
-    super.change(isSaving ? { createdAt: undefined, ...entries } : entries);
+    super.change({ isLeft: undefined, ...(isSaving && { createdAt: undefined }), ...entries });
   }
 
   setTime(reminderTime: number): void {
@@ -30,11 +26,10 @@ export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | u
     this.change({ reminderTime, rule: moved });
   }
 
-  /** Whether leaving now leaves something that has not been saved. */
-  get isUnsaved(): boolean {
-    const { form, submission } = this.state;
-    const isTaken = submission.status === "loading" || form === this.#saved;
-    return !isTaken && !isSame(readReminderForm(form), readReminderForm(this.untouched));
+  /** A field that was only opened, or a blank in one, is nothing to be saved. */
+  override get isUnsaved(): boolean {
+    const [written, untouched] = [this.state.form, this.untouched].map(readReminderForm);
+    return super.isUnsaved && JSON.stringify(written) !== JSON.stringify(untouched);
   }
 
   protected override findErrors({ title, reminderTime }: ReminderForm) {
@@ -59,14 +54,16 @@ export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | u
 
   protected override async send(form: ReminderForm): Promise<true | undefined> {
     await saveReminder(readReminderForm(form), form.id, form.createdAt);
-    this.#saved = form;
     return true;
   }
 
   /** Whoever leaves a reminder that he was changing leaves it as it was. */
   override close(): void {
     const { form, submission } = this.state;
-    if (form.id !== undefined && submission.status !== "loading") this.reset();
+    if (submission.status !== "loading") {
+      if (form.id !== undefined) this.reset();
+      else if (this.isUnsaved) this.change({ isLeft: true });
+    }
     super.close();
   }
 }

@@ -47,12 +47,12 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
   const hasExtras = extras.some((name) => form[name]);
   const [isOpen, setOpen] = useState(hasExtras || form.rule !== undefined);
   const page = useRef<HTMLDivElement>(null);
-  useUnsavedNotice(() => {
-    if (!holder.isUnsaved) return undefined;
-    return reminder
+  useUnsavedNotice(
+    () => holder.isUnsaved,
+    reminder
       ? "تغییرهای این یادآوری ذخیره نشد."
-      : "این یادآوری هنوز ذخیره نشده است و در فرم یادآوری جدید مانده است.";
-  });
+      : "این یادآوری هنوز ذخیره نشده است و در فرم یادآوری جدید مانده است.",
+  );
 
   const chooseTime = async () => {
     const { reminderTime } = form;
@@ -75,7 +75,9 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
   const chooseRepetition = async () => {
     const rule = await showRepeatSheet(holder.state.form.rule);
     if (rule) holder.change({ rule });
-    else if (!holder.state.form.rule) showToastMessage(text("repeat_settings_missing"));
+    else if (!holder.state.form.rule) {
+      showToastMessage(`${text("repeat_settings_missing")} این یادآوری فقط یک بار زنگ می‌زند.`);
+    }
   };
   const save = async () => {
     const isSaved = await holder.submit();
