@@ -124,3 +124,20 @@ test("who leaves a reminder or the app without saving it is told, and who has sa
   await page.getByText("هر روز").waitFor();
   expect(await notice.isVisible()).toBe(false);
 });
+
+test("who gives a note a time while notes are silent can have them ring", async () => {
+  const page = await startApp();
+  await tap(page, "یادداشت‌ها");
+  const rings = page.getByRole("switch", { name: "اعلان یادداشت‌ها" });
+  await rings.tap();
+  await expect.poll(() => rings.isChecked()).toBe(false);
+  await tap(page, "لیست یادداشت‌ها");
+  await tap(page, "یادداشت جدید");
+  await tap(page, "یادآوری");
+  await tap(page, "ذخیره یادآوری");
+  await tap(page, "بله");
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+  await page.goBack();
+  await page.goBack();
+  await expect.poll(() => rings.isChecked()).toBe(true);
+});

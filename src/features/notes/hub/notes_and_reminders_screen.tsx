@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { languageCalendarDates } from "../../../dates/language_calendar_dates";
@@ -15,6 +15,7 @@ import { Screen } from "../../../ui/screen/screen";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { useReturn } from "../../../ui/screen/use_return";
 import { countReminders } from "../data/count_reminders";
+import { noteNotifications } from "../data/notifications";
 import type { ReminderPeriod } from "../data/reminder_periods";
 import { areNotesRinging, switchNotes } from "../data/switch_notes";
 import { useLiveRows } from "../data/use_live_rows";
@@ -32,7 +33,9 @@ const tiles = (): readonly { period: ReminderPeriod; icon: IconName; label: stri
 export function NotesAndRemindersScreen() {
   const holder = useLiveRows(countReminders);
   const counts = useHolderState(holder);
-  const [rings, setRings] = useState(areNotesRinging);
+  // They may also be switched on where a note gets its time.
+  useHolderState(noteNotifications().enabledNotifier);
+  const rings = areNotesRinging();
   const [main, second] = languageCalendarDates(useToday());
   useEffect(() => {
     void holder.load();
@@ -103,10 +106,7 @@ export function NotesAndRemindersScreen() {
           icon="notification"
           trailing={<CheckBox checked={rings} />}
           checked={rings}
-          onPress={async () => {
-            await switchNotes(!rings);
-            setRings(!rings);
-          }}
+          onPress={() => switchNotes(!rings)}
         />
       </div>
     </Screen>

@@ -24,6 +24,7 @@ import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { useInView } from "../../../ui/screen/use_in_view";
 import { useReturn } from "../../../ui/screen/use_return";
 import { askForPermissions } from "../ask_for_permissions";
+import { areNotesRinging, switchNotes } from "../data/switch_notes";
 import { formatNoteTime } from "../notes_list/note_card";
 import { longestNoteText, longestNoteTitle, type Note } from "../records/note";
 import { syncNotesAndReminders } from "../sync/start_sync";
@@ -187,7 +188,26 @@ async function chooseTime(holder: NoteHolder): Promise<void> {
     text("reminder_date_2"),
     reminderTime === null ? undefined : dateOf(reminderTime),
   );
-  if (chosen) holder.change({ reminderTime: calendarDateEpochMilliseconds(chosen) });
+  if (!chosen) return;
+  holder.change({ reminderTime: calendarDateEpochMilliseconds(chosen) });
+  if (!areNotesRinging()) offerToRing();
+}
+
+/** The switch for all notes lies elsewhere. */
+function offerToRing(): void {
+  const dialog = showAppDialog(() => (
+    <ConfirmDialog
+      icon="notification"
+      title="اعلان یادداشت‌ها خاموش است"
+      cancelLabel={text("no")}
+      onConfirm={async () => {
+        await switchNotes(true);
+        dialog.close();
+      }}
+    >
+      این یادداشت در زمانی که انتخاب کرده‌اید زنگ نمی‌زند. اعلان یادداشت‌ها روشن شود؟
+    </ConfirmDialog>
+  ));
 }
 
 /** When the note rings, if it does. */
