@@ -15,6 +15,8 @@ import { isReminderForm, type ReminderForm } from "./reminder_form";
  */
 export async function offerLeftReminders(): Promise<void> {
   await leftFormsSaved();
+  // Who comes back to the open form hears of it when he leaves that.
+  if (appNavigator().state.some(({ name }) => name === "ReminderFormScreen")) return;
   for (const form of listFormDrafts().filter(isReminderForm)) {
     await untilOnTop(appNavigator().state[0]!);
     const draft = readFormDraft(form) as Partial<ReminderForm>;
