@@ -61,7 +61,12 @@ test("a file whose sending gets nowhere is taken back, and goes out with the nex
   await page.getByRole("button", { name: "انصراف" }).tap();
   await page.getByRole("button", { name: "حذف" }).waitFor();
   await page.unroute("**/userAddMessage/**");
+  // As a host says it whose service is down.
+  await page.route("**/userAddMessage/**", (route) => route.fulfill({ status: 502, headers: {} }));
   await send.tap();
+  await page.getByText("خطا در سمت سرور").waitFor();
+  await page.unroute("**/userAddMessage/**");
+  await page.getByRole("button", { name: "تلاش مجدد" }).tap();
   await page.getByRole("article").getByText("photo.jpg").waitFor();
 });
 

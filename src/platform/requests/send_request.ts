@@ -7,27 +7,32 @@ export interface OutgoingRequest extends RequestInit {
 export const sendRequest = (url: string, request: OutgoingRequest): Promise<Response> =>
   request.body instanceof FormData ? sendForm(url, request) : fetch(url, request);
 
-const sendForm = (url: string, { method = "POST", headers, body, signal, onProgress }: OutgoingRequest) =>
-  new Promise<Response>((resolve, reject) => {
-    const request = new XMLHttpRequest();
-    request.open(method, url);
-    for (const [name, value] of new Headers(headers)) request.setRequestHeader(name, value);
-    request.responseType = "blob";
-    if (onProgress) request.upload.addEventListener("progress", onProgress);
-    request.addEventListener("load", () => resolve(readAnswer(request)));
+async function sendForm(
+  url: string,
+  { method = "POST", headers, body, signal, onProgress }: OutgoingRequest,
+): Promise<Response> {
+  signal?.throwIfAborted();
+  const request = new XMLHttpRequest();
+  request.open(method, url);
+  for (const [name, value] of new Headers(headers)) request.setRequestHeader(name, value);
+  request.responseType = "blob";
+  if (onProgress) request.upload.addEventListener("progress", onProgress);
+  signal?.addEventListener("abort", () => request.abort());
+  await new Promise((resolve, reject) => {
+    request.addEventListener("load", resolve);
     request.addEventListener("error", () => reject(new TypeError("The form could not be sent")));
     request.addEventListener("abort", () => reject(signal?.reason));
-    signal?.addEventListener("abort", () => request.abort());
-    if (signal?.aborted) reject(signal.reason);
-    else request.send(body as FormData);
+    request.send(body as FormData);
   });
+  return readAnswer(request);
+}
 
 function readAnswer(request: XMLHttpRequest): Response {
-  const headers = request.getAllResponseHeaders().trim().split("\r\n");
   const { status, response } = request;
   const isEmpty = [204, 205, 304].includes(status);
-  return new Response(isEmpty ? null : response, {
-    status,
-    headers: headers.map((line) => line.split(/: (.*)/).slice(0, 2) as [string, string]),
-  });
+  const headers = new Headers();
+  for (const [, name, value] of request.getAllResponseHeaders().matchAll(/^(.+?): (.*)$/gm)) {
+    headers.append(name!, value!);
+  }
+  return new Response(isEmpty ? null : response, { status, headers });
 }
