@@ -18,8 +18,12 @@ test("a text of the service keeps its structure and its links, and brings neithe
   ]);
   expect(file.suggestedFilename()).toBe("text.pdf");
 
+  // The browser would load the page again.
+  const start = await page.evaluate(() => performance.timeOrigin);
+  await page.getByRole("link", { name: "بی نشانی" }).tap();
   await page.getByRole("link", { name: "دربارهٔ ما" }).tap();
   await page.getByRole("heading", { name: "AboutUsScreen" }).waitFor();
+  expect(await page.evaluate(() => performance.timeOrigin)).toBe(start);
 });
 
 test("what editors' programs leave in a text neither breaks its lines nor turns them round, and its footnotes lie in it", async () => {

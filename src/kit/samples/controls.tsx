@@ -78,7 +78,7 @@ const article = `
   <ul><li>مربع نخست</li><li>مربع دوم، ۴۵ درجه چرخیده</li></ul>
   <blockquote>یادداشتی کنار متن</blockquote>
   <table><tr><th>پر</th><th>زاویه</th></tr><tr><td>۸</td><td>۴۵°</td></tr></table>
-  <p><a href="/application/aboutUs">دربارهٔ ما</a>، <a href="/stand-in/documents/text.pdf">پیوست</a></p>
+  <p><a href="/application/aboutUs">دربارهٔ ما</a>، <a href="/stand-in/documents/text.pdf">پیوست</a>، <a href="">بی نشانی</a></p>
   <p style="position:fixed;inset:0;background:red">بدون آرایش خودش</p>
   <form><input type="password"></form><style>body{display:none}</style><script>document.title = "x"</script>`;
 

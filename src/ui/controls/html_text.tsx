@@ -30,9 +30,11 @@ export function HtmlText({ html, font }: HtmlTextProps) {
   useLayoutEffect(() => {
     const element = box.current!;
     const follow = (event: MouseEvent) => {
-      const address = (event.target as Element).closest("a")?.getAttribute("href");
-      if (!address) return;
+      const link = (event.target as Element).closest("a");
+      if (!link) return;
+      // Also where it has no address: the browser would load the app again.
       event.preventDefault();
+      const address = link.getAttribute("href") ?? "";
       if (address.startsWith("#")) findPlace(element, address)?.scrollIntoView({ block: "center" });
       else openTextLink(address);
     };
