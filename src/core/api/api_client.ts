@@ -94,11 +94,6 @@ export class ApiClient {
     return this.#sendApiRequest("PUT", url, buildForm(fields, files), options);
   }
 
-  /** Whether requests go out in a user's name. */
-  get isAuthorized(): boolean {
-    return this.#session.readBearerToken() !== undefined;
-  }
-
   /** One renewal serves all who wait for it. It goes on when they give up: its tokens serve the next. */
   async renewTokens(): Promise<void> {
     this.#renewal ??= this.#session.renewTokens(this).finally(() => {

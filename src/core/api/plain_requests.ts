@@ -1,5 +1,6 @@
 import { text } from "../../l10n/texts";
 import { serviceRegistry } from "../registry/service_registry";
+import { hasAccessToken } from "../session/session_tokens";
 import { type ApiAnswer, jsonMediaType } from "./api_answer";
 import { ApiClient, type ApiRequestOptions } from "./api_client";
 import { JsonRecord } from "./json_record";
@@ -17,7 +18,7 @@ export function httpGetWithTimeout(url: string, options?: ApiRequestOptions): Pr
 /** A GET in the user's name. When nobody is signed in, nothing is sent. */
 export function requestWithAuthorization(url: string, options?: ApiRequestOptions): Promise<ApiAnswer> {
   return handleApiResponse((client) =>
-    client.isAuthorized ? client.fetchAnswer("GET", url, undefined, options) : buildLoginAgainResponse(),
+    hasAccessToken() ? client.fetchAnswer("GET", url, undefined, options) : buildLoginAgainResponse(),
   );
 }
 
@@ -26,7 +27,7 @@ const halfAnHour = 30 * 60_000;
 /** A POST in the user's name. It may take half an hour. When nobody is signed in, nothing is sent. */
 export function postJsonWithAuth(url: string, data: object, options?: ApiRequestOptions) {
   return handleApiResponse((client) =>
-    client.isAuthorized
+    hasAccessToken()
       ? client.fetchAnswer("POST", url, JSON.stringify(data), { timeout: halfAnHour, ...options })
       : buildLoginAgainResponse(),
   );
