@@ -72,10 +72,7 @@ const whatRings: readonly Task[] = [
   startReminders,
   async () => (await import("../features/notes")).offerLeftReminders(),
   async () => (await import("../features/abstinence/reminders/follow_reminders")).followReminders(),
-  () => {
-    onNewDay(() => void renewCourseReminders().catch(handleGlobalException));
-    return renewCourseReminders();
-  },
+  () => doDaily(renewCourseReminders),
 ];
 
 const renewCourseReminders = async () =>
@@ -119,10 +116,15 @@ async function tellWhatIsForgotten(): Promise<void> {
   showToastMessage("این پنجرهٔ مرورگر چیزی را نگه نمی‌دارد: هرچه در برنامه ذخیره کنید با بستن آن پاک می‌شود.");
 }
 
-/** Each day the service may have moved a month whose moon was seen earlier or later than announced. */
+/** The service may have moved a month whose moon was seen earlier or later than announced. */
 async function followLunarMonths(): Promise<never> {
   const { calendarChanges, ensureOfficialHijriMonths } = await import("../features/calendar");
   calendarChanges.subscribe(() => void refreshCalendarWidgets().catch(handleGlobalException));
+  return doDaily(() => ensureOfficialHijriMonths(1));
+}
+
+/** Does it now and on each new day, as soon as there is a connection for it. */
+async function doDaily(task: () => Promise<void>): Promise<never> {
   for (;;) {
     const anotherDay = new Promise<void>((begin) => {
       const stop = onNewDay(() => {
@@ -130,7 +132,7 @@ async function followLunarMonths(): Promise<never> {
         begin();
       });
     });
-    await tryUntilDone(() => ensureOfficialHijriMonths(1));
+    await tryUntilDone(task);
     await anotherDay;
   }
 }
