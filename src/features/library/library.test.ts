@@ -60,7 +60,7 @@ it("finds the books of an author, and a book with its file", async () => {
 });
 
 it("reads what the service leaves out, and offers no apps", () => {
-  const files = ["https://files.example/a.pdf", "/b.apk", "/c.APK"].map((path, id) => ({
+  const files = ["https://files.example/آ.pdf", "/b.apk", "/c.APK"].map((path, id) => ({
     id,
     path,
     type: 1,
@@ -80,7 +80,7 @@ it("reads what the service leaves out, and offers no apps", () => {
   const details = readBookDetails(json)!;
   expect(details.publisher).toBeUndefined();
   expect(details.files.map(({ address }) => address)).toEqual([
-    "https://files.example/a.pdf",
+    "https://files.example/%D8%A2.pdf",
     `${buildSettings.apiOrigin}/c.APK`,
   ]);
 });

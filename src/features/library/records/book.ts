@@ -1,5 +1,6 @@
 import type { JsonRecord } from "../../../core/api/json_record";
 import { text } from "../../../l10n/texts";
+import { parseUrl } from "../../../platform/links/parse_url";
 import type { FileItem } from "../../../ui/media/file_tile";
 import { fileKindOf } from "../../content/index";
 
@@ -65,7 +66,8 @@ const readName = (json: JsonRecord): string => json.text("name") ?? text("no_tra
 
 /** Apps are no books. */
 function readBookFile(json: JsonRecord): FileItem | undefined {
-  const address = json.address("path");
+  // Encoded, as phones have noted it with the books that they have downloaded.
+  const address = parseUrl(json.address("path") ?? "")?.href;
   if (!address || address.endsWith(".apk")) return undefined;
   return {
     title: json.text("title") ?? text("no_name"),
