@@ -22,7 +22,7 @@ export function DownloadManagementScreen() {
         ({ id }) => id,
       ),
   );
-  useReturn(() => pages.refresh());
+  useReturn(() => pages.renew());
   const askToDelete = ({ id, label }: DownloadRecord) =>
     showDeleteDialog({
       title: text("delete_file"),
