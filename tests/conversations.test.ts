@@ -55,9 +55,14 @@ test("a file whose sending gets nowhere is taken back, and goes out with the nex
   const chooser = page.waitForEvent("filechooser");
   await page.getByRole("menuitem", { name: "فایل‌ها" }).tap();
   await (await chooser).setFiles({ name: "photo.jpg", mimeType: "image/jpeg", buffer: Buffer.from("1") });
-  await page.route("**/userAddMessage/**", () => {});
   const send = page.getByRole("button", { name: "ارسال", exact: true });
+  // An answer of which the browser shows nothing is one, too.
+  await page.route("**/userAddMessage/**", (route) => route.fulfill({ status: 204 }), { times: 1 });
   await send.tap();
+  const again = page.getByRole("button", { name: "تلاش مجدد" });
+  await again.waitFor();
+  await page.route("**/userAddMessage/**", () => {});
+  await again.tap();
   await page.getByRole("button", { name: "انصراف" }).tap();
   await page.getByRole("button", { name: "حذف" }).waitFor();
   await page.unroute("**/userAddMessage/**");
