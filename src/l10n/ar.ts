@@ -739,6 +739,7 @@ export const ar = {
   file_not_open: "لا يمكن فتح الملف بسبب رفض الأذونات اللازمة",
   file_recitation_empty_error: "ملف الذكر فارغ.",
   file_select: "اختيار من مدير الملفات",
+  file_too_large: "حجم الملف أكبر من المسموح به. أرسل ملفًا أصغر.",
   files: "ملف",
   files_content: "الملفات",
   fill_description_or_file: "املأ حقل التوضيحات أو أرفق ملفًا.",

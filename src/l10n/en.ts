@@ -749,6 +749,7 @@ export const en = {
   file_not_open: "Due to the rejection of necessary permissions, the file cannot be opened.",
   file_recitation_empty_error: "File Dhiker Empty Error",
   file_select: "Choose from Files",
+  file_too_large: "The file is too large. Send a smaller one.",
   files: "Files",
   files_content: "Files",
   fill_description_or_file: "Enter a description or attach a file.",

@@ -744,6 +744,7 @@ export const ur = {
   file_not_open: "ضروری اجازتیں مسترد ہونے کی وجہ سے فائل نہیں کھولی جا سکتی",
   file_recitation_empty_error: "ذکر کی فائل خالی ہے۔",
   file_select: "فائل مینیجر سے منتخب کریں",
+  file_too_large: "فائل کا حجم مقررہ حد سے زیادہ ہے۔ چھوٹی فائل بھیجیں۔",
   files: "فائل",
   files_content: "فائلیں",
   fill_description_or_file: "وضاحت کا خانہ پُر کریں یا فائل منسلک کریں۔",

@@ -27,6 +27,7 @@ describe("failures", () => {
     ["a 401, whatever it says", json(refused, 401), text("error_login"), 401],
     ["a fault of the service, whatever it says", json(refused, 503), text("server_error"), 503],
     ["that the service is too busy", json({}, 429), text("server_error"), 429],
+    ["that a host takes no file of that size", json("<p>", 413, "text/html"), text("file_too_large"), 413],
     ["a page in place of an error", json("<p>", 404, "text/html"), text("bad_request"), 404],
     ["a page in place of an answer", json("<p>", 200, "text/html"), text("connection_error"), undefined],
     ["an answer that is cut short", json('{"data": [', 200), text("unknown_error"), undefined],

@@ -30,6 +30,7 @@ export class ApiError extends Error implements RequestFailure {
 }
 
 const tooManyRequests = 429;
+const tooLarge = 413;
 
 /** Whether another try may go well: the service could not be reached, is too busy, or has a fault of its own. */
 export function isPassingFailure(error: unknown): error is ApiError {
@@ -46,11 +47,7 @@ function mapRequestErrorToMessage(kind: RequestFailureKind, answer?: ApiAnswer):
     case "badResponse":
       if (answer && answer.status >= 500) return text("server_error");
       if (answer?.status === 401) return text("error_login");
-      // A service that is too busy hasn't found anything wrong with the request.
-      return (
-        answer?.json.text("message") ??
-        text(answer?.status === tooManyRequests ? "server_error" : "bad_request")
-      );
+      return answer?.json.text("message") ?? describeRefusal(answer?.status);
     case "timeout":
       return text("connection_timeout");
     case "cancel":
@@ -62,6 +59,13 @@ function mapRequestErrorToMessage(kind: RequestFailureKind, answer?: ApiAnswer):
     case "unknown":
       return text("unknown_error");
   }
+}
+
+/** For a refusal without a sentence, which may come from a host before the service. */
+function describeRefusal(status: number | undefined): string {
+  // A service that is too busy hasn't found anything wrong with the request.
+  if (status === tooManyRequests) return text("server_error");
+  return text(status === tooLarge ? "file_too_large" : "bad_request");
 }
 
 /** What to show for anything that a catch block of a request got, be it a refusal or a fault of our own. */
