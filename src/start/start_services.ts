@@ -105,9 +105,9 @@ async function startData(): Promise<void> {
   for (const handler of await loadSyncHandlers()) manager.addSyncHandler(handler);
   await leftFormsSaved();
   await waitForInternet();
-  await manager.syncAllHandlers();
   // What the user writes without a network goes out when it is back.
   onInternetConnected(fetchReminders);
+  await tryUntilDone(() => manager.syncAllHandlers());
 }
 
 /** A private window may say that all is saved, and keep nothing. */

@@ -109,8 +109,8 @@ it("fetches everything when a new file of the database comes during a run", asyn
   expect(bookkeeping.lastSyncTime("NoteSyncJob")).toBe(5000);
 });
 
-it("runs only what needs no flags when the server does not answer", async () => {
-  server.readFlags.mockRejectedValue(new Error("offline"));
+it("runs only what needs no flags when the server does not answer, and the rest once it does", async () => {
+  for (let tries = 1; tries <= 3; tries += 1) server.readFlags.mockRejectedValueOnce(new Error("busy"));
   const narrations: EntitySyncHandler = {
     name: "NarrationSyncHandler",
     needsSync: async () => true,
@@ -118,8 +118,10 @@ it("runs only what needs no flags when the server does not answer", async () => 
   };
   const notes = { ...makeHandler("done"), needsSync: async () => true };
   for (const handler of [notes, narrations]) manager.addSyncHandler(handler);
-  await manager.syncAllHandlers();
+  await expect(manager.syncAllHandlers()).rejects.toThrow("busy");
   expect([vi.mocked(narrations.sync).mock.calls.length, notes.sync.mock.calls.length]).toEqual([1, 0]);
+  await manager.syncAllHandlers();
+  expect(notes.sync).toHaveBeenCalledTimes(1);
 });
 
 it("sends a note that was edited during a run with the next one", async () => {

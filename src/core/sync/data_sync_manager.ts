@@ -30,12 +30,17 @@ export class DataSyncManager {
     if (!this.#handlers.some(({ name }) => name === handler.name)) this.#handlers.push(handler);
   }
 
-  /** The sync at the app's start. What the server knows by a kind runs only when it answers. It never fails. */
+  /**
+   * The sync at the app's start. What the server knows by a kind runs only when it answers. It fails when the server
+   * doesn't: then it is to begin again.
+   */
   async syncAllHandlers(): Promise<void> {
-    const flags = await this.#readFlags();
+    const asked = this.#readFlags();
+    const flags = await asked.catch(() => undefined);
     for (const handler of [...this.#handlers]) {
       if (flags || handler.kind === undefined) await this.#runDue(handler, flags ?? {});
     }
+    await asked;
   }
 
   /** Runs one handler when it is due, or in any case when forced. It never fails, but gives what the handler failed with. */
@@ -43,15 +48,15 @@ export class DataSyncManager {
     return this.#runDue(handler, {}, force);
   }
 
-  async #readFlags(): Promise<Readonly<Record<string, boolean>> | undefined> {
-    for (let tries = 1; tries <= mostTries; tries += 1) {
+  async #readFlags(): Promise<Readonly<Record<string, boolean>>> {
+    for (let tries = 1; ; tries += 1) {
       try {
         return await this.#server.readFlags();
       } catch (error) {
+        if (tries === mostTries) throw error;
         handleGlobalException(error);
       }
     }
-    return undefined;
   }
 
   /** A second start waits for the first and then finds nothing left to send. */
