@@ -29,7 +29,7 @@ export interface ApiRequestOptions {
 }
 
 /** What the client needs of the user's session. */
-interface ApiSession {
+export interface ApiSession {
   /** The Authorization header of the signed-in user. */
   readBearerToken(): string | undefined;
   /** Gets new tokens from the service and stores them. */
@@ -63,6 +63,11 @@ export class ApiClient {
   constructor(session: ApiSession, send: SendRequest = sendRequest) {
     this.#session = session;
     this.#send = send;
+  }
+
+  /** The same way to the service in the name of another session. */
+  withSession(session: ApiSession): ApiClient {
+    return new ApiClient(session, this.#send);
   }
 
   async getApiRequest(url: string, options?: ApiRequestOptions): Promise<ApiAnswer> {

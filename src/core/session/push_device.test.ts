@@ -29,10 +29,10 @@ it.each([
   { pushKey: "key", permission: "denied", token: "web" },
   { pushKey: undefined, permission: "granted", token: "web" },
 ])("registers the device with $permission notifications and the key $pushKey as $token", async (phone) => {
-  const { requests } = await startTestSession();
+  const { client, requests } = await startTestSession();
   const isSubscribed = stubBrowser(phone.permission, phone.pushKey);
   await registerDevicePushToken(user);
-  await unregisterPushDevice(user, "Bearer a");
+  await unregisterPushDevice(user, client);
   expect(await Promise.all(requests.map((request) => request.json()))).toEqual([
     { userId: 7, token: phone.token },
     { userId: 7, token: phone.token },

@@ -1,5 +1,5 @@
 import { subscribeToPush, unsubscribeFromPush } from "../../platform/push/push_subscription";
-import { ApiClient, type ApiRequestOptions } from "../api/api_client";
+import { ApiClient } from "../api/api_client";
 import { buildApiUrl } from "../api/api_url";
 import { buildSettings } from "../build_settings";
 import { handleGlobalException } from "../logging/handle_global_exception";
@@ -16,10 +16,10 @@ export async function registerDevicePushToken(user: AppUser): Promise<void> {
   await tellPushDevice("/api/fireBase/addDevice/", user, token || noPushToken);
 }
 
-/** Ends that, in the name of a session whose token is no longer stored. */
-export async function unregisterPushDevice(user: AppUser, bearerToken: string): Promise<void> {
+/** Ends that, by the client of a session whose tokens are no longer stored. */
+export async function unregisterPushDevice(user: AppUser, client: ApiClient): Promise<void> {
   const token = await leavePush();
-  await tellPushDevice("/api/fireBase/deleteDevice/", user, token || noPushToken, { bearerToken });
+  await tellPushDevice("/api/fireBase/deleteDevice/", user, token || noPushToken, client);
 }
 
 /** Lets nobody send messages to this device any more, and gives the address that they went to. It never fails. */
@@ -32,11 +32,11 @@ async function tellPushDevice(
   path: string,
   user: AppUser,
   token: string,
-  options?: ApiRequestOptions,
+  client = serviceRegistry.get(ApiClient),
 ): Promise<void> {
   try {
     const body = { userId: user.id, token };
-    await serviceRegistry.get(ApiClient).postApiRequest(buildApiUrl(path), body, options);
+    await client.postApiRequest(buildApiUrl(path), body);
   } catch (error) {
     handleGlobalException(error);
   }

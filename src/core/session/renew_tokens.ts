@@ -26,7 +26,7 @@ export function renewTokens(client: ApiClient): Promise<void> {
   };
   return runExclusively("renew tokens", async () => {
     if (!refused || !(await areStillStored())) return;
-    const renewed = refreshToken && (await exchange(client, refreshToken));
+    const renewed = refreshToken && (await exchangeRefreshToken(client, refreshToken));
     const isOver = !renewed && (await isRefused(client, refused));
     if (!(await areStillStored())) return;
     if (renewed) await saveTokens(...renewed);
@@ -43,7 +43,7 @@ async function endSession(): Promise<void> {
 }
 
 /** The new tokens, if the service doesn't refuse them. It may want the old one with "Bearer " before it, or bare. */
-async function exchange(
+export async function exchangeRefreshToken(
   client: ApiClient,
   oldToken: string,
 ): Promise<readonly [accessToken: string, refreshToken: string] | undefined> {

@@ -84,6 +84,21 @@ describe("signOut", () => {
     expect(signedInNotifier.value).toBe(false);
   });
 
+  it("ends the session at the service although its access token has run out", async () => {
+    const answers: number[] = [];
+    const listen = async (request: Request) => {
+      const answer = await service.fetch(request);
+      answers.push(answer.status);
+      return answer;
+    };
+    const { behave, service } = await startSignedIn({}, (request) =>
+      request.url.includes("logout") ? listen(request) : undefined,
+    );
+    await behave({ expireAccessTokens: true });
+    await signOut();
+    expect([answers, readToken("AccessToken")]).toEqual([[200], undefined]);
+  });
+
   it.each([
     ["refuses", () => new Response("", { status: 500 })],
     ["does not answer", () => new Promise<Response>(() => {})],
@@ -195,8 +210,8 @@ describe("the validity of the session", () => {
   });
 
   it("ends when the service knows the session no longer, and the user's settings stay", async () => {
-    const { settings } = await startSignedIn({ AZAN_ENABLED: true });
-    await postSignOut(readBearerToken()!);
+    const { client, settings } = await startSignedIn({ AZAN_ENABLED: true });
+    await postSignOut(client);
     const left = tokenWhenTold();
     await requestWithAuthorization(buildApiUrl("user/userApi/getMyProfile/", { lang: true }));
     expect([signedInNotifier.value, left()]).toEqual([false, undefined]);
