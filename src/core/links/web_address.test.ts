@@ -13,6 +13,7 @@ test.each([
   ["uploads/عکس ۱.jpg", "https://api.example.org/uploads/%D8%B9%DA%A9%D8%B3%20%DB%B1.jpg"],
   ["//files.example.org/a.jpg", "https://files.example.org/a.jpg"],
   ["www.example.org/a", "https://www.example.org/a"],
+  ["http://api.example.org/عکس.jpg", "https://api.example.org/عکس.jpg"],
   ["http://files.example.org/عکس.jpg", "http://files.example.org/عکس.jpg"],
   ["javascript:alert(1)", undefined],
   ["file:///a.jpg", undefined],

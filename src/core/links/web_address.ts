@@ -11,6 +11,11 @@ export function webAddress(written = ""): string | undefined {
   const address = written.replace(/^\s*(?=www\.)/i, "https://");
   const url = parseUrl(address, buildSettings.apiOrigin);
   if (!url || !/^https?:$/.test(url.protocol)) return undefined;
+  // A service behind a proxy may take itself for one without https, from which browsers load no files.
+  const { apiOrigin, mediaOrigin } = buildSettings;
+  if (url.protocol === "http:" && [apiOrigin, mediaOrigin].includes(`https://${url.host}`)) {
+    return address.replace(/^\s*http:/i, "https:");
+  }
   // A whole one stays as it is: files on the phone are found by it.
   return parseUrl(address) ? address : url.href;
 }
