@@ -29,7 +29,7 @@ export interface ApiRequestOptions {
 }
 
 /** What the client needs of the user's session. */
-export interface ApiSession {
+interface ApiSession {
   /** The Authorization header of the signed-in user. */
   readBearerToken(): string | undefined;
   /** Gets new tokens from the service and stores them. */
