@@ -43,11 +43,15 @@ const asTyped = (text: string): string =>
 /** Whether two texts say the same, however their letters, blanks and ends of lines are written. */
 export const isSameText = (one: string, other: string): boolean => asTyped(one) === asTyped(other);
 
-/** Keyboards make a full stop of two blanks. So one at the end says nothing, unless it is all that is looked for. */
-const withoutEnd = (words: string): string => words.replace(/(?<=[^\s.،؟?!])[\s.،؟?!]+$/, "");
+/**
+ * Keyboards make a full stop of two blanks, and copied words bring the quotation marks around them. Such signs say
+ * nothing, unless they are all that is looked for.
+ */
+const withoutEnds = (words: string): string =>
+  words.replace(/^[\s«“"'([]+(?=[^\s«“"'([])|(?<=[^\s.،؟?!»”"')\]])[\s.،؟?!»”"')\]]+$/g, "");
 
 /** What is looked for as it stands in a `searchableText`, however it was typed. */
-export const searchedWords = (words: string): string => withoutEnd(asTyped(words));
+export const searchedWords = (words: string): string => withoutEnds(asTyped(words));
 
 /** All spellings of a text, one a line, for a column that is searched for `searchedWords`. */
 export function searchableText(text: string): string {

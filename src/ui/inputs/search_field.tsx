@@ -8,6 +8,9 @@ import { onActionKey } from "./on_action_key";
 import styles from "./search_field.module.css";
 import { SearchReporter } from "./search_reporter";
 
+/** The longest verse, signs included. Hosts refuse an address that holds a whole copied page. */
+const longestText = 1200;
+
 interface SearchFieldProps {
   hint?: string;
   /** Told of each real change, without the blanks around the text. */
@@ -85,6 +88,7 @@ export function SearchField({
         placeholder={hint}
         value={text}
         lang={latinLang(text)}
+        maxLength={longestText}
         // biome-ignore lint/a11y/noAutofocus: for screens that the user opens in order to type
         autoFocus={autoFocus}
         onChange={(event) => {
