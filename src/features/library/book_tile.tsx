@@ -1,5 +1,6 @@
 import { pushScreenRoute } from "../../core/navigation/navigation";
 import { text } from "../../l10n/texts";
+import { markLatin } from "../../ui/controls/mark_latin";
 import { Pressable } from "../../ui/controls/pressable";
 import { Text } from "../../ui/controls/text";
 import { Picture } from "../../ui/media/picture";
@@ -14,7 +15,7 @@ export const BookTile = ({ book }: { book: Book }) => (
     onPress={() => pushScreenRoute("BookDetailScreen", { id: book.id })}
   >
     <BookCover cover={book.cover} />
-    <span className={styles.authors}>{book.authors.join("، ")}</span>
+    <span className={styles.authors}>{markLatin(book.authors.join("، "))}</span>
     <Text as="span" weight={700} color="title" lines={2}>
       {book.name}
     </Text>

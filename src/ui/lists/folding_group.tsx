@@ -2,6 +2,7 @@ import { type ReactNode, useState } from "react";
 import { Chevron } from "../controls/chevron";
 import { Collapse } from "../controls/collapse";
 import { Icon, type IconName } from "../controls/icon";
+import { markLatin } from "../controls/mark_latin";
 import { Spinner } from "../controls/spinner";
 import { TapCard } from "../controls/tap_card";
 import styles from "./folding_group.module.css";
@@ -42,7 +43,7 @@ export function FoldingGroup({
         <div className={styles.head}>
           <Icon name={icon} size={22} color="var(--accent-teal)" />
           <h3 className={styles.title} style={{ fontSize: titleSize }}>
-            {title}
+            {markLatin(title)}
           </h3>
           {count && <span className={styles.count}>{count}</span>}
           <span className={styles.end}>

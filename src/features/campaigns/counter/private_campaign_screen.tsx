@@ -3,6 +3,7 @@ import { text } from "../../../l10n/texts";
 import { HelpTip } from "../../../ui/controls/help_tip";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { Icon } from "../../../ui/controls/icon";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { CampaignCounter } from "./campaign_counter";
 import { type CampaignCounterHolder, openCounter } from "./campaign_counter_holder";
@@ -38,7 +39,7 @@ function CampaignFacts({ counter }: { counter: CampaignCounterHolder }) {
   const { text: dhikr, attendedUsers, targetCount, totalCount, level } = campaign;
   return (
     <section className={styles.card}>
-      <h2 className={styles.title}>{dhikr}</h2>
+      <h2 className={styles.title}>{markLatin(dhikr)}</h2>
       <div className={styles.facts}>
         <span className={styles.fact}>
           <Icon name="add_user" size={18} color="var(--accent-teal)" />

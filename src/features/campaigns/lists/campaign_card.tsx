@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { text } from "../../../l10n/texts";
 import { Icon, type IconName } from "../../../ui/controls/icon";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { TapCard } from "../../../ui/controls/tap_card";
 import { CheckBox } from "../../../ui/inputs/check_box";
 import { Skeleton } from "../../../ui/lists/skeleton";
@@ -32,7 +33,7 @@ export function CampaignCard({ campaign, onPress, isPicked, corner, children, be
     >
       <div className={styles.card}>
         <div className={styles.line}>
-          <h3 className={styles.title}>{campaign.text}</h3>
+          <h3 className={styles.title}>{markLatin(campaign.text)}</h3>
           {campaign.isChosen && (
             <span className={styles.top}>
               {text("top")}

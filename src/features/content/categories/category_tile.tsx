@@ -1,4 +1,5 @@
 import { Icon } from "../../../ui/controls/icon";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { Pressable } from "../../../ui/controls/pressable";
 import styles from "./category_tile.module.css";
 
@@ -21,7 +22,7 @@ export function CategoryTile({ name, isChosen, onPress }: CategoryTileProps) {
           </span>
         )}
       </span>
-      <span className={styles.name}>{name}</span>
+      <span className={styles.name}>{markLatin(name)}</span>
     </Pressable>
   );
 }

@@ -1,4 +1,5 @@
 import { Icon } from "../../../ui/controls/icon";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Picture } from "../../../ui/media/picture";
 import type { ContentKind } from "../records/content_kind";
@@ -23,7 +24,7 @@ export function FolderCard({ folder: { name, contents }, kind, onPress }: Folder
       {name && (
         <span className={styles.caption}>
           <Icon name={kind.icon} size={16} color="var(--accent-teal)" />
-          <span className={styles.name}>{name}</span>
+          <span className={styles.name}>{markLatin(name)}</span>
         </span>
       )}
     </Pressable>

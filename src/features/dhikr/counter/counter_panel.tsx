@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { Chevron } from "../../../ui/controls/chevron";
 import { Collapse } from "../../../ui/controls/collapse";
 import { Icon } from "../../../ui/controls/icon";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { Pressable } from "../../../ui/controls/pressable";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import styles from "./counter_panel.module.css";
@@ -21,7 +22,7 @@ export const CounterPanel = ({ title, chosen, isOpen, onToggle, children }: Coun
     <Pressable className={styles.header} aria-expanded={isOpen} onPress={onToggle}>
       <Icon name="folder" size={22} color="var(--accent-teal)" />
       <span className={styles.title}>{title}</span>
-      <span className={styles.chosen}>{chosen}</span>
+      <span className={styles.chosen}>{markLatin(chosen)}</span>
       <Chevron open={isOpen} size={20} />
     </Pressable>
     <Collapse open={isOpen}>

@@ -38,7 +38,7 @@ const QuestionText = ({ doubt, isPage }: { doubt: DoubtItem; isPage?: boolean })
         </span>
         <span className={styles.category}>
           <Icon name="folder" size={16} />
-          <span className={styles.categoryName}>{category?.name ?? text("no_translate")}</span>
+          <span className={styles.categoryName}>{markLatin(category?.name ?? text("no_translate"))}</span>
         </span>
       </div>
       <p className={styles.question} style={{ fontSize: isPage ? 14 : undefined }}>

@@ -1,3 +1,4 @@
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { Text } from "../../../ui/controls/text";
 import { Avatar } from "../../../ui/media/avatar";
 import { IdeaCategory, IdeaNumber } from "../list/idea_card";
@@ -19,7 +20,7 @@ export const IdeaHead = ({ idea, showsStatus }: IdeaHeadProps) => (
       {idea.creator && (
         <span className={styles.creator}>
           <Avatar src={idea.creator.avatar} size={20} />
-          <span className={styles.name}>{idea.creator.name}</span>
+          <span className={styles.name}>{markLatin(idea.creator.name)}</span>
         </span>
       )}
     </div>

@@ -1,6 +1,7 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { TapCard } from "../../../ui/controls/tap_card";
 import { Text } from "../../../ui/controls/text";
 import type { Idea } from "../records/idea";
@@ -42,6 +43,6 @@ export const IdeaNumber = ({ id }: { id: number }) => (
 export const IdeaCategory = ({ idea }: { idea: Idea }) => (
   <span className={styles.category}>
     <Icon name="folder" size={16} />
-    <span className={styles.name}>{idea.category ?? text("no_category_found")}</span>
+    <span className={styles.name}>{markLatin(idea.category ?? text("no_category_found"))}</span>
   </span>
 );

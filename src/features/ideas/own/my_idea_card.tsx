@@ -3,6 +3,7 @@ import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Icon, type IconName } from "../../../ui/controls/icon";
 import { LabelButton } from "../../../ui/controls/label_button";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { TapCard } from "../../../ui/controls/tap_card";
 import { Text } from "../../../ui/controls/text";
 import type { OwnIdea } from "../records/own_idea";
@@ -55,6 +56,6 @@ export function MyIdeaCard({ idea, onEdited }: MyIdeaCardProps) {
 const Fact = ({ icon, children }: { icon: IconName; children: ReactNode }) => (
   <span className={styles.fact}>
     <Icon name={icon} size={15} color="var(--accent-teal)" />
-    <span className={styles.name}>{children}</span>
+    <span className={styles.name}>{markLatin(children)}</span>
   </span>
 );

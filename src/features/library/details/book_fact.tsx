@@ -1,4 +1,5 @@
 import { Icon } from "../../../ui/controls/icon";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Tip } from "../../../ui/controls/tip";
 import styles from "./book_fact.module.css";
@@ -11,7 +12,7 @@ export const BookFact = ({ name, value }: { name: string; value: string }) => (
         <Icon name="file_2" size={16} color="var(--accent-teal)" />
         <span className={styles.texts}>
           <span>{`${name}:`}</span>
-          <span className={styles.value}>{value}</span>
+          <span className={styles.value}>{markLatin(value)}</span>
         </span>
       </Pressable>
     )}

@@ -1,4 +1,5 @@
 import { HomeMenu } from "../../../ui/controls/home_menu";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Avatar } from "../../../ui/media/avatar";
 import { openTarget } from "../../../ui/screen/open_target";
@@ -36,7 +37,7 @@ export function PortalConversationScreen({ args: portal }: { args: PortalConvers
           >
             <Avatar src={portal.image} size={40} verified={portal.isVerified} />
             <span>
-              <span className={styles.name}>{portal.name}</span>
+              <span className={styles.name}>{markLatin(portal.name)}</span>
               <span className={styles.description}>{portal.description}</span>
             </span>
           </Pressable>

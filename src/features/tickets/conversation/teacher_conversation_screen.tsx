@@ -1,5 +1,6 @@
 import { text } from "../../../l10n/texts";
 import { HomeMenu } from "../../../ui/controls/home_menu";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { Avatar } from "../../../ui/media/avatar";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
@@ -35,7 +36,7 @@ export function TeacherConversationScreen({
         <div className={styles.head}>
           <div className={styles.partner}>
             <Avatar src={teacher.avatar} size={40} />
-            <span className={styles.name}>{teacher.name}</span>
+            <span className={styles.name}>{markLatin(teacher.name)}</span>
           </div>
         </div>
         <div className={styles.messages}>

@@ -2,6 +2,7 @@ import { relativeTimeText } from "../../../dates/relative_time_text";
 import { text } from "../../../l10n/texts";
 import { Badge } from "../../../ui/controls/badge";
 import { Icon } from "../../../ui/controls/icon";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { TapCard } from "../../../ui/controls/tap_card";
 import { Text } from "../../../ui/controls/text";
 import type { TicketSummary } from "../records/ticket";
@@ -21,7 +22,7 @@ export const TicketCard = ({ ticket, onPress }: TicketCardProps) => (
     <div className={styles.about}>
       <span className={styles.group}>
         <Icon name="folder" size={15} />
-        <span className={styles.name}>{ticket.groupName ?? text("no_category_found")}</span>
+        <span className={styles.name}>{markLatin(ticket.groupName ?? text("no_category_found"))}</span>
       </span>
       {ticket.createdAt && (
         <span className={styles.time}>
