@@ -4,6 +4,7 @@ import { text } from "../../../l10n/texts";
 import { markLatin } from "../../../ui/controls/mark_latin";
 import { Pressable } from "../../../ui/controls/pressable";
 import styles from "./post_description.module.css";
+import { splitAtLinks } from "./split_at_links";
 
 /** As in the style sheet. */
 const lineHeight = 22;
@@ -24,7 +25,7 @@ export function PostDescription({ children }: { children: string }) {
   return (
     <div>
       <p ref={paragraph} className={styles.text} data-open={isOpen || undefined}>
-        {children.split(/(https?:\/\/\S+)/).map((piece, place) =>
+        {splitAtLinks(children).map((piece, place) =>
           place % 2 === 0 ? (
             <Fragment key={place}>{markLatin(piece)}</Fragment>
           ) : (
