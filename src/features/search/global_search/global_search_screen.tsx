@@ -1,5 +1,6 @@
 import { useRef } from "react";
 import { text as translate } from "../../../l10n/texts";
+import { showToastMessage } from "../../../ui/feedback/toast";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { nextPaint } from "../../../ui/screen/next_paint";
 import { Screen } from "../../../ui/screen/screen";
@@ -26,6 +27,7 @@ export function GlobalSearchScreen() {
   };
   const search = (wanted: string) => {
     if (holder.search(wanted)) void showResults();
+    else if (wanted.trim()) showToastMessage("برای جستجو دست‌کم دو حرف بنویسید.");
   };
   const openAdvancedSearch = async () => {
     const chosen = await chooseSections(filters);
