@@ -34,7 +34,10 @@ export interface VirtualRowsProps<Item> {
   renderItem: (item: Item, index: number) => ReactNode;
   /** Space between the rows. */
   gap?: number;
-  /** How many items stand side by side; a short last row keeps the columns. */
+  /**
+   * How many items stand side by side; a short last row keeps the columns. With a large page zoom there are two at most,
+   * for names have no room in three.
+   */
   columns?: number;
   columnGap?: number;
   /** Space at the sides of the rows; header and footer have their own. */
@@ -77,7 +80,7 @@ export function VirtualRows<Item>({
   itemKey,
   renderItem,
   gap = 0,
-  columns = 1,
+  columns: mostColumns = 1,
   columnGap = 0,
   inset = 0,
   rowHeight = 80,
@@ -98,6 +101,7 @@ export function VirtualRows<Item>({
   /** The list itself, or the sheet or dialog that it stands in. */
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   const [rowsTop, setRowsTop] = useState(0);
+  const columns = mostColumns > 2 && matchMedia("(width < 280px)").matches ? 2 : mostColumns;
   const rowCount = Math.ceil(items.length / columns);
 
   useLayoutEffect(() => {
