@@ -3,6 +3,7 @@ import { appNavigator } from "../../../core/navigation/navigation";
 import { formatDurationClockText } from "../../../dates/duration_clock_text";
 import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
+import { Spinner } from "../../../ui/controls/spinner";
 import { TapCard } from "../../../ui/controls/tap_card";
 import { Text } from "../../../ui/controls/text";
 import { useRoute } from "../../../ui/screen/route_context";
@@ -23,6 +24,7 @@ interface PlayerProps {
 export function CompactPlayerBar({ player }: PlayerProps) {
   const item = usePlayerState(player, ({ status, item }) => (status === "stopped" ? undefined : item));
   const canPause = usePlayerState(player, ({ status }) => isOn(status));
+  const isSilent = usePlayerState(player, ({ status }) => status === "loading" || status === "waiting");
   const speed = usePlayerState(player, (state) => state.speed);
   const offline = usePlayerState(player, (state) => state.offline);
   if (!item) return null;
@@ -48,7 +50,9 @@ export function CompactPlayerBar({ player }: PlayerProps) {
             onPress={() => player.setAudioItemSpeed(item.link, nextSpeed(speed))}
           />
           <MuteControl player={player} color="var(--accent-teal)" />
-          <Position player={player} />
+          <span className={styles.position}>
+            {isSilent ? <Spinner size={16} strokeWidth={2} /> : <Position player={player} />}
+          </span>
           <div className={styles.title}>
             <Text weight={700} color="title" lines={1}>
               {offline ? <OfflineHint /> : item.title || text("untitled")}
@@ -88,5 +92,5 @@ function Position({ player }: PlayerProps) {
       return shown.current;
     },
   );
-  return <span className={styles.position}>{position}</span>;
+  return position;
 }
