@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { isAbove, isInSight, openPhone } from "./browser";
+import { isAbove, isInSight, openPhone, sleep } from "./browser";
 import { openScreens } from "./screens/open_screens";
 import { startApp } from "./start_app";
 
@@ -105,6 +105,23 @@ test("an azan that was left open does not ring again when its user comes back fr
   await page.goto("about:blank");
   await page.goBack();
   await page.getByRole("button", { name: "منو" }).waitFor();
+});
+
+test("an azan that was left open makes way for who comes back long after, and tells when it was never heard", async () => {
+  const page = await openWithAzan();
+  await page.evaluate(() => {
+    // As browsers do that want a tap first.
+    HTMLMediaElement.prototype.play = () => Promise.reject(new DOMException("", "NotAllowedError"));
+  });
+  await page.clock.pauseAt(at("12:11"));
+  await page.clock.resume();
+  const azan = page.getByText("اذان ظهر به افق");
+  await page.getByRole("button", { name: "پخش اذان" }).waitFor();
+  await sleep(page, 1);
+  await azan.waitFor();
+  await sleep(page, 300);
+  await page.getByText("اذان ظهر پخش نشد").waitFor();
+  await azan.waitFor({ state: "detached" });
 });
 
 test("an azan that the phone has slept through does not ring later, but is told", async () => {

@@ -1,6 +1,7 @@
 import { appNavigator } from "../core/navigation/navigation";
 import type { ScreenTaking } from "../core/navigation/navigator";
 import { notificationTarget } from "../core/notifications/notification_target";
+import type { AzanAlarm } from "../features/azan/alarms/azan_alarm";
 import type { IntentExtras } from "../platform/intents/intent_mailbox";
 import { openTarget } from "../ui/screen/open_target";
 import { openInAppNotification } from "./show_in_app_notification";
@@ -32,7 +33,11 @@ function openNamedScreen({ INTENT_NAVIGATE_FLUTTER_SCREEN: name }: IntentExtras)
   if (screen && appNavigator().topScreen?.name !== screen) openTarget({ screen });
 }
 
-async function openAzan({ azan, isOffered }: IntentExtras): Promise<void> {
+async function openAzan({ azan, isOffered, silentAzan }: IntentExtras): Promise<void> {
+  if (silentAzan) {
+    const { tellMissedAzans, waitedForTap } = await import("../features/azan/ringing/ring_azan");
+    tellMissedAzans([silentAzan as AzanAlarm], waitedForTap);
+  }
   if (typeof azan !== "string") return;
   const { openNotifiedAzan, takeOverAzan } = await import("../features/azan/ringing/ring_azan");
   await (isOffered ? takeOverAzan : openNotifiedAzan)(Number(azan));

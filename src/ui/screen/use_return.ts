@@ -7,7 +7,8 @@ import { useEffect, useEffectEvent } from "react";
 export function useReturn(listener: () => unknown): void {
   const tell = useEffectEvent(listener);
   useEffect(() => {
-    let isAway = false;
+    // It may have opened out of sight.
+    let isAway = document.hidden;
     const look = ({ type }: Event) => {
       const hasLeft = document.hidden || type === "blur";
       if (isAway && !hasLeft) tell();

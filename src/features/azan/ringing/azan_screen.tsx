@@ -1,4 +1,5 @@
 import { type CSSProperties, useEffect } from "react";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { todayInUserCalendar } from "../../../dates/calendar_date_time";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
@@ -6,6 +7,7 @@ import { IconButton } from "../../../ui/controls/icon_button";
 import { DatesCard } from "../../../ui/dates/dates_card";
 import { TapGuard } from "../../../ui/feedback/tap_guard";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { useReturn } from "../../../ui/screen/use_return";
 import { calendarChanges, dhikrOfTheDay } from "../../calendar";
 import {
   type AzanAlarm,
@@ -32,6 +34,12 @@ export function AzanScreen({ alarm, onClose }: { alarm: AzanAlarm; onClose: () =
   const sound = useHolder(() => new AzanSound(alarm));
   const { isHeldBack, isMuted } = useHolderState(sound);
   useEffect(() => void sound.ring(), [sound]);
+  // Whoever comes back hours later would take it for the next one.
+  useReturn(async () => {
+    if (!sound.isOver) return;
+    await sound.tellIfMissed().catch(handleGlobalException);
+    onClose();
+  });
   // The lunar date is worked out anew when the announced months have come.
   useHolderState(calendarChanges);
 

@@ -2,8 +2,10 @@ import { handleGlobalException } from "../../../core/logging/handle_global_excep
 import { StateHolder } from "../../../core/state/state_holder";
 import { createAudio } from "../../../platform/audio/create_audio";
 import { setVolume } from "../../../platform/audio/set_volume";
+import { postIntent } from "../../../platform/intents/intent_mailbox";
 import { startSounding } from "../../media";
 import type { AzanAlarm } from "../alarms/azan_alarm";
+import { azanClock } from "../alarms/azan_clock";
 import { reportAzanPlayed } from "../alarms/azan_reports";
 import { readAzanSettings, readSoundUri } from "../settings/azan_settings";
 import { openSound } from "../sounds/open_sound";
@@ -22,6 +24,7 @@ const readVolume = () => readAzanSettings().volume / 100;
 export class AzanSound extends StateHolder<AzanSoundState> {
   readonly #alarm: AzanAlarm;
   readonly #audio = createAudio();
+  #isAccountedFor = false;
 
   constructor(alarm: AzanAlarm) {
     super({ isHeldBack: false, isMuted: false });
@@ -32,6 +35,7 @@ export class AzanSound extends StateHolder<AzanSoundState> {
       audio.addEventListener(event, listener, { signal: this.closeSignal });
     on("play", () => startSounding(this.#pause));
     on("playing", () => {
+      this.#isAccountedFor = true;
       noteSoundingAlarm(alarm);
       this.emit({ ...this.state, isHeldBack: false });
       reportAzanPlayed(alarm.at).catch(handleGlobalException);
@@ -49,6 +53,18 @@ export class AzanSound extends StateHolder<AzanSoundState> {
       if (this.closed || (sound && (await this.#play(sound)))) return;
     }
     this.emit({ ...this.state, isHeldBack: true });
+  }
+
+  /** Whether it is silent, and its time has passed. */
+  get isOver(): boolean {
+    return this.#audio.paused && !azanClock().findDue(this.#alarm.at);
+  }
+
+  /** Has the app tell of an azan whose time has passed while it waited for a tap. */
+  async tellIfMissed(): Promise<void> {
+    if (this.#isAccountedFor || !this.isOver) return;
+    this.#isAccountedFor = true;
+    await postIntent({ silentAzan: this.#alarm });
   }
 
   toggleVolume(): void {
@@ -72,6 +88,7 @@ export class AzanSound extends StateHolder<AzanSoundState> {
 
   override close(): void {
     super.close();
+    void this.tellIfMissed().catch(handleGlobalException);
     noteSoundingAlarm(undefined);
     this.#pause();
     URL.revokeObjectURL(this.#audio.src);

@@ -69,14 +69,18 @@ export function openNotifiedAzan(at: number): void {
 /** A day later nobody asks for an azan any more. */
 const worthTelling = 24 * 3_600_000;
 
+const wasClosed = "برنامه در حال اجرا نبود";
+/** Why an azan that has opened its page may be silent all the same. */
+export const waitedForTap = "مرورگر پیش از لمس صفحه اجازهٔ پخش صدا نمی‌دهد";
+
 /** Tells which azans the user has not heard, as soon as he looks at the app. The reports have them all. */
-export function tellMissedAzans(alarms: readonly AzanAlarm[]): void {
+export function tellMissedAzans(alarms: readonly AzanAlarm[], reason = wasClosed): void {
   const azans = alarms.filter(
     ({ at, minutesBefore }) => minutesBefore === 0 && at > Date.now() - worthTelling,
   );
   if (azans.length === 0) return;
   const names = new Intl.ListFormat("fa").format(azans.map(({ time }) => azanTimeName(time)));
-  whenVisible(() => showToastMessage(`اذان ${names} پخش نشد، چون برنامه در حال اجرا نبود.`));
+  whenVisible(() => showToastMessage(`اذان ${names} پخش نشد، چون ${reason}.`));
 }
 
 function whenVisible(work: () => void): void {
