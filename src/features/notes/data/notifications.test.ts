@@ -3,6 +3,7 @@ import { startTestSession } from "../../../../service/start_test_session";
 import { NotificationManager } from "../../../core/notifications/notification_manager";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { SettingsStore } from "../../../core/settings/settings_store";
+import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
 import { newRepeatRule } from "../records/repeat_rule";
 import { rescheduleReminder } from "./notifications";
 
@@ -11,13 +12,13 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test("each ring of a repeating reminder names its own date, and an early one that of the reminder", async () => {
+test("each ring of a repeating reminder names its own date, an early one that of the reminder, and the first always comes", async () => {
   vi.useFakeTimers({ now: new Date(2026, 7, 5, 8) });
   await startTestSession();
   vi.stubGlobal("document", { addEventListener: () => {}, hidden: false });
   const bodies: string[] = [];
-  const manager = new NotificationManager(serviceRegistry.get(SettingsStore), ({ body }) =>
-    bodies.push(body),
+  const manager = new NotificationManager(serviceRegistry.get(SettingsStore), ({ title, body }) =>
+    bodies.push(`${title} ${body}`),
   );
   serviceRegistry.registerInstanceIfAbsent(NotificationManager, manager);
   void manager.start();
@@ -25,6 +26,15 @@ test("each ring of a repeating reminder names its own date, and an early one tha
   const values = { title: "دارو", description: null, location: null, link: null, color: 3, categoryId: null };
   const rule = newRepeatRule;
   await rescheduleReminder({ id: 1, ...values, reminderTime, alerts: [0, 30], repeats: true, rule });
+  // It would repeat until a moment before it comes.
+  const endsAt = dateTimeToDefaultCalendar(new Date(2026, 7, 5, 8, 45));
+  const ended = { ...newRepeatRule, end: "endDate", endsAt } as const;
+  const once = { ...values, title: "سفر", reminderTime, alerts: [0], repeats: true, rule: ended };
+  await rescheduleReminder({ id: 2, ...once });
   await vi.advanceTimersByTimeAsync(26 * 3_600_000);
-  expect(bodies).toEqual([14, 14, 15].map((day) => `زمان یادآوری: ${day} مرداد 1405 ساعت 09:00`));
+  const told = (title: string, day: number) => `${title} زمان یادآوری: ${day} مرداد 1405 ساعت 09:00`;
+  expect(bodies.filter((body) => body.startsWith("دارو"))).toEqual(
+    [14, 14, 15].map((day) => told("دارو", day)),
+  );
+  expect(bodies.filter((body) => body.startsWith("سفر"))).toEqual([told("سفر", 14)]);
 });

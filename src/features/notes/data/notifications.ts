@@ -79,10 +79,8 @@ function planReminder(reminder: Reminder) {
   const repeatsByItself = rule?.mode === "daily" || rule?.mode === "weekly";
   const schedule = repeatsByItself ? repeatSchedule({ ...reminder, rule }) : undefined;
   if (schedule) {
-    const { weekdays } = schedule;
-    const isFirstOfRule = weekdays.length === 0 || weekdays.includes(new Date(reminderTime).getDay() || 7);
-    // The rule rings at the first time already.
-    if (isFirstOfRule) times.delete(reminderTime);
+    // The rule rings at the first time already, unless that is none of its days or it has ended by then.
+    if (nextNotificationTime(schedule, schedule.from - 1) === schedule.from) times.delete(reminderTime);
   } else if (rule) {
     for (const ahead of monthsAhead) {
       const next = nextReminderTime(reminder, Math.max(now, reminderTime) + ahead);

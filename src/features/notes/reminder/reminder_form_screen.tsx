@@ -29,6 +29,8 @@ import { askForPermissions } from "../ask_for_permissions";
 import { type Reminder, reminderColors } from "../records/reminder";
 import { alertLabel, alertMinutes, reminderCategories } from "../records/reminder_choices";
 import { syncNotesAndReminders } from "../sync/start_sync";
+import { describeSilence } from "./describe_silence";
+import { readReminderForm } from "./reminder_form";
 import { ReminderFormHolder } from "./reminder_form_holder";
 import styles from "./reminder_form_screen.module.css";
 import { repeatText } from "./repeat_text";
@@ -80,10 +82,13 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
     }
   };
   const save = async () => {
+    const { form } = holder.state;
     const isSaved = await holder.submit();
     if (isSaved) {
       void syncNotesAndReminders();
       route.close();
+      const silence = describeSilence(readReminderForm(form));
+      if (silence) showToastMessage(silence);
     } else if (holder.state.submission.status === "error") showErrorDialog(text("save_error"));
     else page.current?.parentElement?.scrollTo({ top: 0, behavior: "smooth" });
   };
