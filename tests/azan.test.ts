@@ -163,6 +163,8 @@ test("what was switched before a look at all settings stays so", async () => {
   await page.goBack();
   await page.getByRole("heading", { name: "تنظیمات اذان" }).waitFor({ state: "detached" });
   expect(await dawn.isChecked()).toBe(false);
+  await page.goBack();
+  await page.getByText("تغییرهای پخش اذان ذخیره نشد").waitFor();
 });
 
 test("who has chosen a country without a city is told so before the settings count as saved", async () => {

@@ -56,7 +56,7 @@ test("the Ahd reminder gets days and times, and the categories what was tapped",
   await page.getByText("تغییرهای «هشدار اعلان دعای عهد» ذخیره نشد").waitFor();
 });
 
-test("a text shows the font that is being tried, and keeps it once it is saved", async () => {
+test("a text shows the font that is being tried, and keeps it once it is saved, as who leaves it is told", async () => {
   const page = await openPage("/kit.html?sample=ToolBar");
   const weight = () => page.getByText("هشت‌پر").evaluate((text) => getComputedStyle(text).fontWeight);
   const tryLight = async () => {
@@ -64,12 +64,16 @@ test("a text shows the font that is being tried, and keeps it once it is saved",
     await page.getByRole("radio", { name: "نازک" }).check();
     await expect.poll(weight).toBe("300");
   };
+  const notice = page.getByText("تغییر شما ذخیره نشد");
   await tryLight();
   await page.goBack();
+  await notice.waitFor();
   await expect.poll(weight).toBe("700");
+  await notice.waitFor({ state: "hidden" });
   await tryLight();
   await page.getByRole("button", { name: "ذخیره تغییرات" }).tap();
   await expect.poll(() => page.getByRole("dialog").count()).toBe(0);
+  expect(await notice.isVisible()).toBe(false);
   await page.reload();
   await expect.poll(weight).toBe("300");
 });

@@ -1,7 +1,7 @@
-import { useState } from "react";
 import { text } from "../../l10n/texts";
 import { showAppDialog } from "../feedback/show_dialog";
 import { TitledDialog } from "../feedback/titled_dialog";
+import { useChoice } from "../inputs/use_choice";
 import { useRoute } from "../screen/route_context";
 import styles from "./font_dialog.module.css";
 import { arabicTextFontFamilies, availableFontFamilies } from "./font_families";
@@ -27,11 +27,11 @@ interface FontDialogProps {
 
 /** Lets the user choose how a reader's texts look. With an Arabic text there are colours to choose as well. */
 export const showFontDialog = (options: FontDialogProps) =>
-  showAppDialog<void>(() => <FontDialog {...options} />, { name: "fontDialog" });
+  showAppDialog<true>(() => <FontDialog {...options} />, { name: "fontDialog" });
 
 function FontDialog({ fonts: initial, arabicKind = "quran", onChange, onSave }: FontDialogProps) {
   const dialog = useRoute();
-  const [fonts, setFonts] = useState(() => withOnePalette(initial));
+  const [fonts, setFonts] = useChoice(withOnePalette(initial));
   const { arabicText } = fonts;
   const change = (changes: Partial<ReaderFonts>) => {
     const next = withOnePalette({ ...fonts, ...changes });
@@ -44,7 +44,7 @@ function FontDialog({ fonts: initial, arabicKind = "quran", onChange, onSave }: 
       actionLabel={text("save_changes")}
       onAction={async () => {
         await onSave(fonts);
-        dialog.close();
+        dialog.close(true);
       }}
     >
       <div className={styles.fields}>

@@ -2,12 +2,9 @@ import { useEffect, useEffectEvent } from "react";
 import { showToastMessage } from "../feedback/toast";
 import { useRoute } from "../screen/route_context";
 
-/** What is told in the same moment: a screen may have several forms. */
-const notices = new Set<string>();
-
 /**
- * Tells who leaves a screen, whichever way, what becomes of what he hasn't saved. The usual notice is true of forms that
- * keep their draft.
+ * Tells who leaves a screen or a dialog, whichever way, what becomes of what he hasn't saved. One that closes with a result
+ * has handed it on. The usual notice is true of forms that keep their draft.
  */
 export function useUnsavedNotice(
   isUnsaved: () => boolean,
@@ -15,10 +12,7 @@ export function useUnsavedNotice(
 ): void {
   const route = useRoute();
   const tell = useEffectEvent(() => {
-    if (!isUnsaved()) return;
-    notices.add(notice);
-    showToastMessage([...notices].join("\n"));
-    setTimeout(() => notices.clear());
+    if (isUnsaved()) showToastMessage(notice);
   });
-  useEffect(() => void route.closed.then(() => tell()), [route]);
+  useEffect(() => void route.closed.then((result) => result === undefined && tell()), [route]);
 }

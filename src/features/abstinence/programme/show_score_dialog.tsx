@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { todayInCalendarSystem } from "../../../dates/calendar_date_time";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
@@ -7,6 +6,7 @@ import { Text } from "../../../ui/controls/text";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { TitledDialog } from "../../../ui/feedback/titled_dialog";
 import { Slider } from "../../../ui/inputs/slider";
+import { useChoice } from "../../../ui/inputs/use_choice";
 import { useRoute } from "../../../ui/screen/route_context";
 import styles from "./programme_screen.module.css";
 
@@ -25,9 +25,9 @@ export const showScoreDialog = (props: ScoreDialogProps) => showAppDialog(() => 
 
 function ScoreDialog({ title, score, onSubmit }: ScoreDialogProps) {
   const dialog = useRoute();
-  const [points, setPoints] = useState(score || middle);
+  const [points, setPoints] = useChoice(score || middle);
   const submit = async () => {
-    if (await onSubmit(points)) dialog.close();
+    if (await onSubmit(points)) dialog.close(true);
   };
   const question = text("what_point_would_you_give_yourself");
   return (

@@ -6,6 +6,7 @@ import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { CheckBox } from "../../../ui/inputs/check_box";
+import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { useRoute } from "../../../ui/screen/route_context";
 import {
   type AzanSettings,
@@ -25,6 +26,10 @@ export const showAzanPlayChoiceDialog = () => showAppDialog(() => <AzanPlayChoic
 function AzanPlayChoiceDialog() {
   const dialog = useRoute();
   const [settings, setSettings] = useState(readAzanSettings);
+  useUnsavedNotice(() => {
+    const saved = readAzanSettings();
+    return azanTimes.some((time) => settings[time] !== saved[time]);
+  }, "تغییرهای پخش اذان ذخیره نشد.");
   /** What was switched here stays so, unless it has been changed there. */
   const openAllSettings = async () => {
     const before = readAzanSettings();

@@ -48,8 +48,7 @@ export function AzanSettingsScreen({ args }: { args: AzanSettingsArguments | und
       return showFailure(error);
     }
     route.close();
-    const silence = holder.state.isEnabled ? "" : "\nپخش اذان غیرفعال است و هیچ اذانی پخش نمی‌شود.";
-    showToastMessage(text("successfully_save") + silence);
+    showToastMessage([text("successfully_save"), ...describeSilence(holder.state)].join("\n"));
   };
   const save = async () => {
     if (holder.state.lacksCity) {
@@ -98,6 +97,12 @@ export function AzanSettingsScreen({ args }: { args: AzanSettingsArguments | und
       </div>
     </Screen>
   );
+}
+
+/** What is saved may keep the azan from being heard. */
+function describeSilence({ isEnabled, settings }: AzanSettingsHolder["state"]): string[] {
+  if (!isEnabled) return ["پخش اذان غیرفعال است و هیچ اذانی پخش نمی‌شود."];
+  return settings.volume < 1 ? ["بلندی صدا صفر است و اذان بی‌صدا می‌آید."] : [];
 }
 
 /** The switch beside the hours is small, and goes off by itself with the last of them. */

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { weekdayEntries } from "../../../dates/weekdays";
 import { text } from "../../../l10n/texts";
@@ -11,6 +10,7 @@ import { showDateTimePicker } from "../../../ui/dates/show_date_time_picker";
 import { showBottomSheet } from "../../../ui/feedback/bottom_sheet";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
 import { TextField } from "../../../ui/inputs/text_field";
+import { useChoice } from "../../../ui/inputs/use_choice";
 import { useNumber } from "../../../ui/inputs/use_number";
 import { useRoute } from "../../../ui/screen/route_context";
 import { isRepeatRuleValid, newRepeatRule, type RepeatRule } from "../records/repeat_rule";
@@ -25,7 +25,7 @@ export const showRepeatSheet = (rule = newRepeatRule): Promise<RepeatRule | unde
 
 function RepeatSheet({ initial }: { initial: RepeatRule }) {
   const sheet = useRoute<RepeatRule>();
-  const [rule, setRule] = useState(initial);
+  const [rule, setRule] = useChoice(initial);
   const { mode, end, endsAt, weekdays, times } = rule;
   const change = (entries: Partial<RepeatRule>) => setRule({ ...rule, ...entries });
   const timesField = useNumber(times, (times) => change({ times }));

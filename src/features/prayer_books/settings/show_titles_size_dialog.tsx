@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { reportCaughtError } from "../../../core/logging/error_reporting";
 import { text } from "../../../l10n/texts";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
@@ -6,6 +5,7 @@ import { TitledDialog } from "../../../ui/feedback/titled_dialog";
 import { fontSizeWord } from "../../../ui/font_settings/font_size_scale";
 import { Slider } from "../../../ui/inputs/slider";
 import { SliderHead } from "../../../ui/inputs/slider_head";
+import { useChoice } from "../../../ui/inputs/use_choice";
 import { useRoute } from "../../../ui/screen/route_context";
 import { largestTitles, readTitlesSize, setTitlesSize, smallestTitles } from "./titles_size";
 
@@ -19,7 +19,7 @@ export function showTitlesSizeDialog(): void {
 
 function TitlesSizeDialog({ initial }: { initial: number }) {
   const dialog = useRoute();
-  const [size, setSize] = useState(initial);
+  const [size, setSize] = useChoice(initial);
   const range = largestTitles - smallestTitles;
   const word = fontSizeWord(size, range);
   return (
@@ -28,7 +28,7 @@ function TitlesSizeDialog({ initial }: { initial: number }) {
       actionLabel={text("save")}
       onAction={async () => {
         await setTitlesSize(size);
-        dialog.close();
+        dialog.close(true);
       }}
     >
       <SliderHead label={text("font_weight_size")} icon="pin" value={word} />
