@@ -2,10 +2,10 @@ import { type Dispatch, type SetStateAction, useState } from "react";
 import { useUnsavedNotice } from "./use_unsaved_notice";
 
 /**
- * What a dialog or a sheet lets its user choose, which counts when its button closes it with a result. Whoever changes it
+ * What a dialog or a page lets its user choose, which counts when its button closes it with a result. Whoever changes it
  * and leaves by Back or by a tap beside it is told that it doesn't.
  */
-export function useChoice<Value>(initial: Value): [Value, Dispatch<SetStateAction<Value>>] {
+export function useChoice<Value>(initial: Value | (() => Value)): [Value, Dispatch<SetStateAction<Value>>] {
   const [value, setValue] = useState(initial);
   const [first] = useState(value);
   useUnsavedNotice(() => JSON.stringify(value) !== JSON.stringify(first), "تغییر شما ذخیره نشد.");
