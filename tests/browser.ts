@@ -118,16 +118,18 @@ export const moveClock = (page: Page, minutes: number) =>
     Date.now = () => now() + time;
   }, minutes * 60_000);
 
+/** Takes the page out of sight, or back into it. */
+export const setHidden = (page: Page, isHidden: boolean) =>
+  page.evaluate((hidden) => {
+    Object.defineProperty(document, "hidden", { value: hidden, configurable: true });
+    document.dispatchEvent(new Event("visibilitychange"));
+  }, isHidden);
+
 /** Lets the phone sleep: its clock goes on, and the page finds out when it is in view again. */
 export async function sleep(page: Page, minutes: number) {
-  const setHidden = (isHidden: boolean) =>
-    page.evaluate((hidden) => {
-      Object.defineProperty(document, "hidden", { value: hidden, configurable: true });
-      document.dispatchEvent(new Event("visibilitychange"));
-    }, isHidden);
-  await setHidden(true);
+  await setHidden(page, true);
   await moveClock(page, minutes);
-  await setHidden(false);
+  await setHidden(page, false);
 }
 
 /** Hands something to the app from outside, as the service worker does. */

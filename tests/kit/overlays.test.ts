@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { isInSight, openPage } from "../browser";
+import { isInSight, moveClock, openPage, setHidden } from "../browser";
 
 /** Moves a finger over the screen as a person does, with the speed at which it is let go. */
 async function drag(page: Page, from: number, to: number): Promise<void> {
@@ -124,4 +124,17 @@ test("a tip lies over whatever stands in its page", async () => {
   await page.addStyleTag({ content: "[data-sample] { position: relative; z-index: 5 }" });
   await page.locator("[data-sample=HelpTip] button").tap();
   await expect.poll(() => isInSight(page.getByRole("note"))).toBe(true);
+});
+
+test("a message that comes while the user looks at another app waits for him", async () => {
+  const page = await openPage("/kit.html?sample=Countdown");
+  await page.locator("time").first().waitFor();
+  await setHidden(page, true);
+  await moveClock(page, 3);
+  const message = page.getByRole("status").filter({ hasText: "پایان" });
+  await message.waitFor();
+  await page.waitForTimeout(3000);
+  expect(await message.isVisible()).toBe(true);
+  await setHidden(page, false);
+  await message.waitFor({ state: "hidden" });
 });

@@ -2,8 +2,11 @@ import styles from "./toast.module.css";
 
 let box: HTMLElement | undefined;
 let hiding: ReturnType<typeof setTimeout> | undefined;
-/** What is shown, as long as no tap has followed. */
-const unread = new Set<string>();
+/** What stands in it, and for how many milliseconds. */
+const messages = new Set<string>();
+let time = 0;
+/** Whether the user has tapped since. */
+let isRead = false;
 
 /** Milliseconds that it takes to notice a message, and to read each of its letters. */
 const noticing = 1000;
@@ -11,10 +14,34 @@ const readingLetter = 50;
 
 const readingTime = (message: string) => Math.max(2000, noticing + readingLetter * message.length);
 
-/** How much of the page lies below what is seen of it: an iPhone's keyboard covers its end. */
-function measureUnseen(): number {
+/** Keeps it above the end of the page that an iPhone's keyboard covers, also when that opens or closes meanwhile. */
+function place(): void {
   const { offsetTop, height } = window.visualViewport!;
-  return Math.max(0, document.documentElement.clientHeight - offsetTop - height);
+  const unseen = document.documentElement.clientHeight - offsetTop - height;
+  box!.style.marginBottom = `${Math.max(0, unseen)}px`;
+}
+
+function openBox(): HTMLElement {
+  const opened = document.createElement("div");
+  opened.className = styles.toast!;
+  opened.role = "status";
+  document.body.append(opened);
+  const noteTap = () => {
+    isRead = true;
+  };
+  for (const event of ["pointerdown", "keydown"]) addEventListener(event, noteTap, { capture: true });
+  window.visualViewport!.addEventListener("resize", place);
+  return opened;
+}
+
+function hideInTime(): void {
+  clearTimeout(hiding);
+  hiding = setTimeout(hide, time);
+}
+
+function hide(): void {
+  messages.clear();
+  delete box!.dataset.shown;
 }
 
 /**
@@ -22,28 +49,25 @@ function measureUnseen(): number {
  * comes by itself meanwhile stands below it; what a tap leads to replaces it. What it returns hides it earlier.
  */
 export function showToastMessage(message: string, duration = readingTime(message)): () => void {
-  if (!box?.isConnected) {
-    box = document.createElement("div");
-    box.className = styles.toast!;
-    box.role = "status";
-    document.body.append(box);
-    for (const event of ["pointerdown", "keydown"]) {
-      addEventListener(event, () => unread.clear(), { capture: true });
-    }
-  }
+  box ??= openBox();
   const toast = box;
-  if (toast.dataset.shown === undefined) unread.clear();
-  unread.add(message);
-  const messages = [...unread].join("\n");
-  toast.textContent = messages;
-  toast.style.marginBottom = `${measureUnseen()}px`;
+  if (isRead) messages.clear();
+  isRead = false;
+  messages.add(message);
+  const write = () => {
+    toast.textContent = [...messages].join("\n");
+  };
+  write();
+  place();
   toast.dataset.shown = "";
+  time = messages.size > 1 ? Math.max(duration, readingTime(toast.textContent!)) : duration;
   clearTimeout(hiding);
-  const hide = () => delete toast.dataset.shown;
-  const own = setTimeout(hide, unread.size > 1 ? Math.max(duration, readingTime(messages)) : duration);
-  hiding = own;
+  // Out of sight nobody reads it: its time begins when the user comes back.
+  if (document.hidden) document.addEventListener("visibilitychange", hideInTime, { once: true });
+  else hideInTime();
   return () => {
-    unread.delete(message);
-    if (hiding === own) hide();
+    if (!messages.delete(message)) return;
+    if (messages.size > 0) write();
+    else hide();
   };
 }

@@ -31,9 +31,13 @@ export function useWaitingNotice(waits: boolean): void {
 
   useEffect(() => {
     if (!waitsForService) return;
+    let hide: (() => void) | undefined;
     const timer = setTimeout(() => {
-      if (route.isOnTop) showToastMessage("سرور هنوز پاسخ نداده است. لطفاً اتصال خود را بررسی کنید.");
+      if (route.isOnTop) hide = showToastMessage("سرور هنوز پاسخ نداده است. لطفاً اتصال خود را بررسی کنید.");
     }, patience);
-    return () => clearTimeout(timer);
+    return () => {
+      clearTimeout(timer);
+      hide?.();
+    };
   }, [waitsForService, route]);
 }

@@ -80,10 +80,5 @@ export function tellMissedAzans(alarms: readonly AzanAlarm[], reason = wasClosed
   );
   if (azans.length === 0) return;
   const names = new Intl.ListFormat("fa").format(azans.map(({ time }) => azanTimeName(time)));
-  whenVisible(() => showToastMessage(`اذان ${names} پخش نشد، چون ${reason}.`));
-}
-
-function whenVisible(work: () => void): void {
-  if (document.visibilityState === "visible") work();
-  else document.addEventListener("visibilitychange", work, { once: true });
+  showToastMessage(`اذان ${names} پخش نشد، چون ${reason}.`);
 }
