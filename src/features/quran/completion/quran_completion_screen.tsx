@@ -5,6 +5,7 @@ import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
+import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { ReaderPlaceholder } from "../../../ui/reader/reader_placeholder";
 import { useReaderLook } from "../../../ui/reader/use_reader_look";
 import { useRoute } from "../../../ui/screen/route_context";
@@ -23,6 +24,9 @@ import { type CompletionPage, formatTimeLeft } from "./completion_page";
 import { askHowToGoOn, askWhetherToGiveBack, tellThatTimeIsOver } from "./completion_questions";
 import styles from "./quran_completion_screen.module.css";
 import { showCompletionRulesDialog } from "./show_completion_rules_dialog";
+
+/** Whoever leaves a page earlier, in milliseconds, doesn't believe that he has read it for the completion. */
+const shortestReading = 20_000;
 
 /** The rules, then a page of the Quran that the user reads for the common completion. */
 export function QuranCompletionScreen() {
@@ -70,7 +74,7 @@ function TimeLeft({ page, holder }: { page: CompletionPage; holder: CompletionHo
   const end = async () => {
     void holder.reportTimeOver(page);
     await tellThatTimeIsOver();
-    route.close();
+    route.close(true);
   };
   return (
     <span className={styles.time}>
@@ -92,6 +96,16 @@ function PageToRead({ page, recitation, holder }: PageToReadProps) {
   const [isBarOpen, setBarOpen] = useState(true);
   const { isReadingOn, follow } = useReadingOn();
   const { isMarked, toggle } = useQuranMark({ kind: "page", number: page.id });
+  const [openedAt] = useState(Date.now);
+  const isReported = useRef(false);
+  const report = async (outcome: "read" | "withdrawn") => {
+    isReported.current = await holder.report(outcome);
+    return isReported.current;
+  };
+  useUnsavedNotice(
+    () => !isReported.current && Date.now() - openedAt > shortestReading,
+    "این صفحه برای ختم قرآن ثبت نشد. پس از خواندن هر صفحه، «خوانده شد» را بزنید.",
+  );
   // Its sound goes with the page, however that goes.
   useEffect(
     () => () => {
@@ -102,12 +116,12 @@ function PageToRead({ page, recitation, holder }: PageToReadProps) {
 
   const askForReport = async () => {
     const answer = await askHowToGoOn();
-    if (!answer || !(await holder.report("read"))) return;
+    if (!answer || !(await report("read"))) return;
     if (answer === "continue") await holder.page.load();
     else route.close();
   };
   const askToGiveBack = async () => {
-    if ((await askWhetherToGiveBack()) && (await holder.report("withdrawn"))) route.close();
+    if ((await askWhetherToGiveBack()) && (await report("withdrawn"))) route.close();
   };
 
   return (
