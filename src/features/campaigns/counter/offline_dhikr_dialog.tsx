@@ -7,7 +7,6 @@ import { TitledDialog } from "../../../ui/feedback/titled_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useField } from "../../../ui/inputs/use_field";
-import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import type { CampaignCounterHolder } from "./campaign_counter_holder";
@@ -19,7 +18,6 @@ export function OfflineDhikrDialog({ counter }: { counter: CampaignCounterHolder
   const dialog = useRoute();
   const wait = useHolderState(counter.wait);
   const { field, setError } = useField();
-  useUnsavedNotice(() => Number(field.value) > 0, "ذکرهایی که نوشتید به کمپین اضافه نشد.");
   const save = async () => {
     if (wait?.isLock) {
       const left = formatDurationClockText(wait.until - Date.now(), true);

@@ -4,7 +4,6 @@ import { text } from "../../../l10n/texts";
 import { TitledDialog } from "../../../ui/feedback/titled_dialog";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useField } from "../../../ui/inputs/use_field";
-import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { useRoute } from "../../../ui/screen/route_context";
 import { DuplicateDhikrError, type SavedDhikr } from "../saved/saved_dhikr_store";
 import type { DhikrChoiceHolder } from "./dhikr_choice_holder";
@@ -13,7 +12,6 @@ import type { DhikrChoiceHolder } from "./dhikr_choice_holder";
 export function EditDhikrTextDialog({ dhikr, holder }: { dhikr: SavedDhikr; holder: DhikrChoiceHolder }) {
   const dialog = useRoute();
   const { field, setError } = useField(dhikr.text);
-  useUnsavedNotice(() => field.value !== dhikr.text, "تغییر متن ذکر ذخیره نشد.");
   const save = async () => {
     const newText = field.value.trim();
     if (!newText) return setError(text("text_recitation_empty_error"));
