@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { weekdayEntries } from "../../../dates/weekdays";
 import { text } from "../../../l10n/texts";
@@ -10,22 +11,28 @@ import { showDateTimePicker } from "../../../ui/dates/show_date_time_picker";
 import { showBottomSheet } from "../../../ui/feedback/bottom_sheet";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
 import { TextField } from "../../../ui/inputs/text_field";
-import { useChoice } from "../../../ui/inputs/use_choice";
 import { useNumber } from "../../../ui/inputs/use_number";
+import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { useRoute } from "../../../ui/screen/route_context";
 import { isRepeatRuleValid, newRepeatRule, type RepeatRule } from "../records/repeat_rule";
 import styles from "./repeat_sheet.module.css";
 
 /** Lets the user set how a reminder repeats. Gives nothing when he leaves without saving. */
-export const showRepeatSheet = (rule = newRepeatRule): Promise<RepeatRule | undefined> =>
-  showBottomSheet<RepeatRule>(() => <RepeatSheet initial={rule} />, {
+export const showRepeatSheet = (former?: RepeatRule): Promise<RepeatRule | undefined> =>
+  showBottomSheet<RepeatRule>(() => <RepeatSheet former={former} />, {
     label: text("repeat_settings"),
     opensAt: "content",
   }).closed;
 
-function RepeatSheet({ initial }: { initial: RepeatRule }) {
+function RepeatSheet({ former }: { former?: RepeatRule }) {
   const sheet = useRoute<RepeatRule>();
-  const [rule, setRule] = useChoice(initial);
+  const [rule, setRule] = useState(former ?? newRepeatRule);
+  useUnsavedNotice(
+    () => rule !== former,
+    former
+      ? "تغییر تکرار ذخیره نشد."
+      : `${text("repeat_settings_missing")} این یادآوری فقط یک بار زنگ می‌زند.`,
+  );
   const { mode, end, endsAt, weekdays, times } = rule;
   const change = (entries: Partial<RepeatRule>) => setRule({ ...rule, ...entries });
   const timesField = useNumber(times, (times) => change({ times }));
