@@ -54,6 +54,12 @@ test("the azan rings at its minute over whatever is open, and its report says so
   await page.getByText("پخش شده").waitFor();
 });
 
+const listNotifications = (page: Page) =>
+  page.evaluate(async () => {
+    const registration = await navigator.serviceWorker.getRegistration();
+    return (await registration!.getNotifications()).map(({ title }) => title);
+  });
+
 test("whoever looks at something else gets a notification, and the azan waits for him", async () => {
   const page = await openWithAzan();
   await page.evaluate(() => {
@@ -62,14 +68,21 @@ test("whoever looks at something else gets a notification, and the azan waits fo
   });
   await page.clock.pauseAt(at("12:11"));
   await page.clock.resume();
-  const shown = () =>
-    page.evaluate(async () => {
-      const registration = await navigator.serviceWorker.getRegistration();
-      return (await registration!.getNotifications()).map(({ title }) => title);
-    });
-  await expect.poll(shown).toEqual(["اذان ظهر به افق تهران"]);
+  await expect.poll(() => listNotifications(page)).toEqual(["اذان ظهر به افق تهران"]);
   await page.getByRole("button", { name: "بستن" }).tap();
-  await expect.poll(shown).toEqual([]);
+  await expect.poll(() => listNotifications(page)).toEqual([]);
+});
+
+test("the notification of an azan whose page the phone has ended goes with the next start", async () => {
+  const page = await openWithAzan();
+  await page.evaluate(async () => {
+    const { ready } = navigator.serviceWorker;
+    await (await ready).showNotification("اذان صبح", { tag: "azan", data: { azan: "1774058000000" } });
+  });
+  const next = await page.context().newPage();
+  await page.close();
+  await next.goto("/");
+  await expect.poll(() => listNotifications(next)).toEqual([]);
 });
 
 test("where the phone shows no notifications, the azan goes over to the window that the user looks at", async () => {

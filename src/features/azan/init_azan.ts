@@ -7,7 +7,7 @@ import { followSelectedCityElsewhere, selectedCityChanges } from "../places";
 import { azanClock } from "./alarms/azan_clock";
 import { deleteOldAzanReports } from "./alarms/azan_reports";
 import { rescheduleAzanAlarms } from "./alarms/reschedule_azan_alarms";
-import { ringAzan, tellMissedAzans } from "./ringing/ring_azan";
+import { closeLeftNotification, ringAzan, tellMissedAzans } from "./ringing/ring_azan";
 import { findCutOffAlarm } from "./ringing/sounding_alarm";
 import { azanSettingsChanges, followAzanSettingsElsewhere } from "./settings/azan_settings";
 
@@ -33,5 +33,5 @@ export async function initAzanOnStartup(): Promise<void> {
   );
   const cutOff = findCutOffAlarm();
   if (cutOff) ringAzan(cutOff);
-  await Promise.all([rescheduleAzanAlarms(), deleteOldAzanReports()]);
+  await Promise.all([closeLeftNotification(), rescheduleAzanAlarms(), deleteOldAzanReports()]);
 }

@@ -16,12 +16,15 @@ export async function showSystemNotification(content: NotificationContent): Prom
   return true;
 }
 
-/** Takes away what is still shown: all of it, or what stands under a tag. */
-export async function closeSystemNotifications(tag?: string): Promise<void> {
+/** Takes away what is still shown: all of it, or what stands under a tag and has such a payload. */
+export async function closeSystemNotifications(
+  tag?: string,
+  isMeant: (payload: NotificationContent["payload"]) => boolean = () => true,
+): Promise<void> {
   const registration = await navigator.serviceWorker?.getRegistration();
   // Views in which other apps show a link know no notifications.
   for (const notification of (await registration?.getNotifications?.({ tag })) ?? []) {
-    notification.close();
+    if (isMeant(notification.data)) notification.close();
   }
 }
 

@@ -50,6 +50,10 @@ export function ringAzan(alarm: AzanAlarm): void {
     .catch(handleGlobalException);
 }
 
+/** The phone may have ended the page that rang, and left its notification standing. */
+export const closeLeftNotification = (): Promise<void> =>
+  closeSystemNotifications(tag, (payload) => !azanClock().findDue(Number(payload?.azan)));
+
 /** For a window that is in view while another one rings. An app that was closed since has rung already. */
 export async function takeOverAzan(at: number): Promise<void> {
   const isOver = await runIfFree(offerLock, async () => true);
