@@ -80,7 +80,8 @@ test("the narrations run on from where a finger has drawn them", async () => {
   const page = await openApp("تقویم");
   const first = page.getByText("بِسۡمِ").first();
   const place = async () => (await first.boundingBox())!;
-  await first.scrollIntoViewIfNeeded();
+  // Playwright's own scrolling waits until an element rests, which these may never do.
+  await first.evaluate((narration) => narration.scrollIntoView({ block: "center" }));
   const { x: start, y } = await place();
   await expect.poll(async () => (await place()).x).toBeGreaterThan(start + 10);
   await swipe(page, { x: 60, y: y + 10 }, { x: 300, y: y + 10 });

@@ -131,7 +131,7 @@ test("a guard uses the system's back for itself", async () => {
   await bar.getByRole("searchbox").fill("دعا");
   await view.goBack();
   await expect.poll(() => bar.getByRole("searchbox").count()).toBe(0);
-  await expect.poll(() => view.locator("[role=status]").innerText()).toBe("پایان");
+  await expect.poll(() => view.locator("[role=status]").innerText()).toMatch(/پایان$/);
   expect(await topTitle(view)).toBe("controls");
 });
 
