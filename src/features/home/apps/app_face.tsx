@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { serviceRegistry } from "../../../core/registry/service_registry";
+import { markLatin } from "../../../ui/controls/mark_latin";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { ThemeController } from "../../../ui/theme/theme_controller";
 import type { HomeApp } from "../records/home_app";
@@ -26,7 +27,7 @@ export function AppFace({ app, iconSize, flat, badge }: AppFaceProps) {
         <AppIcon src={icon} size={iconSize} colors={app.colors} />
         {badge && <span className={styles.badge}>{badge}</span>}
       </span>
-      <span className={styles.title}>{app.title}</span>
+      <span className={styles.title}>{markLatin(app.title)}</span>
     </span>
   );
 }
