@@ -1,4 +1,4 @@
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { isInSight, moveClock, openPage, setHidden } from "../browser";
 
@@ -66,6 +66,24 @@ test.each([
     await page.goBack();
     await button.waitFor({ state: "detached" });
   }
+});
+
+test("the second half of a double tap neither closes what the first one opens nor takes its focus", async () => {
+  const page = await openPage("/kit.html?group=feedback");
+  const doubleTap = async (button: Locator) => {
+    const { x, y } = (await button.boundingBox())!;
+    await page.touchscreen.tap(x + 10, y + 10);
+    await page.waitForTimeout(150);
+    await page.touchscreen.tap(x + 10, y + 10);
+    await page.waitForTimeout(300);
+  };
+  await doubleTap(page.getByRole("button", { name: "Sheet", exact: true }));
+  await page.locator("[role=dialog]:focus").waitFor();
+  await page.goto("/kit.html?group=controls");
+  const dots = page.locator("[data-sample=Menu] button").nth(1);
+  await dots.scrollIntoViewIfNeeded();
+  await doubleTap(dots);
+  expect(await page.getByRole("menu").count()).toBe(1);
 });
 
 test("a menu works by keyboard and hands the focus on, and the system's back closes it alone", async () => {

@@ -4,6 +4,7 @@ import { flushSync } from "react-dom";
 import { appNavigator } from "../../core/navigation/navigation";
 import { currentLanguage } from "../../l10n/language";
 import { useInert } from "../screen/use_inert";
+import { doubleTapEnd } from "./double_tap";
 import { Icon, type IconName } from "./icon";
 import styles from "./menu.module.css";
 
@@ -43,6 +44,14 @@ export function MenuList({ entries, background, button, inPassing, closesAfter, 
   // It would lie over whatever opens by itself, such as an azan.
   useEffect(() => appNavigator().subscribe(() => close()), []);
 
+  // The second half of the double tap that has opened it closes nothing.
+  const isTapped = useRef(true);
+  useEffect(() => {
+    void doubleTapEnd().then(() => {
+      isTapped.current = false;
+    });
+  }, []);
+
   // What lies around it may carry the button away.
   useEffect(() => {
     if (!inPassing) return;
@@ -74,6 +83,7 @@ export function MenuList({ entries, background, button, inPassing, closesAfter, 
           onFocus={enter}
           onPointerMove={startTimer}
           onKeyDown={startTimer}
+          onPointerDownOutside={(event) => isTapped.current && event.preventDefault()}
           onCloseAutoFocus={(event) => {
             event.preventDefault();
             button.current?.focus({ preventScroll: true });

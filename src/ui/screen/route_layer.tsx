@@ -95,6 +95,8 @@ export function RouteLayer({
       // it: older Chromium looks only then for what the swipe scrolls.
       onPointerDown={({ currentTarget }) => currentTarget.toggleAttribute("data-touched", true)}
       onPointerUp={({ currentTarget }) => currentTarget.toggleAttribute("data-touched", false)}
+      // A tap on the cover takes the focus, and with it the keyboard, from nothing.
+      onMouseDown={(event) => event.target === event.currentTarget && event.preventDefault()}
       onFocus={({ currentTarget, target, relatedTarget }) => {
         if (!currentTarget.contains(target)) return;
         if (onTop) focused.current = { element: target, focusVisible: target.matches(":focus-visible") };
