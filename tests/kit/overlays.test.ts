@@ -86,6 +86,24 @@ test("the second half of a double tap neither closes what the first one opens no
   expect(await page.getByRole("menu").count()).toBe(1);
 });
 
+test("who asked for less motion sees a dialog and a sheet fade away where they stand", async () => {
+  const page = await openPage("/kit.html?group=feedback", { reducedMotion: "reduce" });
+  for (const name of ["Confirm", "Sheet"]) {
+    await page.getByRole("button", { name, exact: true }).tap();
+    const dialog = page.getByRole("dialog");
+    await dialog.waitFor();
+    const place = await dialog.boundingBox();
+    const closing = await dialog.evaluate(async (dialog) => {
+      history.back();
+      while (!dialog.closest("[data-closing]")) await new Promise(requestAnimationFrame);
+      const { x, y, width, height } = dialog.getBoundingClientRect();
+      return { x, y, width, height };
+    });
+    expect(closing, name).toEqual(place);
+    await dialog.waitFor({ state: "detached" });
+  }
+});
+
 test("a menu works by keyboard and hands the focus on, and the system's back closes it alone", async () => {
   const page = await openPage("/kit.html?group=controls");
   const button = page.locator("[data-sample=Menu] button").nth(1);
