@@ -144,6 +144,20 @@ export function walkMainRoads(engine: BrowserName): void {
       }
     });
 
+    test("a short sheet stays open when it grows", async () => {
+      await phone.window.open(`${inject("address")}/kit.html?group=feedback`);
+      await phone.tap("Short sheet");
+      await phone.find("بستن");
+      await phone.window.run(() => {
+        const more = document.createElement("div");
+        more.style.height = "200px";
+        document.querySelector("[role=dialog]")!.append(more);
+      });
+      // It would close within that time.
+      await new Promise((resolve) => setTimeout(resolve, 1000));
+      await phone.find("بستن");
+    });
+
     test("the azan sounds by itself when the last tap was long ago", async () => {
       await openScreens();
       await visit("DictionaryScreen");

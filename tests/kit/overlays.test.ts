@@ -34,6 +34,23 @@ test("a sheet opens at 40 % of the height, is dragged to the whole height and cl
   expect(await page.getByRole("button", { name: "Sheet", exact: true }).count()).toBe(1);
 });
 
+test("a sheet as high as what it holds rises from below", async () => {
+  const page = await openPage("/kit.html?group=feedback");
+  await page.getByRole("button", { name: "Short sheet" }).waitFor();
+  const way = await page.evaluate(async () => {
+    [...document.querySelectorAll("button")].find((one) => one.textContent === "Short sheet")!.click();
+    while (!document.querySelector("[role=dialog]")) await new Promise(requestAnimationFrame);
+    const sheet = document.querySelector("[role=dialog]")!;
+    const [opening] = sheet.getAnimations();
+    opening!.pause();
+    opening!.currentTime = 50;
+    const { top } = sheet.getBoundingClientRect();
+    opening!.finish();
+    return top - sheet.getBoundingClientRect().top;
+  });
+  expect(way).toBeGreaterThan(100);
+});
+
 test("a dialog that closes while it opens runs back from where it is", { tags: ["oldest"] }, async () => {
   const page = await openPage("/kit.html?group=feedback");
   await page.getByRole("button", { name: "Confirm" }).waitFor();

@@ -37,8 +37,20 @@ function BottomSheet({ sheet, label, opensAt, children }: BottomSheetProps) {
   const opened = useRef(false);
 
   useLayoutEffect(() => {
-    scroller.current!.scrollTop = scroller.current!.clientHeight * (opensAt === "content" ? 1 : opensAt);
+    const view = scroller.current!;
     opened.current = true;
+    if (opensAt !== "content") {
+      view.scrollTop = view.clientHeight * opensAt;
+      return;
+    }
+    // One that grows is still where it was before: Firefox would take it for dragged down, and close it.
+    const showAll = () => {
+      view.scrollTop = Math.max(view.scrollTop, view.clientHeight);
+    };
+    showAll();
+    const growth = new ResizeObserver(showAll);
+    growth.observe(view.lastElementChild!);
+    return () => growth.disconnect();
   }, [opensAt]);
 
   const follow = ({ currentTarget: view }: UIEvent<HTMLElement>) => {
@@ -50,15 +62,11 @@ function BottomSheet({ sheet, label, opensAt, children }: BottomSheetProps) {
     <div ref={scroller} className={styles.scroller} data-scrolls-lists onScroll={follow}>
       <Barrier className={styles.above} dismissible />
       {opensAt !== "content" && <div className={styles.rest} style={{ top: `${opensAt * 100}%` }} />}
-      <div
-        className={opensAt === "content" ? styles.sheet : `${styles.sheet} ${styles.tall}`}
-        role="dialog"
-        aria-modal="true"
-        aria-label={label}
-        tabIndex={-1}
-      >
-        <div className={styles.handle} />
-        {children}
+      <div className={opensAt === "content" ? styles.place : `${styles.place} ${styles.tall}`}>
+        <div className={styles.sheet} role="dialog" aria-modal="true" aria-label={label} tabIndex={-1}>
+          <div className={styles.handle} />
+          {children}
+        </div>
       </div>
     </div>
   );
