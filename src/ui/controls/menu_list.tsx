@@ -83,7 +83,7 @@ export function MenuList({ entries, background, button, inPassing, closesAfter, 
           onFocus={enter}
           onPointerMove={startTimer}
           onKeyDown={startTimer}
-          onPointerDownOutside={(event) => isTapped.current && event.preventDefault()}
+          onPointerDownOutside={(event) => isTapped.current && !inPassing && event.preventDefault()}
           onCloseAutoFocus={(event) => {
             event.preventDefault();
             button.current?.focus({ preventScroll: true });
