@@ -12,7 +12,6 @@ import { Icon } from "../controls/icon";
 import { Pressable } from "../controls/pressable";
 import { Text } from "../controls/text";
 import { showBottomSheet } from "../feedback/bottom_sheet";
-import { useChoice } from "../inputs/use_choice";
 import { useRoute } from "../screen/route_context";
 import { DateField } from "./date_field";
 import styles from "./date_time_picker.module.css";
@@ -47,8 +46,8 @@ export const showDateTimePicker = (
 
 function DateTimePicker({ title, initial }: { title: string; initial: CalendarDate }) {
   const sheet = useRoute<CalendarDate>();
-  const [entry, setEntry] = useChoice<DateEntry>(dateEntryOf(initial));
-  const [time, setTime] = useChoice<ClockTime>(initial);
+  const [entry, setEntry] = useState<DateEntry>(dateEntryOf(initial));
+  const [time, setTime] = useState<ClockTime>(initial);
   const [years] = useState(() => offeredYears(initial));
   const day = dateOfEntry(entry);
   const moment = day && { ...day, hour: time.hour, minute: time.minute };

@@ -1,8 +1,8 @@
+import { useState } from "react";
 import type { ClockTime } from "../../dates/clock_time";
 import { text } from "../../l10n/texts";
 import { showAppDialog } from "../feedback/show_dialog";
 import { TitledDialog } from "../feedback/titled_dialog";
-import { useChoice } from "../inputs/use_choice";
 import { useRoute } from "../screen/route_context";
 import styles from "./time_picker.module.css";
 import { Wheel } from "./wheel";
@@ -15,7 +15,7 @@ export const showTimePicker = (initial = midnight): Promise<ClockTime | undefine
 
 function TimePicker({ initial }: { initial: ClockTime }) {
   const dialog = useRoute<ClockTime>();
-  const [time, setTime] = useChoice(initial);
+  const [time, setTime] = useState(initial);
   return (
     <TitledDialog
       title={text("set_schedule_time")}

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { text } from "../../l10n/texts";
 import type { IconName } from "../controls/icon";
 import { showAppDialog } from "../feedback/show_dialog";
@@ -6,7 +7,6 @@ import { showToastMessage } from "../feedback/toast";
 import { useRoute } from "../screen/route_context";
 import { type Option, OptionBoxes } from "./option_boxes";
 import styles from "./options_dialog.module.css";
-import { useChoice } from "./use_choice";
 
 interface OptionsDialogProps<Value> {
   title: string;
@@ -33,7 +33,7 @@ function OptionsDialog<Value extends string | number>({
   required,
 }: OptionsDialogProps<Value>) {
   const dialog = useRoute<readonly Value[]>();
-  const [chosen, setChosen] = useChoice(chosenBefore);
+  const [chosen, setChosen] = useState(chosenBefore);
   const confirm = () => {
     if (required && chosen.length === 0) showToastMessage(text("no_option_selected"));
     else dialog.close(chosen);

@@ -11,7 +11,6 @@ import { sendCovered } from "../../../ui/feedback/send_covered";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { toastRequestFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { Row } from "../../../ui/lists/row";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
@@ -33,8 +32,6 @@ export function CreateProgrammeScreen() {
   const route = useRoute<Programme>();
   const holder = useHolder(() => new CreateProgrammeHolder());
   const { sins, sin, start } = useHolderState(holder);
-
-  useUnsavedNotice(() => sin !== undefined || start !== undefined, "چلهٔ شما هنوز ساخته نشده است.");
 
   const chooseSin = async () => {
     const found = await holder.loadSins();

@@ -1,8 +1,8 @@
+import { useState } from "react";
 import type { CalendarDate } from "../../../dates/calendar_date";
 import { text } from "../../../l10n/texts";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { TitledDialog } from "../../../ui/feedback/titled_dialog";
-import { useChoice } from "../../../ui/inputs/use_choice";
 import { useRoute } from "../../../ui/screen/route_context";
 import { AbstinenceCalendarView } from "../month_view/abstinence_calendar_view";
 
@@ -17,7 +17,7 @@ export const showStartDayDialog = (): Promise<StartDay | undefined> =>
 
 function StartDayDialog() {
   const dialog = useRoute<StartDay>();
-  const [day, setDay] = useChoice<CalendarDate | undefined>(undefined);
+  const [day, setDay] = useState<CalendarDate>();
   return (
     <TitledDialog
       title={text("select_start_time")}

@@ -29,7 +29,7 @@ export function OfflineDhikrDialog({ counter }: { counter: CampaignCounterHolder
     if (count > limit) return setError(text("forbidden_dhikr"));
     try {
       await counter.addOffline(count);
-      dialog.close(true);
+      dialog.close();
     } catch (failure) {
       handleGlobalException(failure);
       showToastMessage(describeFault(failure, text("error_occurred")));

@@ -17,7 +17,7 @@ export function EditDhikrTextDialog({ dhikr, holder }: { dhikr: SavedDhikr; hold
     if (!newText) return setError(text("text_recitation_empty_error"));
     try {
       await holder.rename(dhikr, newText);
-      dialog.close(true);
+      dialog.close();
     } catch (failure) {
       if (failure instanceof DuplicateDhikrError) return setError(failure.message);
       reportCaughtError(failure);

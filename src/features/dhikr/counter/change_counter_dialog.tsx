@@ -14,7 +14,7 @@ export function ChangeCounterDialog({ counter }: { counter: CounterHolder }) {
     const count = Number(field.value);
     if (target !== undefined && count > target) return setError(text("dhikr_target_error_message"));
     if (count > 0) counter.setCount(count);
-    dialog.close(true);
+    dialog.close();
   };
   return (
     <TitledDialog title={text("change_counter")} actionLabel={text("confrimSave")} onAction={apply}>

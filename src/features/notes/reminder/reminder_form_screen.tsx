@@ -77,6 +77,9 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
   const chooseRepetition = async () => {
     const rule = await showRepeatSheet(holder.state.form.rule);
     if (rule) holder.change({ rule });
+    else if (!holder.state.form.rule) {
+      showToastMessage(`${text("repeat_settings_missing")} این یادآوری فقط یک بار زنگ می‌زند.`);
+    }
   };
   const save = async () => {
     const { form } = holder.state;

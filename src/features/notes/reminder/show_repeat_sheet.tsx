@@ -12,27 +12,20 @@ import { showBottomSheet } from "../../../ui/feedback/bottom_sheet";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useNumber } from "../../../ui/inputs/use_number";
-import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { useRoute } from "../../../ui/screen/route_context";
 import { isRepeatRuleValid, newRepeatRule, type RepeatRule } from "../records/repeat_rule";
 import styles from "./repeat_sheet.module.css";
 
 /** Lets the user set how a reminder repeats. Gives nothing when he leaves without saving. */
-export const showRepeatSheet = (former?: RepeatRule): Promise<RepeatRule | undefined> =>
-  showBottomSheet<RepeatRule>(() => <RepeatSheet former={former} />, {
+export const showRepeatSheet = (rule = newRepeatRule): Promise<RepeatRule | undefined> =>
+  showBottomSheet<RepeatRule>(() => <RepeatSheet initial={rule} />, {
     label: text("repeat_settings"),
     opensAt: "content",
   }).closed;
 
-function RepeatSheet({ former }: { former?: RepeatRule }) {
+function RepeatSheet({ initial }: { initial: RepeatRule }) {
   const sheet = useRoute<RepeatRule>();
-  const [rule, setRule] = useState(former ?? newRepeatRule);
-  useUnsavedNotice(
-    () => rule !== former,
-    former
-      ? "تغییر تکرار ذخیره نشد."
-      : `${text("repeat_settings_missing")} این یادآوری فقط یک بار زنگ می‌زند.`,
-  );
+  const [rule, setRule] = useState(initial);
   const { mode, end, endsAt, weekdays, times } = rule;
   const change = (entries: Partial<RepeatRule>) => setRule({ ...rule, ...entries });
   const timesField = useNumber(times, (times) => change({ times }));

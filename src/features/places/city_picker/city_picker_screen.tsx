@@ -5,7 +5,6 @@ import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { LocationPicker } from "../../../ui/inputs/location_picker";
-import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
@@ -31,7 +30,6 @@ export function CityPickerScreen({ args }: { args: CityPickerArguments }) {
   const { title = text("add_city"), confirmLabel = text("add"), byPosition } = args;
   const route = useRoute<UserCity>();
   const [city, setCity] = useState(args.city);
-  useUnsavedNotice(() => city?.id !== args.city?.id, "شهر تازه ذخیره نشد.");
   const [shown, setShown] = useState({ city: args.city, round: 0 });
   const countries = useHolder(() => new RequestHolder(loadCountries));
   // What the user chooses while the phone still looks for its place stays.

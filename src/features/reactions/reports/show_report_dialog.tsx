@@ -8,7 +8,6 @@ import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { TitledDialog } from "../../../ui/feedback/titled_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { TextField } from "../../../ui/inputs/text_field";
-import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import type { TicketSummary } from "../../tickets";
@@ -21,14 +20,13 @@ import styles from "./show_report_dialog.module.css";
  */
 export const showReportDialog = (subject: string) =>
   runIfLoggedIn(() =>
-    showAppDialog<true>(() => <ReportDialog subject={subject} />, { name: "reportDialog" }),
+    showAppDialog<void>(() => <ReportDialog subject={subject} />, { name: "reportDialog" }),
   );
 
 function ReportDialog({ subject }: { subject: string }) {
-  const dialog = useRoute<true>();
+  const dialog = useRoute<void>();
   const [draft] = useState(() => openMessageDraft<TicketSummary>(`report ${subject}`));
   const { text: description } = useHolderState(draft);
-  useUnsavedNotice(() => description.trim() !== "");
   const report = async () => {
     if (!description.trim()) return;
     const send = () =>
@@ -37,7 +35,7 @@ function ReportDialog({ subject }: { subject: string }) {
       });
     const sent = await sendCovered(send, { message: text("sending") });
     if (!sent) return;
-    dialog.close(true);
+    dialog.close();
     showToastMessage(text("success_report"));
   };
   return (
