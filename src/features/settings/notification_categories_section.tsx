@@ -34,7 +34,7 @@ export function NotificationCategoriesSection() {
   useUnsavedNotice(() => holder.isUnsaved, "تغییرهای دریافت نوتیفیکیشن‌ها ذخیره نشد.");
 
   const apply = async () => {
-    if (await showSaving(() => holder.save())) showToastMessage(text("changes_set"), 2000);
+    if (await showSaving(() => holder.save())) showToastMessage(text("changes_set"));
   };
   const isLoaded = loading.status === "success";
   return (

@@ -34,7 +34,7 @@ const files: FileItem[] = [
 
 const closeWithFile = async () => {
   const file = await showDownloadSheet({ bundle: sound, folder: "Quran", openWhenComplete: false });
-  showToastMessage(file ? file.name : "بدون فایل", 2000);
+  showToastMessage(file ? file.name : "بدون فایل");
 };
 
 const createdAt = initCalendarDate("Shamsi", 1404, 10, 1);

@@ -1,12 +1,9 @@
 import styles from "./toast.module.css";
 
+/** Holds a line for each message. */
 let box: HTMLElement | undefined;
-let hiding: ReturnType<typeof setTimeout> | undefined;
-/** What stands in it, and for how many milliseconds. */
-const messages = new Set<string>();
-let time = 0;
-/** Whether the user has tapped since. */
-let isRead = false;
+/** Whether the user has tapped since the last message came. */
+let hasTapped = false;
 
 /** Milliseconds that it takes to notice a message, and to read each of its letters. */
 const noticing = 1000;
@@ -27,47 +24,40 @@ function openBox(): HTMLElement {
   opened.role = "status";
   document.body.append(opened);
   const noteTap = () => {
-    isRead = true;
+    hasTapped = true;
   };
   for (const event of ["pointerdown", "keydown"]) addEventListener(event, noteTap, { capture: true });
   window.visualViewport!.addEventListener("resize", place);
   return opened;
 }
 
-function hideInTime(): void {
-  clearTimeout(hiding);
-  hiding = setTimeout(hide, time);
-}
-
-function hide(): void {
-  messages.clear();
-  delete box!.dataset.shown;
-}
-
 /**
- * Shows a short message over everything, for `duration` milliseconds or as long as it takes to read it. One that
- * comes by itself meanwhile stands below it; what a tap leads to replaces it. What it returns hides it earlier.
+ * Shows a short message over everything, for as long as it takes to read it, or for `duration` milliseconds if that is
+ * longer. One that comes by itself meanwhile stands below it; what a tap leads to replaces it. What it returns hides it
+ * earlier.
  */
-export function showToastMessage(message: string, duration = readingTime(message)): () => void {
+export function showToastMessage(message: string, duration = 0): () => void {
   box ??= openBox();
   const toast = box;
-  if (isRead) messages.clear();
-  isRead = false;
-  messages.add(message);
-  const write = () => {
-    toast.textContent = [...messages].join("\n");
-  };
-  write();
+  const isOver = hasTapped || toast.dataset.shown === undefined;
+  for (const other of [...toast.children]) if (isOver || other.textContent === message) other.remove();
+  hasTapped = false;
+  const line = document.createElement("div");
+  line.textContent = message;
+  toast.append(line);
   place();
   toast.dataset.shown = "";
-  time = messages.size > 1 ? Math.max(duration, readingTime(toast.textContent!)) : duration;
-  clearTimeout(hiding);
+
+  const hide = () => {
+    if (toast.childElementCount > 1) line.remove();
+    // The last one stays in the box, which fades.
+    else if (line.isConnected) delete toast.dataset.shown;
+  };
+  // Whoever reads it has the messages above it to read first.
+  const time = Math.max(duration, readingTime(toast.textContent));
+  const hideInTime = () => void setTimeout(hide, time);
   // Out of sight nobody reads it: its time begins when the user comes back.
   if (document.hidden) document.addEventListener("visibilitychange", hideInTime, { once: true });
   else hideInTime();
-  return () => {
-    if (!messages.delete(message)) return;
-    if (messages.size > 0) write();
-    else hide();
-  };
+  return hide;
 }

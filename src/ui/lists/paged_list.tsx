@@ -49,8 +49,7 @@ export function PagedList<Item, Key>({
   const refresh = async () => {
     await pages.refresh();
     // The list's end, where a failure shows otherwise, is far from the finger.
-    if (pages.state.failure && pages.state.items.length > 0)
-      showToastMessage(pages.state.failure.message, 2000);
+    if (pages.state.failure && pages.state.items.length > 0) showToastMessage(pages.state.failure.message);
   };
 
   let end = footer;

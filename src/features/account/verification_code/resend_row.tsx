@@ -27,7 +27,7 @@ export function ResendRow({
   useErrorDialog(resend, { duringSignIn: true });
 
   const resendCode = async () => {
-    if (await holder.resendCode()) showToastMessage(text(sentKey), 2000);
+    if (await holder.resendCode()) showToastMessage(text(sentKey));
   };
 
   return (

@@ -27,7 +27,7 @@ export function ContentFilterScreen() {
   const [chosenSet, setChosenSet] = useState<FilterSet>();
 
   const apply = () => {
-    if (itemIds.length === 0) return showToastMessage(text("no_filter_set"), 2000);
+    if (itemIds.length === 0) return showToastMessage(text("no_filter_set"));
     // The section on show says nothing about items that were ticked in another, and the count leaves it out too.
     return pushScreenRoute("FilteredContentsScreen", { filterItemIds: itemIds });
   };

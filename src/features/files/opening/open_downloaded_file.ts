@@ -20,7 +20,7 @@ export async function openDownloadedFile(
 ): Promise<void> {
   const found = await file;
   if (!found) {
-    showToastMessage(text("file_not_exist"), 2000);
+    showToastMessage(text("file_not_exist"));
     return;
   }
   const type = shownType(found);

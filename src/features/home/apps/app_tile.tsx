@@ -64,5 +64,5 @@ function pinEntry(app: HomeApp, pins: PinsHolder): MenuEntry {
 async function togglePin(app: HomeApp, pins: PinsHolder): Promise<void> {
   const change = await pins.toggle(app);
   if (change?.failure) showToastMessage(change.failure, 3000);
-  else if (change?.pinned) showToastMessage(`برنامه، ${app.title} پین شد.`, 2000);
+  else if (change?.pinned) showToastMessage(`برنامه، ${app.title} پین شد.`);
 }

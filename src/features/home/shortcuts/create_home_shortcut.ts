@@ -7,15 +7,19 @@ import { type HomeApp, shortcutIdOf } from "../records/home_app";
 
 /** Puts an app on the phone's home screen. */
 export async function createHomeShortcut(app: HomeApp): Promise<void> {
-  showToastMessage("در حال ایجاد میانبر", 2000);
+  const hideProgress = showToastMessage("در حال ایجاد میانبر");
+  const fail = (reason: string) => {
+    hideProgress();
+    showToastMessage(reason);
+  };
   try {
     const iconPath = await prepareShortcutIcon(app);
     const shortcut = { id: shortcutIdOf(app), label: app.title, iconPath, actionKey: app.link };
     const isCreated = await createAppShortcut(shortcut);
-    if (!isCreated) showToastMessage("این گوشی میانبر برنامه‌ها را نمی‌پذیرد.", 3000);
+    if (!isCreated) fail("این گوشی میانبر برنامه‌ها را نمی‌پذیرد.");
   } catch (error) {
     handleGlobalException(error);
-    showToastMessage("برای ایجاد میانبر نیاز به اینترنت است.", 3000);
+    fail("برای ایجاد میانبر نیاز به اینترنت است.");
   }
 }
 

@@ -14,7 +14,7 @@ export function chooseInGroup(group: FilterGroup): Promise<FilterGroup | undefin
     isSingle,
     finish: (changed) => {
       if (changed.length > 0) return { ...group, chosen: changed };
-      showToastMessage("فیلتر نمی‌تواند خالی باشد.", 2000);
+      showToastMessage("فیلتر نمی‌تواند خالی باشد.");
       return undefined;
     },
   });

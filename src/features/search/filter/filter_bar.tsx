@@ -32,7 +32,7 @@ export function FilterBar({ filters, onChange, onOpen }: FilterBarProps) {
 
   const clear = () => {
     onChange([]);
-    showToastMessage("فیلتر پاک شد.", 2000);
+    showToastMessage("فیلتر پاک شد.");
   };
   const change = async (filter: SectionFilter, group: FilterGroup) => {
     const changed = await chooseInGroup(group);
