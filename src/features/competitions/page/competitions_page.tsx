@@ -116,14 +116,16 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
   );
 }
 
-const minute = 60_000;
+const second = 1000;
 
 /**
  * When to look whether a competition has begun, for those who wait for it here. All ask at its beginning, which may be
- * too much for the service, and a clock may be ahead.
+ * too much for the service, and a phone's clock may be ahead: mostly by a moment.
  */
 const momentsOfBeginning = ({ start, canJoin }: Competition): number[] =>
-  start && !canJoin ? [0, 1, 5].map((late) => calendarDateEpochMilliseconds(start) + late * minute) : [];
+  start && !canJoin
+    ? [0, 5, 60, 300].map((late) => calendarDateEpochMilliseconds(start) + late * second)
+    : [];
 
 const shareCompetitions = () =>
   shareTextAndFiles({
