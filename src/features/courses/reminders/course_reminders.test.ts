@@ -93,19 +93,28 @@ it("tells of a class that was moved while the app was closed at its new time alo
   const answer = ({ url }: Request) => {
     if (url.includes("getMyCourse")) return Response.json({ data: { id: 2, name: "", type: 2 } });
     if (!url.includes("getOnlineSessions")) return undefined;
-    return Response.json({ data: [announce(1, 80), announce(2, 230), announce(4, 120), announce(5, 75)] });
+    return Response.json({
+      data: [announce(1, 80), announce(2, 230), announce(4, 120), announce(5, 75), announce(6, 85)],
+    });
   };
   const phone = await openPhone(() => startSignedInTestSession({ COURSE_SELECTED_DURATION: 1800 }, answer));
   signedInNotifier.value = true;
-  const known = [session(1, 80), session(2, 85), session(3, 100), session(4, 180), session(5, 200)];
+  const known = [
+    session(1, 80),
+    session(2, 85),
+    session(3, 100),
+    session(4, 180),
+    session(5, 200),
+    session(6, 70),
+  ];
   await new CourseReminderHolder(known).open();
 
   vi.setSystemTime(now + 60 * minute);
   vi.stubGlobal("document", new EventTarget());
   phone.manager.renewBeforeShowing("course", renewCourseReminders);
   void phone.manager.start();
-  // The first was missed and hasn't been moved, the last begins in a quarter of an hour, and the third is called off.
-  await expect.poll(() => phone.shown).toEqual(["session 5", "session 1"]);
+  // The first was missed and hasn't been moved, the last two begin within half an hour, and the third is called off.
+  await expect.poll(() => phone.shown).toEqual(["session 5", "session 6", "session 1"]);
   expect(phone.scheduled()).toEqual([
     ["session 2", 200],
     ["session 4", 90],

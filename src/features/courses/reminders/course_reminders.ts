@@ -58,9 +58,13 @@ export class CourseReminderHolder extends StateHolder<CourseReminderState> {
       for (const session of this.#sessions) {
         const tag = String(session.id);
         calledOff.delete(tag);
-        const isToCome = planned.get(tag)?.every((time) => time > now);
-        // It was moved up so far that its reminder would have come already.
-        if (isToCome && this.#timeOf(session) <= now && session.start.getTime() > now) {
+        const times = planned.get(tag);
+        const time = this.#timeOf(session);
+        if (!times || times.includes(time) || time > now) continue;
+        // It was moved to where its reminder would have come already. One that was missed, too, is told of all day.
+        const isMissed = times.some((planned) => planned <= now);
+        const until = isMissed ? nextMidnight(session.start) : session.start;
+        if (until.getTime() > now) {
           await this.#provider.showLocalNotificationNow(requestFor(session));
         }
       }
