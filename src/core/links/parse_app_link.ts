@@ -92,16 +92,18 @@ export function parseLinkPath(path: string): ScreenTarget[] {
 }
 
 /**
- * Whoever has paid gets a code that proves it, such as a UUID. Anyone can make such a link: it must not say anything
- * else, so no words between dashes.
+ * What is shown as a code, such as a UUID. Anyone can make such a link: it must not say anything else, so no words between
+ * dashes.
  */
 const trackingCodes = /^([\da-z]{1,64}|[\da-f-]{1,64})$/i;
 
 function parsePaymentReturn({ searchParams }: URL): AppLink | undefined {
-  const [outcome, kindCode, trackingCode] = (searchParams.get("data") ?? "").split(",");
+  const [outcome, kindCode, code] = (searchParams.get("data") ?? "").split(",");
   const kind = paymentKinds.get(kindCode ?? "");
   if (!kind || (outcome !== "true" && outcome !== "false")) return undefined;
   const succeeded = outcome === "true";
-  if (succeeded && !trackingCodes.test(trackingCode ?? "")) return undefined;
+  // Whoever has paid gets a code that proves it.
+  if (succeeded && !code) return undefined;
+  const trackingCode = code && trackingCodes.test(code) ? code : undefined;
   return { kind: "payment", payment: { kind, succeeded, trackingCode } };
 }
