@@ -37,13 +37,6 @@ test("a year that is typed may pass through years without the chosen day", async
   const page = await openSample("DateField");
   const day = page.getByRole("combobox", { name: "روز" });
   const year = page.getByRole("textbox", { name: "سال" });
-  const enter = async () => {
-    await year.tap();
-    await page.locator("input:focus").waitFor();
-    // The next picture marks what stands there, and no finger types before that.
-    await page.evaluate(() => new Promise(requestAnimationFrame));
-  };
-  await enter();
   await year.fill("");
   await year.pressSequentially("01402");
   expect(await year.inputValue()).toBe("1402");
@@ -53,9 +46,11 @@ test("a year that is typed may pass through years without the chosen day", async
   expect(await year.inputValue()).toBe("1403");
   await expect.poll(() => day.locator("option:checked").textContent()).toBe("30");
   await year.blur();
-  await enter();
-  await page.keyboard.type("1406");
-  expect(await year.inputValue()).toBe("1406");
+  for (const next of ["1406", "1407"]) {
+    await year.tap();
+    await page.keyboard.type(next);
+    expect(await year.inputValue()).toBe(next);
+  }
 });
 
 test("a moment in a later year can be moved back to this one", async () => {

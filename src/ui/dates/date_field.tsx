@@ -64,8 +64,8 @@ export function DateField({ title, value: entry, onChange, error, years }: DateF
             label={text("year")}
             value={year === undefined ? "" : String(year)}
             digits
-            // It is full, and what is typed would find no room. Safari unmarks it again as the finger leaves.
-            onFocus={({ target }) => requestAnimationFrame(() => target.select())}
+            // It is full, and what is typed would find no room: also after a second tap, which would unmark it.
+            onClick={({ currentTarget }) => currentTarget.select()}
             onChange={(digits) => {
               if (digits === "") onChange({ ...entry, year: undefined });
               else if (/^[1-9]\d{0,3}$/.test(digits)) onChange({ ...entry, year: Number(digits) });

@@ -16,7 +16,7 @@ interface TextFieldProps
     | "enterKeyHint"
     | "readOnly"
     | "disabled"
-    | "onFocus"
+    | "onClick"
     | "onBlur"
   > {
   label: string;
