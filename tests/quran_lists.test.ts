@@ -58,7 +58,12 @@ test("at a page zoom of 175 % the suras have their names, and the play button is
   await expect.poll(async () => (await name.boundingBox())!.width).toBeGreaterThan(50);
   await tap(page, "سوره فاتحه");
   await heading(page, "سوره فاتحه قرآن کریم");
-  await expect.poll(() => isInSight(page.getByRole("button", { name: "پخش", exact: true }))).toBe(true);
+  const play = page.getByRole("button", { name: "پخش", exact: true });
+  await expect.poll(() => isInSight(play)).toBe(true);
+  // On a low phone, both the text and the button.
+  await page.setViewportSize({ width: 206, height: 291 });
+  await expect.poll(() => isInSight(page.getByRole("button", { name: "صفحه 1" }))).toBe(true);
+  expect(await isInSight(play)).toBe(true);
 });
 
 test("a double tap on a star in the favourites takes one away", async () => {
