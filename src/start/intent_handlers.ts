@@ -34,13 +34,10 @@ function openNamedScreen({ INTENT_NAVIGATE_FLUTTER_SCREEN: name }: IntentExtras)
 }
 
 async function openAzan({ azan, isOffered, silentAzan }: IntentExtras): Promise<void> {
-  if (silentAzan) {
-    const { tellMissedAzans, waitedForTap } = await import("../features/azan/ringing/ring_azan");
-    tellMissedAzans([silentAzan as AzanAlarm], waitedForTap);
-  }
-  if (typeof azan !== "string") return;
-  const { openNotifiedAzan, takeOverAzan } = await import("../features/azan/ringing/ring_azan");
-  await (isOffered ? takeOverAzan : openNotifiedAzan)(Number(azan));
+  if (!silentAzan && typeof azan !== "string") return;
+  const ringing = await import("../features/azan/ringing/ring_azan");
+  if (silentAzan) ringing.tellMissedAzans([silentAzan as AzanAlarm], ringing.waitedForTap);
+  else await (isOffered ? ringing.takeOverAzan : ringing.openNotifiedAzan)(Number(azan));
 }
 
 async function openShortcut({ shortcut_action: actionKey }: IntentExtras): Promise<void> {

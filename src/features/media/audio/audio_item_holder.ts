@@ -3,6 +3,7 @@ import { StateHolder } from "../../../core/state/state_holder";
 import type { AudioItem } from "./audio_item";
 import type { AudioPlayerService, AudioState } from "./audio_player_service";
 import { loadAudioProgressByLink } from "./audio_progress";
+import { isOnItsWay } from "./audio_status";
 
 /** What a view shows of its own item. Times are milliseconds. */
 export interface AudioItemState extends Omit<AudioState, "item" | "muted"> {
@@ -70,7 +71,7 @@ export class AudioItemHolder extends StateHolder<AudioItemState> {
     const { item, muted: _, duration = this.state.duration, ...state } = this.#player.state;
     if (this.isCurrent) {
       // Until it has loaded, what was stored is known better here.
-      const isLoaded = !["loading", "waiting", "stopped"].includes(state.status);
+      const isLoaded = state.status !== "stopped" && !isOnItsWay(state.status);
       const { status, offline } = state;
       this.emit(isLoaded ? { ...this.state, ...state, duration } : { ...this.state, status, offline });
     } else if (this.state.status !== "stopped") {

@@ -13,7 +13,7 @@ import {
   loadAudioProgressByLink,
   saveAudioProgress,
 } from "./audio_progress";
-import type { AudioStatus } from "./audio_status";
+import { type AudioStatus, isOnItsWay } from "./audio_status";
 import { readAudioLength } from "./read_audio_length";
 
 /** What the player holds. Times are milliseconds. */
@@ -168,8 +168,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   /** Plays the current item, from its stored place and at its stored speed when it was not loaded yet. */
   async play(): Promise<void> {
     const item = this.#item;
-    const status = this.#status();
-    if (!item || status === "loading" || status === "waiting") return;
+    if (!item || isOnItsWay(this.#status())) return;
     if (this.#source && this.#source.phase !== "failed") return this.#start();
     return this.#open(item);
   }

@@ -4,6 +4,8 @@
  */
 export type AudioStatus = "stopped" | "loading" | "waiting" | "playing" | "paused" | "ended";
 
+/** Whether it can't be heard yet, but will be by itself. */
+export const isOnItsWay = (status: AudioStatus): boolean => status === "loading" || status === "waiting";
+
 /** Whether it sounds or will do so by itself. */
-export const isOn = (status: AudioStatus): boolean =>
-  status === "playing" || status === "loading" || status === "waiting";
+export const isOn = (status: AudioStatus): boolean => status === "playing" || isOnItsWay(status);

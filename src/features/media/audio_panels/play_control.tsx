@@ -1,7 +1,7 @@
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable, type PressableProps } from "../../../ui/controls/pressable";
 import { Spinner } from "../../../ui/controls/spinner";
-import type { AudioStatus } from "../audio/audio_status";
+import { type AudioStatus, isOnItsWay } from "../audio/audio_status";
 import styles from "./controls.module.css";
 
 interface PlayControlProps extends PressableProps {
@@ -17,7 +17,7 @@ export const PlayControl = ({ status, size, ...pressable }: PlayControlProps) =>
     className={styles.control}
     {...pressable}
   >
-    {status === "loading" || status === "waiting" ? (
+    {isOnItsWay(status) ? (
       <Spinner size={25} color="currentcolor" turn={1.2} />
     ) : (
       <Icon name={status === "playing" ? "pause" : "play"} size={size} />

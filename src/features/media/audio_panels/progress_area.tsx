@@ -1,6 +1,7 @@
 import { formatDurationClockText } from "../../../dates/duration_clock_text";
 import { Spinner } from "../../../ui/controls/spinner";
 import type { AudioItemHolder, AudioItemState } from "../audio/audio_item_holder";
+import { isOnItsWay } from "../audio/audio_status";
 import { SeekBar } from "../seek_bar";
 import styles from "./audio_panel.module.css";
 import { OfflineHint } from "./offline_hint";
@@ -24,7 +25,7 @@ export const ProgressArea = ({ state, holder, lengthLabel }: ProgressAreaProps) 
           {lengthLabel} {formatDurationClockText(state.duration)}
         </span>
       )}
-      {state.duration === undefined && (state.measures || ["loading", "waiting"].includes(state.status)) && (
+      {state.duration === undefined && (state.measures || isOnItsWay(state.status)) && (
         <Spinner size={9} strokeWidth={1} color="rgb(255 255 255 / 24%)" turn={1.4} />
       )}
     </div>

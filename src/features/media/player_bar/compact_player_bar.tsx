@@ -8,7 +8,7 @@ import { TapCard } from "../../../ui/controls/tap_card";
 import { Text } from "../../../ui/controls/text";
 import { useRoute } from "../../../ui/screen/route_context";
 import type { AudioPlayerService } from "../audio/audio_player_service";
-import { isOn } from "../audio/audio_status";
+import { isOn, isOnItsWay } from "../audio/audio_status";
 import { usePlayerState } from "../audio/use_player_state";
 import { MuteControl } from "../audio_panels/mute_control";
 import { OfflineHint } from "../audio_panels/offline_hint";
@@ -24,7 +24,7 @@ interface PlayerProps {
 export function CompactPlayerBar({ player }: PlayerProps) {
   const item = usePlayerState(player, ({ status, item }) => (status === "stopped" ? undefined : item));
   const canPause = usePlayerState(player, ({ status }) => isOn(status));
-  const isSilent = usePlayerState(player, ({ status }) => status === "loading" || status === "waiting");
+  const isSilent = usePlayerState(player, ({ status }) => isOnItsWay(status));
   const speed = usePlayerState(player, (state) => state.speed);
   const offline = usePlayerState(player, (state) => state.offline);
   if (!item) return null;
