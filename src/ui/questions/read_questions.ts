@@ -39,11 +39,11 @@ export function sortByWeight(records: readonly JsonRecord[]): JsonRecord[] {
 export const readQuestion = (json: JsonRecord, place: number): Question => ({
   id: json.integer("id")!,
   number: json.integer("weight") ?? place + 1,
-  text: json.text("text") ?? text("no_translate"),
+  text: json.text("text")?.trim() ?? text("no_translate"),
   score: json.integer("score"),
   choices: sortByWeight(json.records("choices", ifIdentified)).map((choice, choicePlace) => ({
     id: choice.integer("id")!,
     number: choicePlace + 1,
-    text: choice.text("text") ?? text("no_translate"),
+    text: choice.text("text")?.trim() ?? text("no_translate"),
   })),
 });

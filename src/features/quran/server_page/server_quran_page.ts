@@ -49,8 +49,8 @@ function readVerse(record: JsonRecord): ServerPageVerse {
   return {
     id,
     number: record.integer("weight") ?? 0,
-    arabicText,
-    persianText: record.text("persianText") ?? "",
+    arabicText: arabicText.trim(),
+    persianText: record.text("persianText")?.trim() ?? "",
   };
 }
 
