@@ -26,6 +26,24 @@ test("a text of the service keeps its structure and its links, and brings neithe
   expect(await page.evaluate(() => performance.timeOrigin)).toBe(start);
 });
 
+test("a number in groups, such as that of a card, is read from its first group, and two numbers the way of their line", async () => {
+  const page = await openPage("/kit.html?sample=HtmlText%20pasted");
+  const line = page.locator("p", { hasText: "کارت" });
+  const leftOf = (words: string) =>
+    line.evaluate((line, words) => {
+      const texts = document.createTreeWalker(line, NodeFilter.SHOW_TEXT);
+      while (!texts.nextNode()!.textContent!.includes(words));
+      const place = document.createRange();
+      const start = texts.currentNode.textContent!.indexOf(words);
+      place.setStart(texts.currentNode, start);
+      place.setEnd(texts.currentNode, start + words.length);
+      return place.getBoundingClientRect().left;
+    }, words);
+  expect(await leftOf("۱۲۳۴")).toBeLessThan(await leftOf("۵۶۷۸"));
+  expect(await leftOf("IR12")).toBeLessThan(await leftOf("3456"));
+  expect(await leftOf("۱۴۰۳")).toBeGreaterThan(await leftOf("۲۵"));
+});
+
 test("what editors' programs leave in a text neither breaks its lines nor turns them round, and its footnotes lie in it", async () => {
   const page = await openPage("/kit.html?group=controls");
   const sentence = page.locator("p", { hasText: "ماه هر شب" });

@@ -30,7 +30,9 @@ export function readHtml(html: string): DocumentFragment {
   setDirections(content);
   completeAddresses(content);
   frameTables(content);
-  markLatinIn(content);
+  wrapPieces(content, (text) => text.split(groupedNumbers), { dir: "ltr" });
+  // Latin pieces get their Latin digits, as `markLatin` gives them elsewhere.
+  wrapPieces(content, splitAtLatin, { lang: "en" });
   return content;
 }
 
@@ -86,18 +88,26 @@ function frameTables(content: DocumentFragment): void {
   }
 }
 
-/** Gives the Latin pieces of the text their Latin digits, as `markLatin` does elsewhere. */
-function markLatinIn(content: DocumentFragment): void {
+/**
+ * A number that is written in groups, such as that of a card, a phone or an account: a Persian line would show the last
+ * group first. Two groups may as well be two numbers, unless the first begins with a zero.
+ */
+const groupedNumbers = /(?<![a-z\p{Nd}])([a-z]*(?:[0۰٠]\p{Nd}+|\p{Nd}{2,}\s\p{Nd}{2,})(?:\s\p{Nd}{2,})+)/giu;
+
+/** Puts every second piece of each text into an element of its own. */
+function wrapPieces(
+  content: DocumentFragment,
+  split: (text: string) => readonly string[],
+  attributes: { readonly dir: string } | { readonly lang: string },
+): void {
   for (const text of textsIn(content)) {
-    const pieces = splitAtLatin(text.data);
+    const pieces = split(text.data);
     if (pieces.length < 2) continue;
-    const parts = pieces.map((piece, place) => {
-      if (place % 2 === 0) return piece;
-      const latin = document.createElement("span");
-      latin.lang = "en";
-      latin.textContent = piece;
-      return latin;
-    });
+    const parts = pieces.map((piece, place) =>
+      place % 2 === 0
+        ? piece
+        : Object.assign(document.createElement("span"), attributes, { textContent: piece }),
+    );
     text.replaceWith(...parts);
   }
 }
