@@ -4,6 +4,7 @@ import { Countdown } from "../../../ui/controls/countdown";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
+import { showToastMessage } from "../../../ui/feedback/toast";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
 import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { ReaderPlaceholder } from "../../../ui/reader/reader_placeholder";
@@ -27,6 +28,8 @@ import { showCompletionRulesDialog } from "./show_completion_rules_dialog";
 
 /** Whoever leaves a page earlier, in milliseconds, doesn't believe that he has read it for the completion. */
 const shortestReading = 20_000;
+
+const notCounted = "این صفحه برای ختم قرآن ثبت نشد.";
 
 /** The rules, then a page of the Quran that the user reads for the common completion. */
 export function QuranCompletionScreen() {
@@ -97,14 +100,20 @@ function PageToRead({ page, recitation, holder }: PageToReadProps) {
   const { isReadingOn, follow } = useReadingOn();
   const { isMarked, toggle } = useQuranMark({ kind: "page", number: page.id });
   const [openedAt] = useState(Date.now);
+  /** Also while the report is on its way. */
   const isReported = useRef(false);
   const report = async (outcome: "read" | "withdrawn") => {
+    if (isReported.current) return false;
+    isReported.current = true;
     isReported.current = await holder.report(outcome);
+    // Who has left meanwhile believes that it counts, unless his time was over.
+    const hasLeft = !route.isOpen && (await route.closed) === undefined;
+    if (!isReported.current && outcome === "read" && hasLeft) showToastMessage(notCounted);
     return isReported.current;
   };
   useUnsavedNotice(
     () => !isReported.current && Date.now() - openedAt > shortestReading,
-    "این صفحه برای ختم قرآن ثبت نشد. پس از خواندن هر صفحه، «خوانده شد» را بزنید.",
+    `${notCounted} پس از خواندن هر صفحه، «خوانده شد» را بزنید.`,
   );
   // Its sound goes with the page, however that goes.
   useEffect(
