@@ -102,12 +102,13 @@ async function startData(): Promise<void> {
   const { moveCalendarCitiesToApplicationDatabase } = await import("../features/places");
   await runDatabaseStartup(moveCalendarCitiesToApplicationDatabase).catch(reportCaughtError);
   const manager = serviceRegistry.get(DataSyncManager);
-  for (const handler of await loadSyncHandlers()) manager.addSyncHandler(handler);
+  const waiting = new Set(await loadSyncHandlers());
+  for (const handler of waiting) manager.addSyncHandler(handler);
   await leftFormsSaved();
   await waitForInternet();
   // What the user writes without a network goes out when it is back.
   onInternetConnected(fetchReminders);
-  await tryUntilDone(() => manager.syncAllHandlers());
+  await tryUntilDone(() => manager.syncAllHandlers(waiting));
 }
 
 /** A private window may say that all is saved, and keep nothing. */

@@ -1,4 +1,6 @@
+import { isPassingFailure } from "../core/api/api_error";
 import { reportCaughtError } from "../core/logging/error_reporting";
+import { handleGlobalException } from "../core/logging/handle_global_exception";
 import { waitForInternet } from "../platform/connectivity/connectivity";
 
 const longestPause = 10 * 60_000;
@@ -9,7 +11,9 @@ export async function tryUntilDone<Result>(task: () => Promise<Result>): Promise
     try {
       return await task();
     } catch (error) {
-      reportCaughtError(error);
+      // A bad connection is no fault of the app.
+      if (isPassingFailure(error)) handleGlobalException(error);
+      else reportCaughtError(error);
       await new Promise((resolve) => setTimeout(resolve, pause));
       await waitForInternet();
     }

@@ -70,12 +70,26 @@ it("runs a handler at the start when the server has news or the last run failed"
   manager.addSyncHandler(handler);
   manager.addSyncHandler(makeHandler());
   const runs: number[] = [];
+  const failures: unknown[] = [];
   for (const note of [false, true, true, false, false]) {
     server.readFlags.mockRejectedValueOnce(new Error("busy")).mockResolvedValueOnce({ note });
-    await manager.syncAllHandlers();
+    await manager.syncAllHandlers().catch((error) => failures.push(error));
     runs.push(handler.sync.mock.calls.length);
   }
   expect(runs).toEqual([0, 1, 4, 5, 5]);
+  // The start begins again after it.
+  expect(failures).toEqual([offline]);
+});
+
+it("begins again with what the server was too busy for, and with nothing else", async () => {
+  const events = { ...makeHandler("done", "done"), name: "EventSyncHandler", kind: undefined } as const;
+  const notes = makeHandler(offline, offline, offline, "done");
+  const waiting = new Set<EntitySyncHandler>(
+    [events, notes].map((one) => ({ ...one, needsSync: async () => true })),
+  );
+  await expect(manager.syncAllHandlers(waiting)).rejects.toBe(offline);
+  await manager.syncAllHandlers(waiting);
+  expect([events, notes].map(({ sync }) => sync.mock.calls.length)).toEqual([1, 4]);
 });
 
 it("sends once what two windows have seen", async () => {

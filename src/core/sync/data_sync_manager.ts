@@ -1,5 +1,5 @@
 import { runExclusively } from "../../platform/locks/run_exclusively";
-import { ApiError } from "../api/api_error";
+import { ApiError, isPassingFailure } from "../api/api_error";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import type { SettingsStore } from "../settings/settings_store";
 import type { EntitySyncHandler, SyncRun } from "./entity_sync_handler";
@@ -32,15 +32,20 @@ export class DataSyncManager {
 
   /**
    * The sync at the app's start. What the server knows by a kind runs only when it answers. It fails when the server
-   * doesn't: then it is to begin again.
+   * doesn't, or is too busy for some of it: then it is to begin again with those that are still waiting.
    */
-  async syncAllHandlers(): Promise<void> {
+  async syncAllHandlers(waiting = new Set(this.#handlers)): Promise<void> {
     const asked = this.#readFlags();
     const flags = await asked.catch(() => undefined);
-    for (const handler of [...this.#handlers]) {
-      if (flags || handler.kind === undefined) await this.#runDue(handler, flags ?? {});
+    let busy: ApiError | undefined;
+    for (const handler of waiting) {
+      if (!flags && handler.kind !== undefined) continue;
+      const failure = await this.#runDue(handler, flags ?? {});
+      if (isPassingFailure(failure)) busy = failure;
+      else waiting.delete(handler);
     }
     await asked;
+    if (busy) throw busy;
   }
 
   /** Runs one handler when it is due, or in any case when forced. It never fails, but gives what the handler failed with. */

@@ -1,3 +1,4 @@
+import { ApiError } from "../../../core/api/api_error";
 import { buildApiUrl } from "../../../core/api/api_url";
 import { httpGetWithTimeout } from "../../../core/api/plain_requests";
 import { assetDatabases } from "../../../core/database/asset_databases";
@@ -63,7 +64,7 @@ async function askForMonths(tries: number): Promise<OfficialHijriMonth[]> {
     if (typeof years !== "object" || years === null) throw new Error("The answer has no lunar months");
     return parseOfficialHijriMonths(years);
   }
-  throw new Error("The service can't tell the lunar months");
+  throw new ApiError("connectionError");
 }
 
 async function loadOfficialHijriMonths(): Promise<OfficialHijriMonth[]> {
