@@ -28,3 +28,12 @@ test("the tabs of an organisation are scrolled together, and each comes back whe
   await open("پست‌ها");
   await expect.poll(() => far.boundingBox()).toEqual(place);
 });
+
+test("the grey places of a list that is on its way can't be scrolled, or it would come up scrolled", async () => {
+  const page = await startApp({ serviceWorkers: "block", viewport: { width: 360, height: 510 } });
+  await page.route(/getPortals/, () => {});
+  await page.getByRole("button", { name: "تشکل‌ها" }).first().tap();
+  const list = page.locator("[data-scrolls]", { has: page.getByRole("status") });
+  await list.waitFor();
+  expect(await list.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight)).toBe(0);
+});

@@ -8,6 +8,7 @@ import { useHolderState } from "../screen/use_holder";
 import { LoadingRow } from "./loading_row";
 import { Masonry } from "./masonry";
 import type { PagedItems } from "./paged_items";
+import styles from "./paged_list.module.css";
 import { Repeat } from "./repeat";
 import { RetryRow } from "./retry_row";
 import { VirtualRows, type VirtualRowsProps } from "./virtual_rows";
@@ -58,7 +59,7 @@ export function PagedList<Item, Key>({
     else if (status === "success") end = empty;
     else {
       end = (
-        <div role="status" aria-label={text("loading")}>
+        <div className={styles.places} role="status" aria-label={text("loading")}>
           <Repeat
             count={columns === 1 ? 8 : columns * 4}
             {...{ columns, gap, columnGap }}
