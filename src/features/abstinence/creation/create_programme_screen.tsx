@@ -1,3 +1,4 @@
+import { useRef } from "react";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
@@ -11,6 +12,7 @@ import { sendCovered } from "../../../ui/feedback/send_covered";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { toastRequestFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
+import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { Row } from "../../../ui/lists/row";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
@@ -32,6 +34,12 @@ export function CreateProgrammeScreen() {
   const route = useRoute<Programme>();
   const holder = useHolder(() => new CreateProgrammeHolder());
   const { sins, sin, start } = useHolderState(holder);
+  /** Whoever has tried knows what became of it. After a lost answer it may be there. */
+  const hasTried = useRef(false);
+  useUnsavedNotice(
+    () => Boolean(sin && start) && !hasTried.current,
+    "این چله ایجاد نشد. پس از انتخاب گناه و روز شروع، «ایجاد چله» را بزنید.",
+  );
 
   const chooseSin = async () => {
     const found = await holder.loadSins();
@@ -49,6 +57,7 @@ export function CreateProgrammeScreen() {
   const create = async () => {
     if (!sin) return showToastMessage(text("abstinence_kind"));
     if (!start) return showToastMessage(text("enter_start_day"));
+    hasTried.current = true;
     const created = await sendCovered(() => holder.create(sin, start));
     if (!created) return;
     const notice = showAppDialog<true>(
