@@ -161,6 +161,29 @@ test("all settings of the azan can be reached on a low phone", async () => {
   await expect.poll(() => isAbove(volume, save)).toBe(true);
 });
 
+test("the sample of an azan says when it can't be had, and stops while it is on its way", async () => {
+  const page = await startApp({ serviceWorkers: "block" });
+  await page.getByText("تقویم").first().tap();
+  await page.getByRole("button", { name: "بله" }).tap();
+  const muezzin = page.getByRole("combobox", { name: "انتخاب مؤذن" });
+  const play = page.getByRole("button", { name: "پخش", exact: true }).last();
+  const isMissing = page.getByText("صوت دانلود نشده است");
+  await page.route(/\.(m4a|mp3)$/, (route) => route.abort());
+  await expect.poll(() => isInSight(play)).toBe(true);
+  for (const name of ["صوت پیش‌فرض", "صوت آزمایشی اذان ۱"]) {
+    await muezzin.selectOption(name);
+    await play.tap();
+    await isMissing.waitFor();
+    await isMissing.waitFor({ state: "hidden" });
+  }
+  await page.unrouteAll();
+  await page.route(/\.mp3$/, () => {});
+  await play.tap();
+  const stop = page.getByRole("button", { name: "توقف پخش" });
+  await stop.tap();
+  await stop.waitFor({ state: "detached" });
+});
+
 test("what was switched before a look at all settings stays so", async () => {
   const page = await startApp();
   const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();

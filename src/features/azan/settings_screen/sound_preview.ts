@@ -1,3 +1,4 @@
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { text } from "../../../l10n/texts";
 import { createAudio } from "../../../platform/audio/create_audio";
 import { setVolume } from "../../../platform/audio/set_volume";
@@ -7,13 +8,15 @@ import { readAzanSettings } from "../settings/azan_settings";
 import { type AzanSoundOption, isRemoteSound } from "../sounds/azan_sound_option";
 import { openSound } from "../sounds/open_sound";
 
+const tellMissing = () => showToastMessage(text("sound_not_available"));
+
 /** Lets the user hear a sound before he chooses it. */
 export class SoundPreview extends ClipPlayer {
   readonly #audio: HTMLAudioElement;
   #uri: string | undefined;
 
   constructor(audio = createAudio()) {
-    super(audio);
+    super(audio, tellMissing);
     this.#audio = audio;
     this.setVolume(readAzanSettings().volume);
   }
@@ -29,10 +32,13 @@ export class SoundPreview extends ClipPlayer {
 
   async toggle(option: AzanSoundOption): Promise<void> {
     if (this.state.playing) return this.pause();
-    const clip = isRemoteSound(option) ? option.uri : await openSound(option.uri);
+    const clip = isRemoteSound(option)
+      ? option.uri
+      : await openSound(option.uri).catch(handleGlobalException);
     if (this.closed) return;
+    if (!clip) return void tellMissing();
     this.#uri = option.uri;
-    if (clip) await this.play(clip, { fromStart: true });
-    else showToastMessage(text("sound_not_available"));
+    // Not awaited: a sound that is still on its way can be stopped.
+    void this.play(clip, { fromStart: true });
   }
 }
