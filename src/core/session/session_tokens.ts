@@ -27,8 +27,8 @@ export function readBearerToken(): string | undefined {
 export const hasAccessToken = (): boolean => readToken("AccessToken") !== undefined;
 
 /**
- * Fails when one of them could not be stored. They are stored one after the other, and the page may end meanwhile: with
- * the refresh token alone the session goes on.
+ * Fails when one of them could not be stored. The settings are stored in the order of these calls, and the page may end
+ * meanwhile: with the refresh token alone the session goes on.
  */
 export async function saveTokens(accessToken: string, refreshToken: string): Promise<void> {
   await Promise.all([saveToken("RefreshToken", refreshToken), saveToken("AccessToken", accessToken)]);

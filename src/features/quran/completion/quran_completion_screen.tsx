@@ -77,6 +77,7 @@ function TimeLeft({ page, holder }: { page: CompletionPage; holder: CompletionHo
   const end = async () => {
     void holder.reportTimeOver(page);
     await tellThatTimeIsOver();
+    // With a result: he need not hear once more that the page doesn't count.
     route.close(true);
   };
   return (
