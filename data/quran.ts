@@ -1,7 +1,7 @@
 import { findJuzByAyahId, findPagebyAyahId, findRubAlHizbByAyahId, meta } from "quran-meta/hafs";
 import { insertRows } from "../src/core/database/insert_rows";
-import { searchableText, withoutMarks } from "../src/l10n/contains_text";
 import { searchableVerse, translationMarks } from "../src/l10n/quran_words";
+import { searchableText, withoutMarks } from "../src/l10n/searchable_text";
 import type { SqlValue, Statement } from "../src/platform/database/database";
 import { imamVerses } from "./imam_verses";
 import { hasOpening, readQuran } from "./quran_text";

@@ -1,4 +1,5 @@
-import { containsText, searchableText, searchedWords } from "./contains_text";
+import { containsText } from "./contains_text";
+import { searchableText, searchedWords } from "./searchable_text";
 
 /** Stands in a `searchableVerse` between words that people write as one too: "بسم‿الله", "یا‿ایها". */
 export const seam = "\u203f";

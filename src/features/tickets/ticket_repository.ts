@@ -6,7 +6,7 @@ import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { findNewest } from "../../core/session/send_once";
 import { Notifier } from "../../core/state/notifier";
-import { isSameText } from "../../l10n/contains_text";
+import { isSameText } from "../../l10n/searchable_text";
 import {
   type Message,
   readMessage,

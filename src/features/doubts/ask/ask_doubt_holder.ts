@@ -1,7 +1,7 @@
 import { findNewest } from "../../../core/session/send_once";
 import { DraftedFormHolder } from "../../../core/state/drafted_form_holder";
 import type { FormErrors } from "../../../core/state/form_holder";
-import { isSameText } from "../../../l10n/contains_text";
+import { isSameText } from "../../../l10n/searchable_text";
 import { text } from "../../../l10n/texts";
 import { addDoubt, listOwnDoubts } from "../data/doubt_repository";
 

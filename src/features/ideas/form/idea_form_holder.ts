@@ -2,7 +2,7 @@ import { fileNameInLink } from "../../../core/links/file_name_in_link";
 import { findNewest } from "../../../core/session/send_once";
 import { DraftedFormHolder } from "../../../core/state/drafted_form_holder";
 import type { FormErrors } from "../../../core/state/form_holder";
-import { isSameText } from "../../../l10n/contains_text";
+import { isSameText } from "../../../l10n/searchable_text";
 import { text } from "../../../l10n/texts";
 import { addIdea, editOwnIdea, listOwnIdeas } from "../data/own_idea_repository";
 import type { OwnIdea } from "../records/own_idea";

@@ -1,4 +1,4 @@
-import { searchedWords } from "../../../l10n/contains_text";
+import { searchedWords } from "../../../l10n/searchable_text";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { EmptyView } from "../../../ui/feedback/empty_view";

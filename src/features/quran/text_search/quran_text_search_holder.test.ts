@@ -55,7 +55,9 @@ test.skipIf(!readQuranTexts().translation)("finds translated words however typed
     (await searchQuranVerses({ phrases: [phrase], fields: ["translate"] })).length;
   const found = await count("آسمانها و زمین");
   expect(found).toBeGreaterThan(0);
-  expect([await count("آسمان‌ها و زمین."), await count("«آسمان ها و [زمین]»")]).toEqual([found, found]);
+  for (const typed of ["آسمان‌ها و زمین.", "«آسمان ها و [زمین]»", "آسمان ها وزمین"]) {
+    expect(await count(typed)).toBe(found);
+  }
 });
 
 test("each change searches again, and only the last search answers", async () => {

@@ -1,7 +1,8 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
-import { columnContains, searchedWords } from "../../../l10n/contains_text";
+import { columnContains } from "../../../l10n/contains_text";
 import { holdsJoinedWords, seam, searchedInVerses, translationMarks } from "../../../l10n/quran_words";
+import { searchedWords } from "../../../l10n/searchable_text";
 import type { FoundVerse } from "../records/found_verse";
 import { type QuranLocationKind, quranPlaceColumns } from "../records/quran_location";
 
@@ -70,10 +71,14 @@ async function holdsPhrase(phrase: string, fields: readonly QuranSearchField[]):
   return conditions.length > 0 ? join(conditions, "OR") : { sql: "0", values: [] };
 }
 
-/** Endings are joined there: "آسمانها", though people write "آسمان ها" and "بزرگ تر". */
+/**
+ * Endings are joined there: "آسمانها", though people write "آسمان ها" and "بزرگ تر". An "and" stands apart, which they
+ * join: "پدر ومادر".
+ */
 function holdsInTranslation(phrase: string): Condition {
   const typed = searchedWords(phrase.replaceAll(translationMarks, "") || phrase);
-  const spellings = new Set([typed, typed.replaceAll(/ (?=ها|تر)/g, "")]);
+  const joined = typed.replaceAll(/ (?=ها|تر)/g, "");
+  const spellings = new Set([typed, joined, joined.replaceAll(/ و(?=\S)/g, " و ")]);
   return join([...spellings].map(isIn("persian")), "OR");
 }
 

@@ -1,7 +1,7 @@
 import { createRequestFailureFromException, type RequestFailure } from "../../../core/api/api_error";
 import { findNewest } from "../../../core/session/send_once";
 import { RequestHolder } from "../../../core/state/request_holder";
-import { isSameText } from "../../../l10n/contains_text";
+import { isSameText } from "../../../l10n/searchable_text";
 import { type MessageDraft, openMessageDraft } from "../../../ui/composer/message_draft";
 import { VoiceRecorderController } from "../../media";
 import type { Message } from "../records/ticket";
