@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { latinLang } from "../../l10n/latin_lang";
+import { withoutEnds } from "../../l10n/searchable_text";
 import { text as translate } from "../../l10n/texts";
 import { IconButton } from "../controls/icon_button";
 import { Pressable } from "../controls/pressable";
@@ -13,11 +14,11 @@ const longestText = 1200;
 
 interface SearchFieldProps {
   hint?: string;
-  /** Told of each real change, without the blanks around the text. */
+  /** Told of each real change, without the blanks and signs around the words. */
   onChange?: (text: string) => void;
   /** Tells `onChange` only after a pause of this many milliseconds in the typing. */
   delay?: number;
-  /** Runs with the text as typed, by the search button and by the keyboard's search key. */
+  /** Runs with the words, by the search button and by the keyboard's search key. */
   onSubmit?: (text: string) => void;
   /** Runs after the button at the field's end has emptied it; `onChange` does not. */
   onClear?: () => void;
@@ -67,7 +68,7 @@ export function SearchField({
   useBackGuard(emptiesOnBack && text !== "", clear);
   const submit = () => {
     input.current!.blur();
-    onSubmit?.(text);
+    onSubmit?.(withoutEnds(text));
   };
   const iconColor = "var(--search-icon)";
   return (

@@ -17,14 +17,14 @@ function makeField(delay?: number) {
 
 test("a burst of typing is reported once, 800 ms after its last letter", () => {
   const { reported, type } = makeField(800);
-  for (const text of ["م", "مه", " مهد "]) {
+  for (const text of ["م", "مه", " مهد (عج). "]) {
     type(text);
     vi.advanceTimersByTime(300);
   }
   vi.advanceTimersByTime(499);
   expect(reported).toEqual([]);
   vi.advanceTimersByTime(1);
-  expect(reported).toEqual(["مهد"]);
+  expect(reported).toEqual(["مهد (عج)"]);
 });
 
 test("clearing drops the search that was about to start", () => {

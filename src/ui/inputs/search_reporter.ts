@@ -1,3 +1,4 @@
+import { withoutEnds } from "../../l10n/searchable_text";
 import { Throttle } from "./throttle";
 
 /** Decides when a search field tells its screen of a changed text. */
@@ -11,7 +12,7 @@ export class SearchReporter {
     this.#throttle = delay ? new Throttle(delay) : undefined;
   }
 
-  /** Tells each real change, without the blanks around the text. Gives back what ends that. */
+  /** Tells each real change, without the blanks and signs around the words. Gives back what ends that. */
   follow(onChange: (text: string) => void): () => void {
     this.#onChange = onChange;
     return () => this.#throttle?.cancel();
@@ -32,6 +33,6 @@ export class SearchReporter {
   #report(text: string): void {
     if (text === this.#lastReported && text.trim() !== "") return;
     this.#lastReported = text;
-    this.#onChange?.(text.trim());
+    this.#onChange?.(withoutEnds(text).trim());
   }
 }
