@@ -45,6 +45,18 @@ it("shows how its item was left, then follows the player while that holds the it
   expect(holder.state).toMatchObject({ status: "stopped", position: 0 });
 });
 
+it("knows the place and the length of a sound that waits for the line, also in a view that opens meanwhile", async () => {
+  const { player, audio } = await startSilentPlayer();
+  await player.toggleAudioItemPlayback(first);
+  await expect.poll(() => player.state.status).toBe("playing");
+  audio.elapse(42);
+  vi.stubGlobal("navigator", { onLine: false });
+  audio.breakOff();
+  const holder = new AudioItemHolder(player, first.link);
+  holder.seekBy(10_000);
+  expect(holder.state).toMatchObject({ status: "waiting", position: 52_000, duration: 600_000 });
+});
+
 it.each([
   [1, [1.5, 2, 1, 1.5]],
   [0.5, [1, 1.5, 2, 1]],

@@ -3,10 +3,9 @@ import { StateHolder } from "../../../core/state/state_holder";
 import type { AudioItem } from "./audio_item";
 import type { AudioPlayerService, AudioState } from "./audio_player_service";
 import { loadAudioProgressByLink } from "./audio_progress";
-import { isOnItsWay } from "./audio_status";
 
 /** What a view shows of its own item. Times are milliseconds. */
-export interface AudioItemState extends Omit<AudioState, "item" | "muted"> {
+export interface AudioItemState extends Omit<AudioState, "item" | "isFound" | "muted"> {
   /** Its length is being asked for. */
   readonly measures?: boolean;
 }
@@ -43,16 +42,14 @@ export class AudioItemHolder extends StateHolder<AudioItemState> {
 
   /** Plays or pauses the item, the first time at the speed that was chosen before, which is stored only now. */
   async toggle(item: AudioItem): Promise<void> {
-    await this.#player.toggleAudioItemPlayback(item);
     const { speed } = this.state;
+    await this.#player.toggleAudioItemPlayback(item);
     if (speed !== 1 && this.isCurrent && this.#player.state.speed !== speed)
       this.#player.setAudioItemSpeed(this.#link, speed);
   }
 
   seek(position: number): void {
-    if (!this.isCurrent) return;
-    this.#player.seek(position);
-    this.emit({ ...this.state, position });
+    if (this.isCurrent) this.#player.seek(position);
   }
 
   seekBy(step: number): void {
@@ -68,12 +65,10 @@ export class AudioItemHolder extends StateHolder<AudioItemState> {
   }
 
   #follow(): void {
-    const { item, muted: _, duration = this.state.duration, ...state } = this.#player.state;
+    const { item, isFound, muted: _, duration = this.state.duration, ...state } = this.#player.state;
     if (this.isCurrent) {
-      // Until it has loaded, what was stored is known better here.
-      const isLoaded = state.status !== "stopped" && !isOnItsWay(state.status);
       const { status, offline } = state;
-      this.emit(isLoaded ? { ...this.state, ...state, duration } : { ...this.state, status, offline });
+      this.emit(isFound ? { ...this.state, ...state, duration } : { ...this.state, status, offline });
     } else if (this.state.status !== "stopped") {
       // Another sound leaves this one its place, a stop doesn't.
       const position = item ? this.state.position : 0;

@@ -201,6 +201,20 @@ describe("the player", () => {
     expect(failures).toEqual([]);
   });
 
+  it("goes on where it was moved to while its copy was looked for", async () => {
+    let findFile = async (): Promise<Blob | undefined> => undefined;
+    const { player, audio } = await startSilentPlayer(undefined, () => findFile());
+    await player.toggleAudioItemPlayback(first);
+    await expect.poll(() => player.state.status).toBe("playing");
+    audio.elapse(42);
+    findFile = async () => {
+      player.seekBy(10_000);
+      return undefined;
+    };
+    audio.breakOff();
+    await expect.poll(() => player.state).toMatchObject({ status: "playing", position: 52_000 });
+  });
+
   it("goes on by itself when the line comes back, and says when it stays away", async () => {
     const { player, audio, failures } = await startSilentPlayer();
     await player.toggleAudioItemPlayback(first);
@@ -249,6 +263,33 @@ describe("the player", () => {
     const minutes = (Date.now() - started) / 60_000;
     vi.useRealTimers();
     expect([player.state.status, failures, Math.round(minutes)]).toEqual(["paused", ["failed"], 17]);
+  });
+
+  it("tries a sound that follows by itself for a minute when its file is missing", async () => {
+    const { player, failures } = await startSilentPlayer(() => undefined);
+    vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "Date"] });
+    await player.playNext(first);
+    await vi.advanceTimersByTimeAsync(50_000);
+    expect(player.state.status).toBe("waiting");
+    await vi.advanceTimersByTimeAsync(10_000);
+    vi.useRealTimers();
+    expect([player.state.status, failures]).toEqual(["paused", ["failed"]]);
+  });
+
+  it("can be moved and made faster while a sound that follows by itself waits for its first line", async () => {
+    const { player } = await startSilentPlayer();
+    await saveAudioProgress(first.link, { position: 42_000 });
+    vi.stubGlobal("navigator", { onLine: false });
+    vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "Date"] });
+    await player.playNext(first);
+    player.seekBy(-10_000);
+    player.setAudioItemSpeed(first.link, 1.5);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(player.state).toMatchObject({ status: "waiting", position: 32_000, speed: 1.5 });
+    vi.stubGlobal("navigator", { onLine: true });
+    await vi.advanceTimersByTimeAsync(5000);
+    vi.useRealTimers();
+    expect(player.state).toMatchObject({ status: "playing", position: 32_000, speed: 1.5 });
   });
 
   it("plays downloaded copies without a network, and lets what plays go on when there is none", async () => {

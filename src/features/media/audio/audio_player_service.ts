@@ -14,6 +14,7 @@ import {
   saveAudioProgress,
 } from "./audio_progress";
 import { type AudioStatus, isOnItsWay } from "./audio_status";
+import { Gap } from "./gap";
 import { readAudioLength } from "./read_audio_length";
 
 /** What the player holds. Times are milliseconds. */
@@ -21,9 +22,11 @@ export interface AudioState {
   /** What was chosen last; nothing at first and after a stop. */
   readonly item?: AudioItem;
   readonly status: AudioStatus;
+  /** Whether its place, length and speed have been looked up already. */
+  readonly isFound: boolean;
   readonly position: number;
   readonly buffered: number;
-  /** Not known before the sound has loaded. */
+  /** Not known before the sound has loaded for the first time. */
   readonly duration?: number;
   readonly speed: number;
   readonly muted: boolean;
@@ -37,14 +40,6 @@ export type AudioFailure = "offline" | "failed";
 /** Gives the downloaded copy of a link, if there is one. */
 export type FindDownloadedFile = (link: string) => Promise<Blob | undefined>;
 
-/** What has cut a sound off. As long as it lasts, the sound is tried again by itself. */
-interface Gap {
-  /** A sound that gets no further is still in the same gap. */
-  readonly place: number;
-  /** When the user is told instead. */
-  readonly end: number;
-}
-
 /** What the element holds. */
 interface Source {
   readonly link: string;
@@ -53,22 +48,16 @@ interface Source {
   phase: "loading" | "ready" | "failed";
   /** Where it goes on as soon as it has loaded. */
   start: number | undefined;
-  /** The gap in the line that it has not got over yet. */
-  gap: Gap | undefined;
+  /** As long as it was when it had loaded before. */
+  readonly storedDuration: number | undefined;
 }
 
 /** A downloaded copy is played in place of what the link leads to. */
 const soundAddress = (link: string, file: Blob | undefined): string =>
   file ? URL.createObjectURL(file) : webAddress(link)!;
 
-/** How long, in milliseconds, a sound that the line has cut off is tried again by itself, and how often. */
-const longestGap = 600_000;
-const timeBetweenTries = 5000;
-
-/** A file that always breaks off at the same byte may get a little further there. */
-const smallestAdvance = 2000;
-
-const openGap = (place: number): Gap => ({ place, end: Date.now() + longestGap });
+/** How often a sound that follows by itself is tried, for about a minute: the service may not have its file. */
+const mostTriesOfNext = 12;
 
 /** How much of the place may be lost when the phone ends the app while it plays. */
 const savingStep = 15_000;
@@ -85,7 +74,9 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   #item: AudioItem | undefined;
   #source: Source | undefined;
   /** The latest start that still looks for its source. One that was followed by another wish comes to nothing. */
-  #search: Pick<Source, "gap"> | undefined;
+  #search: symbol | undefined;
+  /** The gap in the line that the item has not got over yet. */
+  #gap: Gap | undefined;
   #toggles = 0;
   #savedLink: string | undefined;
   #savedPosition = 0;
@@ -95,7 +86,15 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     findFile: FindDownloadedFile,
     onFailure: (failure: AudioFailure, item: AudioItem) => void = () => {},
   ) {
-    super({ status: "stopped", position: 0, buffered: 0, speed: 1, muted: false, offline: false });
+    super({
+      status: "stopped",
+      isFound: false,
+      position: 0,
+      buffered: 0,
+      speed: 1,
+      muted: false,
+      offline: false,
+    });
     const audio = createAudio();
     this.#createAudio = createAudio;
     this.#audio = audio;
@@ -123,8 +122,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
       });
     }
     audio.addEventListener("emptied", () => this.#goOnAfterReload());
-    // It has waited already.
-    onSilentServer(audio, () => this.#fail(0));
+    onSilentServer(audio, () => this.#fail());
   }
 
   /** Also while it waits for the line. */
@@ -162,7 +160,8 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     this.#toggles += 1;
     this.#leave(placeOfReplaced);
     this.#item = item;
-    return this.#open(item, openGap(0));
+    this.#gap = new Gap(0, mostTriesOfNext);
+    return this.#open(item);
   }
 
   /** Plays the current item, from its stored place and at its stored speed when it was not loaded yet. */
@@ -170,24 +169,29 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     const item = this.#item;
     if (!item || isOnItsWay(this.#status())) return;
     if (this.#source && this.#source.phase !== "failed") return this.#start();
+    this.#gap = undefined;
     return this.#open(item);
   }
 
   /** Plays the item from its copy or from the web. */
-  async #open(item: AudioItem, gap?: Gap, delay = 0): Promise<void> {
-    const search = { gap };
+  async #open(item: AudioItem): Promise<void> {
+    const search = Symbol();
     this.#search = search;
     this.#follow();
-    if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
-    const left = this.#source && { position: this.#source.start ?? 0, speed: this.#audio.playbackRate };
-    const [file, progress] = await Promise.all([
+    await this.#gap?.waitForNextTry();
+    const [file, stored] = await Promise.all([
       this.#findCopy(item.link),
-      left ?? loadAudioProgressByLink(item.link).catch(reportCaughtError),
+      this.#source ? undefined : loadAudioProgressByLink(item.link).catch(reportCaughtError),
     ]);
     if (this.#search !== search) return;
     this.#search = undefined;
-    if (file || !isInternetDisconnected()) this.#load(item.link, file, progress || undefined, gap);
-    else this.#tryAgain("offline", item, gap);
+    // The user may have moved it until now.
+    const left = this.#source && {
+      position: this.#position(),
+      speed: this.#audio.playbackRate,
+      totalDuration: this.#duration() ?? 0,
+    };
+    this.#load(item, file, left ?? (stored || undefined));
     this.#follow();
   }
 
@@ -264,10 +268,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   }
 
   #advance(): void {
-    const source = this.#source;
-    if (source?.gap && source.phase === "ready" && this.#position() > source.gap.place + smallestAdvance) {
-      source.gap = undefined;
-    }
+    if (this.#source?.phase === "ready" && this.#gap?.isOverAt(this.#position())) this.#gap = undefined;
     if (Math.abs(this.#position() - this.#savedPosition) >= savingStep) this.savePlace();
   }
 
@@ -280,20 +281,27 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     deleteAudioProgressByLink(link).catch(reportCaughtError);
   }
 
-  #load(
-    link: string,
-    file: Blob | undefined,
-    progress: Pick<AudioProgressRecord, "position" | "speed"> | undefined,
-    gap: Gap | undefined,
-  ) {
+  /** Without a line, what is known of the sound can be seen and changed already. */
+  #load(item: AudioItem, file: Blob | undefined, progress: AudioProgressRecord | undefined): void {
     this.#release();
-    const address = soundAddress(link, file);
+    const isInReach = file !== undefined || !isInternetDisconnected();
+    const address = soundAddress(item.link, file);
     const start = progress?.position ?? 0;
     this.#savedPosition = start;
-    this.#source = { link, address, isDownloaded: file !== undefined, phase: "loading", start, gap };
-    this.#audio.src = address;
+    this.#source = {
+      link: item.link,
+      address,
+      isDownloaded: file !== undefined,
+      phase: isInReach ? "loading" : "failed",
+      start,
+      storedDuration: progress?.totalDuration || undefined,
+    };
+    if (isInReach) this.#audio.src = address;
     this.#audio.playbackRate = progress?.speed ?? 1;
-    this.#start();
+    if (isInReach) {
+      this.#gap?.countTry();
+      this.#start();
+    } else this.#tryAgain("offline", item);
   }
 
   #start(): void {
@@ -323,25 +331,25 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   }
 
   /** The place stays, so that another try goes on from there. */
-  #fail(delay?: number): void {
+  #fail(): void {
     const source = this.#source;
     const item = this.#item;
     if (!source || !item) return;
     const { error, paused } = this.#audio;
     // These fail the next time, too.
-    const isBroken = source.isDownloaded || (error && error.code === error.MEDIA_ERR_DECODE);
+    const isBroken = error && (source.isDownloaded || error.code === error.MEDIA_ERR_DECODE);
     source.start = this.#position();
-    if (source.phase === "ready") source.gap ??= openGap(source.start);
+    if (isBroken || paused) this.#gap = undefined;
+    else if (source.phase === "ready") this.#gap ??= new Gap(source.start);
     source.phase = "failed";
     this.#audio.pause();
-    const failure = !source.isDownloaded && isInternetDisconnected() ? "offline" : "failed";
-    this.#tryAgain(failure, item, isBroken || paused ? undefined : source.gap, delay);
+    this.#tryAgain(!source.isDownloaded && isInternetDisconnected() ? "offline" : "failed", item);
     this.#follow();
   }
 
   /** In a gap the line may come back; otherwise the user is told. */
-  #tryAgain(failure: AudioFailure, item: AudioItem, gap: Gap | undefined, delay = timeBetweenTries): void {
-    if (gap && Date.now() < gap.end) void this.#open(item, gap, delay);
+  #tryAgain(failure: AudioFailure, item: AudioItem): void {
+    if (this.#gap?.lasts) void this.#open(item);
     else this.#onFailure(failure, item);
   }
 
@@ -367,11 +375,11 @@ export class AudioPlayerService extends StateHolder<AudioState> {
 
   #duration(): number | undefined {
     const { duration } = this.#audio;
-    return Number.isFinite(duration) ? duration * 1000 : undefined;
+    return Number.isFinite(duration) ? duration * 1000 : this.#source?.storedDuration;
   }
 
   #status(): AudioStatus {
-    const loading = (this.#search ?? this.#source)?.gap ? "waiting" : "loading";
+    const loading = this.#gap ? "waiting" : "loading";
     if (this.#search) return loading;
     if (!this.#source) return this.#item ? "paused" : "stopped";
     if (this.#audio.ended) return "ended";
@@ -384,6 +392,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     this.emit({
       item: this.#item,
       status,
+      isFound: this.#source !== undefined,
       position: this.#position(),
       buffered: bufferedUntil(this.#audio),
       duration: this.#duration(),
