@@ -5,7 +5,7 @@ import { serviceRegistry } from "../../../core/registry/service_registry";
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import type { ScheduledNotification } from "../../../platform/notifications/notification_content";
-import { CourseReminderHolder, type RemindedSession } from "./course_reminders";
+import { CourseReminderHolder, followSession, type RemindedSession } from "./course_reminders";
 import { renewCourseReminders } from "./renew_reminders";
 
 const minute = 60_000;
@@ -84,39 +84,50 @@ it("reminds of a session on its day and no later", async () => {
   expect(stored()).toMatchObject([{ schedule: { at: start.getTime(), until } }]);
 });
 
-it("tells of a class that was moved while the app was closed at its new time alone", async () => {
+it.each([
+  ["is planned for a new session", [], 90, "plan"],
+  ["stays when it fell due while the app was closed", [-10], 20, "keep"],
+  ["is planned anew when the session was moved to later", [30], 90, "plan"],
+  ["comes at once when the session was moved to where it would have come already", [60], 20, "tell"],
+  ["is over when the session was moved to where it would have begun already", [60], -5, "plan"],
+  [
+    "comes at once when it was missed and the session was moved, also after that has begun",
+    [-40],
+    -5,
+    "tell",
+  ],
+] as const)("a session's reminder %s", (_, planned, startsIn, step) => {
+  const times = planned.map((minutes) => now + minutes * minute);
+  const { start } = session(1, startsIn);
+  expect(followSession(start, start.getTime() - 30 * minute, times)).toBe(step);
+});
+
+it("asks the service for moved sessions before a reminder shows that fell due while the app was closed", async () => {
+  const [due, later, sooner, calledOff] = [1, 2, 3, 4];
+  const before = [session(due, 80), session(later, 85), session(sooner, 200), session(calledOff, 100)];
+  const after = [session(due, 80), session(later, 230), session(sooner, 75)];
+
   const courseInfo = { id: 2, name: "", exam_id: 2, examPassScore: 12, examDate: "2026-12-30T12:00:00.000Z" };
-  const announce = (id: number, minutesFromNow: number) => {
-    const { title, start } = session(id, minutesFromNow);
-    return { id, title, weight: id, startDate: start.toISOString(), courseInfo };
-  };
   const answer = ({ url }: Request) => {
     if (url.includes("getMyCourse")) return Response.json({ data: { id: 2, name: "", type: 2 } });
     if (!url.includes("getOnlineSessions")) return undefined;
-    return Response.json({
-      data: [announce(1, 80), announce(2, 230), announce(4, 120), announce(5, 75), announce(6, 85)],
-    });
+    const data = after.map(({ id, title, start }) => ({
+      id,
+      title,
+      weight: id,
+      startDate: start,
+      courseInfo,
+    }));
+    return Response.json({ data });
   };
   const phone = await openPhone(() => startSignedInTestSession({ COURSE_SELECTED_DURATION: 1800 }, answer));
   signedInNotifier.value = true;
-  const known = [
-    session(1, 80),
-    session(2, 85),
-    session(3, 100),
-    session(4, 180),
-    session(5, 200),
-    session(6, 70),
-  ];
-  await new CourseReminderHolder(known).open();
+  await new CourseReminderHolder(before).open();
 
   vi.setSystemTime(now + 60 * minute);
   vi.stubGlobal("document", new EventTarget());
   phone.manager.renewBeforeShowing("course", renewCourseReminders);
   void phone.manager.start();
-  // The first was missed and hasn't been moved, the last two begin within half an hour, and the third is called off.
-  await expect.poll(() => phone.shown).toEqual(["session 5", "session 6", "session 1"]);
-  expect(phone.scheduled()).toEqual([
-    ["session 2", 200],
-    ["session 4", 90],
-  ]);
+  await expect.poll(() => phone.shown).toEqual([`session ${sooner}`, `session ${due}`]);
+  expect(phone.scheduled()).toEqual([[`session ${later}`, 200]]);
 });

@@ -29,6 +29,25 @@ interface CourseReminderState {
 
 const leadTimeKey = "COURSE_SELECTED_DURATION";
 
+/**
+ * What becomes of a session's reminder that should come at `time` and was planned for others: it stays, comes at once
+ * since the session was moved, or is planned anew, which does nothing where its time is over.
+ */
+export function followSession(
+  start: Date,
+  time: number,
+  planned: readonly number[] = [],
+): "keep" | "tell" | "plan" {
+  const now = Date.now();
+  if (time > now || planned.length === 0) return "plan";
+  // What fell due while the app was closed is only about to be shown.
+  if (planned.includes(time)) return "keep";
+  // A session whose reminder was missed, too, is told of all day.
+  const isMissed = planned.some((earlier) => earlier <= now);
+  const until = isMissed ? nextMidnight(start) : start;
+  return until.getTime() > now ? "tell" : "plan";
+}
+
 /** The reminders of some sessions, planned anew by `open` and by every change of the settings. */
 export class CourseReminderHolder extends StateHolder<CourseReminderState> {
   readonly #store: SettingsStore;
@@ -52,24 +71,11 @@ export class CourseReminderHolder extends StateHolder<CourseReminderState> {
   async update(): Promise<void> {
     if (this.#sessions.length === 0 || (await this.#provider.findNextTimes()).size === 0) return;
     await this.#change(async () => {
-      const planned = await this.#provider.findNextTimes();
-      const now = Date.now();
-      const calledOff = new Set(planned.keys());
-      for (const session of this.#sessions) {
-        const tag = String(session.id);
-        calledOff.delete(tag);
-        const times = planned.get(tag);
-        const time = this.#timeOf(session);
-        if (!times || times.includes(time) || time > now) continue;
-        // It was moved to where its reminder would have come already. One that was missed, too, is told of all day.
-        const isMissed = times.some((planned) => planned <= now);
-        const until = isMissed ? nextMidnight(session.start) : session.start;
-        if (until.getTime() > now) {
-          await this.#provider.showLocalNotificationNow(requestFor(session));
-        }
+      const tags = this.#sessions.map(({ id }) => String(id));
+      for (const tag of (await this.#provider.findNextTimes()).keys()) {
+        if (tag && !tags.includes(tag)) await this.#provider.cancelByTag(tag);
       }
-      for (const tag of calledOff) if (tag) await this.#provider.cancelByTag(tag);
-    });
+    }, true);
   }
 
   async changeLeadTime(leadSeconds: number): Promise<void> {
@@ -84,31 +90,27 @@ export class CourseReminderHolder extends StateHolder<CourseReminderState> {
   }
 
   /** One change after the other, also those of two screens or windows: otherwise a reminder could be left doubled. */
-  #change(store: () => Promise<void>): Promise<void> {
+  #change(store: () => Promise<void>, tellsOfMoves = false): Promise<void> {
     return runExclusively("course-reminders", async () => {
       await store();
-      await this.#reschedule();
+      await this.#reschedule(tellsOfMoves);
     }).catch(handleGlobalException);
   }
 
-  async #reschedule(): Promise<void> {
+  async #reschedule(tellsOfMoves: boolean): Promise<void> {
     const planned = await this.#provider.findNextTimes();
-    const { enabled } = this.state;
     for (const session of this.#sessions) {
-      const tag = String(session.id);
-      const time = this.#timeOf(session);
-      // What fell due while the app was closed is only about to be shown.
-      if (enabled && time <= Date.now() && planned.get(tag)?.includes(time)) continue;
+      const { id, start } = session;
+      const tag = String(id);
+      const time = start.getTime() - this.state.leadSeconds * 1000;
+      const step = followSession(start, time, planned.get(tag));
+      if (step === "keep") continue;
+      const request = requestFor(session);
+      if (step === "tell" && tellsOfMoves) await this.#provider.showLocalNotificationNow(request);
       await this.#provider.cancelByTag(tag);
-      if (!enabled) continue;
       // It speaks of "today".
-      const until = nextMidnight(session.start);
-      await this.#provider.scheduleLocalNotificationAt(new Date(time), requestFor(session), until);
+      await this.#provider.scheduleLocalNotificationAt(new Date(time), request, nextMidnight(start));
     }
-  }
-
-  #timeOf({ start }: RemindedSession): number {
-    return start.getTime() - this.state.leadSeconds * 1000;
   }
 }
 
