@@ -15,8 +15,11 @@ export const noteText = (columns: readonly string[] = Object.keys(noteTexts)): s
 /** For a change of the user's: until the service has heard of it, the note knows what it said before. */
 export const keepKnownText = `knownTexts = iif(localChanges > 0, knownTexts, json_array(${noteText()}))`;
 
+/** What the note said before its user changed it. */
+const textBefore = "knownTexts ->> 0";
+
 /** Whether only the note's alarm has changed since then. */
-export const isTextUnchanged = `${noteText()} = knownTexts ->> 0`;
+export const isTextUnchanged = `${noteText()} = ${textBefore}`;
 
 export const addKnownText = (text: string): string =>
   `knownTexts = json_insert(coalesce(knownTexts, '[]'), '$[#]', ${text})`;

@@ -41,7 +41,8 @@ export const notesSync = makeSyncHandler({
 
 /**
  * What another phone has written would be gone once this one has sent its own change or deletion. So a changed text leaves
- * both, as two notes, a changed alarm goes on with the new text, and a deletion was not that of the new text.
+ * both, as two notes, a changed alarm goes on with the new text, and a deletion was not that of the new text. The order
+ * counts: each statement leaves alone what one before it has settled.
  */
 function keepOther(
   item: JsonRecord,
