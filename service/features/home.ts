@@ -6,7 +6,7 @@ import type { StandIn } from "../stand_in";
 import { homeIcons } from "./home_icons";
 
 type Gradient = readonly [first: string, second: string];
-/** Title, icon and link of an app. */
+/** Title, icon and link of an app. An icon with a path is a picture in colours of its own. */
 type App = readonly [title: string, icon: string, link: string];
 
 interface AppsSection {
@@ -60,7 +60,7 @@ const media: AppsSection = {
   apps: [
     ["پادکست", "microphone", "media/podcast"],
     ["کلیپ", "play", "media/clip"],
-    ["نقش‌ها", "picture", "media/pictures"],
+    ["نقش‌ها", "pictures/96/96/mosaic", "media/pictures"],
     ["تشکل‌ها", "megaphone", "tools/organization"],
     ["مهر مهدوی", "heart", "islamic/mehr_mahdavi"],
   ],
@@ -236,7 +236,7 @@ function appRecord(context: Context, id: number): object {
     id,
     weight: id,
     customName: title,
-    icon: addressOf(context, `icons/${colors[0].slice(1)}/${icon}.svg`),
+    icon: addressOf(context, icon.includes("/") ? icon : `icons/${colors[0].slice(1)}/${icon}.svg`),
     darkModeIcon: null,
     pinIcon: null,
     grad_color1: colors[0],

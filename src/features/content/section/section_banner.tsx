@@ -1,3 +1,4 @@
+import { parseUrl } from "../../../platform/links/parse_url";
 import { Banner } from "../../../ui/controls/banner";
 import { Picture } from "../../../ui/media/picture";
 import styles from "./section_banner.module.css";
@@ -18,12 +19,14 @@ interface SectionBannerProps {
 
 /** Tells at the head of a page which contents are shown. */
 export function SectionBanner({ title, icon }: SectionBannerProps) {
+  // In one colour, a photo would be a mere square: it keeps its own colours, on white as on the main page.
+  const isDrawn = parseUrl(icon ?? "")?.pathname.endsWith(".svg");
   return (
     <div className={styles.banner}>
       <Banner
         colors={["#10ded0", "#29d8a9"]}
         tint="#1ae1af"
-        iconBox="#3ec4c5"
+        iconBox={isDrawn ? "#3ec4c5" : "white"}
         title={title}
         iconElement={
           icon && (
@@ -32,7 +35,7 @@ export function SectionBanner({ title, icon }: SectionBannerProps) {
               width={20}
               height={20}
               fit="contain"
-              tint="currentColor"
+              tint={isDrawn ? "currentColor" : undefined}
               placeholder={null}
               failure={null}
             />
