@@ -115,7 +115,7 @@ export function addOrganisationRoutes(service: StandIn): void {
         id: category.id,
         weight: place + 1,
         title: category.name,
-        content_ids: inCategory.slice(0, 5).map((post) => post.id),
+        content_ids: inCategory.map((post) => post.id),
         content: {
           id,
           coverImage: address(context, cover),

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
+import { posts as samplePosts } from "../../../service/samples/organisations";
 import { startSignedInTestSession, startTestSession } from "../../../service/start_test_session";
 import { signedInNotifier } from "../../core/session/signed_in_notifier";
 import { MarkHolder } from "../reactions/marks/mark_holder";
@@ -79,6 +80,16 @@ it("shows each post of an organisation once, with its counts", async () => {
   const pages = requests.filter(({ url }) => url.includes("getContents")).map(({ url }) => new URL(url));
   expect(pages.slice(0, 3).map(({ searchParams }) => searchParams.get("page"))).toEqual([null, "2", "3"]);
   expect(pages[0]!.searchParams.get("chosen")).toBe("1");
+});
+
+it("shows all posts of a collection whose numbers are too many for one address", async () => {
+  const { requests } = await startTestSession();
+  // Most of them are of posts that are gone.
+  const collection = new PostList({ postIds: [...Array(1150).keys()] });
+  await collection.load();
+  while (collection.state.hasNext) await collection.loadNext();
+  expect(collection.state.items.map(({ id }) => id)).toEqual(samplePosts.map(({ id }) => id));
+  expect(Math.max(...requests.map(({ url }) => url.length))).toBeLessThan(8000);
 });
 
 it("shows the posts though their counts can't be had", async () => {

@@ -1,14 +1,23 @@
 import { signedInNotifier } from "../../../core/session/signed_in_notifier";
-import { PagedItems } from "../../../ui/lists/paged_items";
+import { type Page, PagedItems } from "../../../ui/lists/paged_items";
 import { commentChanges, type ItemRef, markChanges } from "../../reactions";
 import { OrganisationRepository, type PostFilter } from "../organisation_repository";
 import type { OrganisationPost } from "../records/organisation_post";
+
+/** So many are asked for by their numbers at once. With many more, the address gets too long for the service. */
+const mostPostIds = 300;
+
+interface PostPage {
+  readonly page: number;
+  /** Of posts that are asked for by their numbers, these are still to come. */
+  readonly postIds?: readonly number[];
+}
 
 /**
  * Posts of organisations. They show as soon as they are there; how often each was liked follows. What the user
  * likes, bookmarks or comments on elsewhere changes here too.
  */
-export class PostList extends PagedItems<OrganisationPost> {
+export class PostList extends PagedItems<OrganisationPost, PostPage> {
   constructor(filter: PostFilter) {
     const repository = new OrganisationRepository();
     const addMarks = async (posts: readonly OrganisationPost[]) => {
@@ -25,15 +34,24 @@ export class PostList extends PagedItems<OrganisationPost> {
         // The posts can be read without their counts.
       }
     };
-    super(
-      async (page, signal) => {
-        const items = await repository.readPosts(filter, page === 1 ? undefined : page, signal);
-        if (items.length > 0) void addMarks(items);
-        return { items, next: items.length > 0 ? page + 1 : undefined };
-      },
-      1,
-      postKey,
-    );
+    const readPage = async (
+      { page, postIds }: PostPage,
+      signal: AbortSignal,
+    ): Promise<Page<OrganisationPost, PostPage>> => {
+      const asked = { ...filter, postIds: postIds?.slice(0, mostPostIds) };
+      const items = await repository.readPosts(asked, page === 1 ? undefined : page, signal);
+      if (items.length > 0) {
+        void addMarks(items);
+        return { items, next: { page: page + 1, postIds } };
+      }
+      const others = postIds?.slice(mostPostIds) ?? [];
+      return others.length > 0 ? readPage({ page: 1, postIds: others }, signal) : { items };
+    };
+    const { postIds } = filter;
+    const isLong = postIds && postIds.length > mostPostIds;
+    // The newest come first, as in each answer.
+    const first = { page: 1, postIds: isLong ? postIds.toSorted((one, other) => other - one) : postIds };
+    super(readPage, first, postKey);
     this.atClose(markChanges.subscribe(this.#followMarks));
     this.atClose(commentChanges.subscribe(this.#followComments));
     // A user who signs in meanwhile has marks of his own.
