@@ -15,12 +15,14 @@ interface SoundBlockProps {
 /** A sound with its player, or several on one card. */
 export function SoundBlock({
   block: { title, isGroup, entries },
-  details: { title: text, coverImage },
+  details: { title: text, coverImage, blocks },
   page,
 }: SoundBlockProps) {
+  // Of several sounds, the player's bar has to tell which one it plays.
+  const isOnly = blocks.filter(({ type }) => type === "audio").length === 1;
   const makeItem = ({ name, path }: MediaEntry): AudioItem => ({
     link: path,
-    title: isGroup ? name : text,
+    title: isGroup ? name : (!isOnly && (title?.trim() || name.trim())) || text,
     picture: coverImage?.trim() || "/images/app_icon.svg",
     kind: "content",
     page,
