@@ -1,4 +1,5 @@
 import type { JsonRecord } from "../../../core/api/json_record";
+import { text } from "../../../l10n/texts";
 
 interface Named {
   readonly id: number;
@@ -28,5 +29,5 @@ function readFilterGroup(json: JsonRecord): FilterGroup | undefined {
 
 function readNamed(json: JsonRecord): Named | undefined {
   const id = json.integer("id");
-  return id === undefined ? undefined : { id, name: json.text("name") ?? "" };
+  return id === undefined ? undefined : { id, name: json.filledText("name") ?? text("no_translate") };
 }
