@@ -1,5 +1,5 @@
 import type { Route } from "playwright-core";
-import { test } from "vitest";
+import { expect, test } from "vitest";
 import { bringReminder, pagersRest, remindDuring, sleep } from "./browser";
 import { signIn, startApp } from "./start_app";
 
@@ -52,6 +52,29 @@ test("a course that was paid in another window is open in this one too, and lead
     page.getByRole("button", { name: "3. جزء ۱۳ تا ۱۸" }).tap(),
   ]);
   await onlineClass.getByText("اینجا کلاس آنلاین").waitFor();
+});
+
+test("a course in person is registered for in one of its many cities, once the identity is known", async () => {
+  const page = await startApp({ serviceWorkers: "block", viewport: { width: 360, height: 510 } });
+  await signIn(page);
+  await page.goto("/application/course/3");
+  await page.getByRole("button", { name: "ثبت‌نام دوره حضوری" }).tap();
+  await page.getByRole("combobox", { name: "انتخاب شهر" }).selectOption("کرمان");
+  const goOn = page.getByRole("button", { name: "تایید و ادامه" });
+  await goOn.tap();
+  await page.getByText("شهر برگزاری کلاس‌ها").waitFor();
+  await goOn.last().tap();
+  await page.getByRole("button", { name: "احراز هویت" }).tap();
+  await page.getByLabel("کد ملی").fill("0012345678");
+  await page.getByLabel("آدرس دقیق").fill("تهران، خیابان یکم");
+  await page.getByRole("button", { name: "ذخیره تغییرات" }).tap();
+  await page.getByLabel("کد ملی").waitFor({ state: "detached" });
+  await goOn.last().tap();
+  const [invoice] = await Promise.all([
+    page.waitForRequest(/addCourseFactor/),
+    page.getByRole("button", { name: "پرداخت و ثبت‌نام" }).tap(),
+  ]);
+  expect(invoice.postDataJSON()).toMatchObject({ course_id: 3, cityName: "کرمان" });
 });
 
 test("who was registered without an answer finds his course as soon as he has read that none came", async () => {

@@ -1,3 +1,4 @@
+import { countries } from "../../data/places";
 import { articles } from "./articles";
 import { suras } from "./suras";
 
@@ -116,29 +117,11 @@ export const courses: readonly SampleCourse[] = [
     teacher: "سارا کریمی",
     held: 1,
     daysToExam: 14,
-    cities: [
-      {
-        id: 1,
-        name: "تهران",
-        address: "تهران، میدان انقلاب، کتابخانهٔ محله، کارگاه طبقهٔ اول",
-        latitude: 35.7009,
-        longitude: 51.3912,
-      },
-      {
-        id: 2,
-        name: "اصفهان",
-        address: "اصفهان، خیابان چهارباغ، خانهٔ هنر",
-        latitude: 32.6539,
-        longitude: 51.6686,
-      },
-      {
-        id: 3,
-        name: "مشهد",
-        address: "مشهد، خیابان دانشگاه، کارگاه کاشی",
-        latitude: 36.3009,
-        longitude: 59.5791,
-      },
-    ],
+    // In the capital of each province.
+    cities: countries[0]!.provinces.map(({ cities: [city] }) => ({
+      ...city!,
+      address: `${city!.name}، خانهٔ هنر، کارگاه طبقهٔ اول`,
+    })),
     sessions: [
       lesson("ستارهٔ هشت‌پر را چگونه بکشیم؟"),
       lesson("کدام شکل‌ها زمین را بی‌درز می‌پوشانند؟"),

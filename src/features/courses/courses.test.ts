@@ -20,7 +20,7 @@ it("lists the courses by their kinds, and reads each with its topics in their or
   expect((await repository.readCourses("nonAttendance")).map(({ id }) => id)).toEqual([1, 2, mosques]);
 
   const { mode, cities, sessions } = await repository.readCourse(patterns);
-  expect([mode, cities.length, sessions.length]).toEqual(["inPerson", 3, 3]);
+  expect([mode, cities.length, sessions.length]).toEqual(["inPerson", 31, 3]);
 
   const topic = (id: number, weight: number) => ({ id, title: `${id}`, weight });
   const sorted = readCourseDetails(

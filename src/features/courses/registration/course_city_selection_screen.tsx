@@ -2,7 +2,7 @@ import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
-import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
+import { Select } from "../../../ui/inputs/select";
 import styles from "../courses.module.css";
 import type { CourseDetails } from "../records/course";
 import { RegistrationScreen } from "./registration_screen";
@@ -23,14 +23,15 @@ export function CourseCitySelectionScreen({ args: course }: { args: CourseDetail
       }
     >
       <h2 className={styles.heading}>{text("select_course_city")}</h2>
-      <div className={styles.onPage}>
-        <ChoiceTiles
+      {course.cities.length > 0 && (
+        <Select
           label={text("select_city")}
-          choices={course.cities.map(({ id, name }) => ({ value: id, label: name }))}
+          options={course.cities.map(({ id, name }) => ({ value: id, label: name }))}
           value={chosen}
           onChange={setChosen}
+          fill="var(--card-surface)"
         />
-      </div>
+      )}
       <p className={styles.long}>{text("course_participate_select_city_text")}</p>
     </RegistrationScreen>
   );
