@@ -163,7 +163,7 @@ function describeCourse(enrolment: Enrolment) {
   return {
     ...{ id, name, type, exam_id: id, examPassScore: passScore },
     examDate: new Date(since + daysToExam * day).toISOString(),
-    onlineSessionShedule: type === 2 ? `هر هفته ${classTime.format(startOf(enrolment, 0))}` : null,
+    onlineSessionShedule: type === 2 ? `هر هفته یک کلاس:\n${classTime.format(startOf(enrolment, 0))}` : null,
     cities: city && [
       {
         ...writeCity(course, city),

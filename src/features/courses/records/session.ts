@@ -101,7 +101,7 @@ function readCourseInfo(json: JsonRecord): CourseInfo | undefined {
   return {
     ...{ id, name, examId, examDate, passScore },
     classLink: json.address("skyRoomAddress"),
-    classTimes: json.filledText("onlineSessionShedule"),
+    classTimes: json.filledText("onlineSessionShedule")?.trim(),
     city: json.records("cities", readCity)[0],
   };
 }
