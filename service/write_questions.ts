@@ -35,7 +35,7 @@ export const writeQuestions = (
       ...(isSolved && { isRight: weight === right }),
     }));
     const answer = written[answers.get(place) ?? -1] ?? null;
-    return { id, text, weight: place + 1, score, userAnswer: answer, choices: written };
+    return { id, text, weight: place, score, userAnswer: answer, choices: written };
   });
 
 /** The places of an answer that was sent, and of its question. */

@@ -118,12 +118,12 @@ it("reads a competition whatever the service says against its dates and its end"
   });
 });
 
-it("orders questions and choices, numbers the choices by their places, and takes the last right one", () => {
+it("orders questions and choices, numbers them by their places, and takes the last right one", () => {
   const choices = [7, 0, 5].map((weight) => ({ id: weight, weight, text: "", isRight: weight !== 5 }));
   const data = [{ id: 3 }, { id: 2, weight: 2 }, { id: 1, weight: 0, choices, userAnswer: { id: 5 } }];
   const questions = readSolvedQuestions(new JsonRecord({ data }));
   expect(questions.map(({ id, number }) => [id, number])).toEqual([
-    [1, 0],
+    [1, 1],
     [2, 2],
     [3, 3],
   ]);

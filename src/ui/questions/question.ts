@@ -8,6 +8,7 @@ export interface QuestionChoice {
 /** One question of an exam or a competition, with the answers to choose from. */
 export interface Question {
   readonly id: number;
+  /** Its place among the questions, from 1 on, whatever the service counts by. */
   readonly number: number;
   readonly text: string;
   /** The points that it is worth. */

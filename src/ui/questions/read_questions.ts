@@ -38,7 +38,7 @@ export function sortByWeight(records: readonly JsonRecord[]): JsonRecord[] {
 
 export const readQuestion = (json: JsonRecord, place: number): Question => ({
   id: json.integer("id")!,
-  number: json.integer("weight") ?? place + 1,
+  number: place + 1,
   text: json.text("text")?.trim() ?? text("no_translate"),
   score: json.integer("score"),
   choices: sortByWeight(json.records("choices", ifIdentified)).map((choice, choicePlace) => ({

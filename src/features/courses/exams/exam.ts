@@ -29,11 +29,7 @@ export function readStartedExam(data: JsonRecord, now: Date): QuestionsToAnswer 
   const length = parseDurationText(data.text("duration") ?? "");
   if (!start || length === undefined) return undefined;
   const left = Math.trunc(length - (now.getTime() - start.getTime()) / 1000);
-  const exam = readQuestionsToAnswer(data, Math.min(Math.max(left, 0), length));
-  // Each has the number of its page, whatever the service counts by.
-  return (
-    exam && { ...exam, questions: exam.questions.map((each, place) => ({ ...each, number: place + 1 })) }
-  );
+  return readQuestionsToAnswer(data, Math.min(Math.max(left, 0), length));
 }
 
 /** `answerId` is the number beside the data: it tells what comes of the result. */

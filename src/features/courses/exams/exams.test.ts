@@ -91,17 +91,6 @@ it.each([
   expect(readStartedExam(data, now)?.secondsLeft).toBe(left);
 });
 
-it("numbers the questions by their pages, whatever the service counts by", () => {
-  const questions = [{ id: 1, weight: 20 }, { id: 2 }, { id: 3, weight: 10 }];
-  const data = new JsonRecord({ startedAt: new Date().toISOString(), duration: "0:45", questions });
-  const numbered = readStartedExam(data, new Date())?.questions.map(({ id, number }) => [id, number]);
-  expect(numbered).toEqual([
-    [3, 1],
-    [1, 2],
-    [2, 3],
-  ]);
-});
-
 it("passes with the score that it takes, and reads what comes of it", () => {
   const read = (finalScore: number, id?: number) => {
     const data = { rightAnswers: 4, wrongAnswers: 3, finalScore, examPassScore: passScore };
