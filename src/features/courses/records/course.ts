@@ -133,7 +133,7 @@ function readSession(json: JsonRecord): CourseSession | undefined {
 
 export function readTopic(json: JsonRecord): CourseTopic | undefined {
   const id = json.integer("id");
-  const title = json.text("title");
-  if (id === undefined || title === undefined) return undefined;
+  if (id === undefined) return undefined;
+  const title = json.text("title") ?? text("no_translate");
   return { id, title, description: json.text("description"), weight: json.integer("weight") ?? 0 };
 }
