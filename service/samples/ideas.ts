@@ -133,7 +133,8 @@ export const sampleOwnIdeas: readonly SampleOwnIdea[] = [
   {
     title: "جعبه پیشنهادها",
     description: "کنار در مسجد جعبه‌ای باشد تا هر کس پیشنهادش را بنویسد.",
-    category: ideaCategories[3]!,
+    // No longer offered.
+    category: { id: 99, name: "پیشنهادها" },
     path: null,
     status: 0,
     point: 0,

@@ -72,6 +72,20 @@ test("an edit first takes back the file that was picked, then deletes the stored
   expect(Object.keys(await sentForm())).not.toContain("deleteFile");
 });
 
+test("a category that is gone is no change of the user's, and an edit asks for another", async () => {
+  const [, idea] = await listOwnIdeas(0);
+  const form = new IdeaFormHolder(idea);
+  // As its field does when the category isn't offered.
+  form.change({ categoryId: undefined });
+  expect(form.isUnsaved).toBe(false);
+  form.change({ title: "صندوق پیشنهادها" });
+  expect(form.isUnsaved).toBe(true);
+  expect(await form.submit()).toBeUndefined();
+  expect(form.state.errors).toMatchObject({ categoryId: "موضوعی انتخاب نکرده‌اید" });
+  form.change({ categoryId: 2 });
+  expect(await form.submit()).toMatchObject({ title: "صندوق پیشنهادها", categoryId: 2 });
+});
+
 test("a file that the service refuses loses nothing of the form", async () => {
   const form = new IdeaFormHolder();
   form.change({ title: "برنامه", categoryId: 2, file: new File([""], "app.exe") });
