@@ -64,7 +64,11 @@ function addSync(service: StandIn, { path, kind, keys, write }: Synced): void {
     const others = items.filter((item) => !isEdited(item) && !(item.id in deletes));
     const alive = others.filter((item) => item.deletedAt === undefined);
     const answer = {
-      serverCreates: alive.filter((item) => isNews(item.createdAt)).map(describe),
+      // The newest first.
+      serverCreates: alive
+        .filter((item) => isNews(item.createdAt))
+        .map(describe)
+        .toReversed(),
       serverUpdates: alive.filter((item) => !isNews(item.createdAt) && isNews(item.changedAt)).map(describe),
       serverDeletes: others
         .filter((item) => isNews(item.deletedAt))

@@ -12,9 +12,11 @@ const columns = `id, ${noteEntryNames}, coalesce(updatedAt, createdAt, 0) AS upd
 /** The notes, newest first, or as many as are asked for. */
 export async function listNotes(limit = -1): Promise<Note[]> {
   const database = await openApplicationDatabase();
-  return database.query(`SELECT ${columns} FROM notes WHERE deletedAt IS NULL ORDER BY id DESC LIMIT ?`, [
-    limit,
-  ]);
+  // Those of other phones come in any order.
+  return database.query(
+    `SELECT ${columns} FROM notes WHERE deletedAt IS NULL ORDER BY createdAt DESC, id DESC LIMIT ?`,
+    [limit],
+  );
 }
 
 export const searchNotes = async (words: string): Promise<Note[]> =>

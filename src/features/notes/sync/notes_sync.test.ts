@@ -201,14 +201,18 @@ test("a note goes to the other phones once, with its changes and its end", async
   expect(requests).toHaveLength(0);
 });
 
-test("a note keeps its own dates on another phone, and when it comes back as it was", async () => {
+test("a note keeps its own dates and its place on another phone, and when it comes back as it was", async () => {
   const date = async () =>
     (await listNotes()).map(({ title, updatedAt }) => [title, (updatedAt - start) / hour]);
-  const createdNotes = [{ mobile_id: 1, title: "خرید", text: "متن", createdAt: "2026-08-05T10:00:00.000" }];
+  const createdNotes = [
+    { mobile_id: 1, title: "سفر", text: "متن", createdAt: "2026-08-05T09:30:00.000" },
+    { mobile_id: 2, title: "خرید", text: "متن", createdAt: "2026-08-05T10:00:00.000" },
+  ];
+  const older = ["سفر", 0.5];
   await otherPhone("noteApi/syncNotes", { createdNotes });
   passTime(5 * hour);
   await syncNotesAndReminders(true);
-  expect(await date()).toEqual([["خرید", 1]]);
+  expect(await date()).toEqual([["خرید", 1], older]);
 
   const [{ id }] = (await otherPhone("noteApi/syncNotes")).serverCreates;
   passTime();
@@ -219,19 +223,19 @@ test("a note keeps its own dates on another phone, and when it comes back as it 
   await edit("خرید");
   passTime();
   await syncNotesAndReminders(true);
-  expect(await date()).toEqual([["خرید", 1]]);
+  expect(await date()).toEqual([["خرید", 1], older]);
   passTime();
   await edit("خرید نان");
   passTime();
   await syncNotesAndReminders(true);
-  expect(await date()).toEqual([["خرید نان", 5.5]]);
+  expect(await date()).toEqual([["خرید نان", 5.5], older]);
 });
 
 test("what the user does while a sync is under way is neither lost nor undone", async () => {
   const edited = await saveNote(note("الف"));
   const deleted = await saveNote(note("ب"));
   await syncNotesAndReminders();
-  const [{ id }] = (await otherPhone("noteApi/syncNotes")).serverCreates;
+  const [, { id }] = (await otherPhone("noteApi/syncNotes")).serverCreates;
   passTime();
   await otherPhone("noteApi/syncNotes", { editedNotes: [{ id, title: "از گوشی دیگر", text: "متن" }] });
   passTime();
@@ -246,7 +250,7 @@ test("what the user does while a sync is under way is neither lost nor undone", 
   await syncNotesAndReminders();
   expect(await titles()).toEqual(["از گوشی دیگر", "الف نو"]);
   const news = await otherPhone("noteApi/syncNotes");
-  expect(news.serverCreates.map(({ title }: { title: string }) => title)).toEqual(["الف نو", "از گوشی دیگر"]);
+  expect(news.serverCreates.map(({ title }: { title: string }) => title)).toEqual(["از گوشی دیگر", "الف نو"]);
   expect(news.serverDeletes).toHaveLength(1);
 });
 
@@ -448,7 +452,7 @@ test("what was written without a network outlives a sync whose clock was ahead, 
   await syncNotesAndReminders();
   expect(await titles()).toEqual(["ب نو", "الف نو"]);
   const { serverCreates } = await otherPhone("noteApi/syncNotes");
-  expect(serverCreates.map(({ title }: { title: string }) => title)).toEqual(["الف نو", "ب نو"]);
+  expect(serverCreates.map(({ title }: { title: string }) => title)).toEqual(["ب نو", "الف نو"]);
 });
 
 test("what another phone has changed or deleted stays so when the service could not be told of the last run", async () => {
@@ -457,7 +461,7 @@ test("what another phone has changed or deleted stays so when the service could 
   failingPath = "setDeviceIEMI";
   await syncNotesAndReminders();
   failingPath = undefined;
-  const [edited, deleted] = (await otherPhone("noteApi/syncNotes")).serverCreates;
+  const [deleted, edited] = (await otherPhone("noteApi/syncNotes")).serverCreates;
   passTime();
   await otherPhone("noteApi/syncNotes", {
     editedNotes: [{ id: edited.id, title: "الف نو", text: "متن" }],
@@ -552,7 +556,7 @@ test("each user has his own notes on the same phone, and nobody sends those of a
     ["همگام", 9],
   ]);
   await syncNotesAndReminders(true);
-  expect(await sent()).toEqual(["همگام", "نفرستاده"]);
+  expect(await sent()).toEqual(["نفرستاده", "همگام"]);
 });
 
 test("a deleted reminder is silent, and what has passed does not ring", async () => {
