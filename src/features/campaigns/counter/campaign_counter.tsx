@@ -31,13 +31,15 @@ interface CampaignCounterProps {
   /** Puts a campaign into the counter. Without one there is none to count. */
   opening: RequestHolder<unknown>;
   settingsName: CounterName;
+  /** Of the campaign's text, as `CountedText` takes them. Over the whole screen it is there to its end. */
+  lines?: number;
   actions?: ReactNode;
   above: ReactNode;
   onUncover?: () => void;
 }
 
 /** Counts for a campaign, whatever stands above. */
-export function CampaignCounter({ counter, opening, settingsName, ...frame }: CampaignCounterProps) {
+export function CampaignCounter({ counter, opening, settingsName, lines, ...frame }: CampaignCounterProps) {
   const settings = useHolder(() => new CounterSettings(settingsName));
   const view = useCounterView();
   const circle = useRef<CounterCircleHandle>(null);
@@ -88,15 +90,15 @@ export function CampaignCounter({ counter, opening, settingsName, ...frame }: Ca
         </>
       }
     >
-      <CampaignText counter={counter} />
+      <CampaignText counter={counter} lines={view.isFull ? undefined : lines} />
       <Counted counter={counter} />
       <CampaignCircle ref={circle} counter={counter} onTap={tap} />
     </CounterFrame>
   );
 }
 
-const CampaignText = ({ counter }: { counter: CampaignCounterHolder }) => (
-  <CountedText lines={2}>{useHolderState(counter)?.text}</CountedText>
+const CampaignText = ({ counter, lines }: Pick<CampaignCounterProps, "counter" | "lines">) => (
+  <CountedText lines={lines}>{useHolderState(counter)?.text}</CountedText>
 );
 
 const Counted = ({ counter }: { counter: CampaignCounterHolder }) => (

@@ -22,6 +22,7 @@ export function PrivateCampaignScreen({ args: { id } }: { args: { readonly id: n
       counter={counter}
       opening={opening}
       settingsName="campaignCounter"
+      lines={2}
       actions={
         <>
           <HelpTip color="var(--bar-ink)">{text("campaign_counter_guide")}</HelpTip>

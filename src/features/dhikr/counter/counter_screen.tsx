@@ -105,7 +105,7 @@ function Counted({ counter, isFull }: { counter: CounterHolder; isFull: boolean 
   const change = () => void showAppDialog(() => <ChangeCounterDialog counter={counter} />);
   return (
     <div className={styles.counted} style={{ visibility: isLoading ? "hidden" : undefined }}>
-      <CountedText>{shownText(session)}</CountedText>
+      <CountedText lines={4}>{shownText(session)}</CountedText>
       {isUnsaved && <p className={styles.unsaved}>شمارش ذخیره نشد؛ با ذکر بعدی دوباره تلاش می‌شود.</p>}
       <CountBubble
         count={shown}
