@@ -125,7 +125,7 @@ export class Accounts {
       phoneNumber: isEmail ? null : key,
       avatarUrl: null,
       nationalCode: null,
-      landlinePhone: null,
+      landlinePhone: "021-87654321",
       birthday: "1990-05-21",
       gender: false,
       address: null,

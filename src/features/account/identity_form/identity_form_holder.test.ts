@@ -27,7 +27,7 @@ it("sends the identity data with the photo and keeps the rest of the user", asyn
 
 it("asks for everything that is missing", async () => {
   const { holder } = await openForm();
-  holder.change({ name: " " });
+  holder.change({ name: " ", landlinePhone: "" });
   expect(await holder.submit()).toBeUndefined();
   expect(holder.state.errors).toMatchObject({
     name: text("name_require_error"),

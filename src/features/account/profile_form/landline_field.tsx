@@ -1,4 +1,5 @@
 import { TextField } from "../../../ui/inputs/text_field";
+import { cleanLandline } from "../records/contact";
 
 interface LandlineFieldProps {
   label: string;
@@ -7,13 +8,13 @@ interface LandlineFieldProps {
   error?: string;
 }
 
-/** A number with its area code. The country's, which a copied one may have, becomes the leading 0. */
+/** A number with its area code. */
 export const LandlineField = ({ onChange, ...field }: LandlineFieldProps) => (
   <TextField
     {...field}
     digits
     maxLength={15}
     leftToRight
-    onChange={(digits) => onChange(digits.replace(/^(00)?980?(?=\d{10}$)/, "0"))}
+    onChange={(digits) => onChange(cleanLandline(digits))}
   />
 );

@@ -7,6 +7,7 @@ import { defaultCalendarForLanguage } from "../../../dates/calendar_system";
 import { type DateEntry, dateEntryOf, dateOfEntry } from "../../../dates/date_entry";
 import { text } from "../../../l10n/texts";
 import { AccountRepository } from "../account_repository";
+import { cleanLandline } from "../records/contact";
 import { type ContactEntry, contactEntryOf, isContactConfirmed } from "../records/contact_entry";
 import type { MyProfile } from "../records/my_profile";
 
@@ -30,7 +31,7 @@ const entriesOf = (profile: MyProfile): ProfileEntries => ({
   name: profile.name ?? "",
   nationalCode: profile.nationalCode ?? "",
   mobile: contactEntryOf("phone", profile.phoneNumber),
-  landlinePhone: profile.landlinePhone ?? "",
+  landlinePhone: cleanLandline(profile.landlinePhone ?? ""),
   gender: profile.gender,
   birthday: dateEntryOf(
     convertDateToCalendarSystem(profile.birthday ?? todayInUserCalendar(), defaultCalendarForLanguage()),

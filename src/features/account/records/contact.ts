@@ -1,4 +1,4 @@
-import { toLatinDigits } from "../../../l10n/digits";
+import { keepLatinDigitsOnly, toLatinDigits } from "../../../l10n/digits";
 import { withoutDirectionMarks } from "../../../l10n/direction_marks";
 
 /** A mobile number or an e-mail address: by it a user signs in, and to it the codes go. */
@@ -15,6 +15,15 @@ export const cleanContact = (typed: string): string =>
   toLatinDigits(withoutDirectionMarks(typed))
     .replaceAll(/\s/g, "")
     .replace(/^\+(?=\d)/, "00");
+
+/**
+ * The digits of a landline number. The country's code, which a copied one may have, becomes the leading 0. What is too
+ * long for one, such as two numbers, stays as it was written.
+ */
+export function cleanLandline(text: string): string {
+  const digits = keepLatinDigitsOnly(text).replace(/^(00)?980?(?=\d{10}$)/, "0");
+  return digits.length > 11 ? text : digits;
+}
 
 export const isIranianMobileNumber = (text: string): boolean => mobileNumberPattern.test(text);
 
