@@ -1,6 +1,4 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
-import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
-import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { LabelButton } from "../../../ui/controls/label_button";
@@ -10,14 +8,8 @@ import type { ReminderPeriod, TimedReminder } from "../data/reminder_periods";
 import { colorOfReminder } from "../records/reminder";
 import { categoryLabel } from "../records/reminder_choices";
 import { confirmReminderDeletion } from "../reminder/confirm_reminder_deletion";
+import { describeTime } from "./describe_time";
 import styles from "./reminder_card.module.css";
-
-function timeLine({ time, reminderTime }: TimedReminder, period: ReminderPeriod): string {
-  const write = (moment: number, pattern: string) =>
-    formatCalendarDatePattern(dateTimeToDefaultCalendar(new Date(moment)), pattern);
-  if (time === undefined || time === reminderTime) return write(reminderTime, "d MMMM H:mm");
-  return `${text("repeat_on")} ${write(time, period === "week" ? "EEEE H:mm" : "d MMMM H:mm")}`;
-}
 
 export const ReminderCard = ({
   reminder,
@@ -46,7 +38,7 @@ export const ReminderCard = ({
     </div>
     <div className={styles.end}>
       <Text size={11} color="body">
-        {timeLine(reminder, period)}
+        {describeTime(reminder, period)}
       </Text>
       {reminder.rule && (
         <>
