@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { Pager } from "../lists/pager";
 import styles from "./carousel.module.css";
 
@@ -23,8 +23,8 @@ export function Carousel<Item>({ items, renderItem, label, ratio = 78 / 29, heig
   /** They come again and again, to both sides. */
   const indexOn = (each: number) => ((each % items.length) + items.length) % items.length;
 
-  // Each change of page, by the finger too, starts the time anew.
-  useEffect(() => {
+  // Each change of page, by the finger too, starts the time anew. The timer of a `useEffect` may outlive the pictures.
+  useLayoutEffect(() => {
     if (!moves || matchMedia("(prefers-reduced-motion: reduce)").matches) return;
     const timer = setInterval(() => {
       const { activeElement, visibilityState } = document;
