@@ -18,7 +18,8 @@ const standInPort = Number(process.env.STAND_IN_PORT ?? 5174);
 /** Only in the test build: the developers' page with every component, and the pages of tests and measurements. */
 const testPages = ["tests/screens/screens.html", "kit.html", "bench/page.html", "bench/empty.html"];
 
-const outDir = (mode: string) => (mode === "test" ? ".cache/test_build" : "dist");
+/** Only a build for users goes to `dist/`: what runs with the stand-in of the service leaves it alone. */
+const outDir = (mode: string) => (mode === "production" ? "dist" : `.cache/${mode}_build`);
 
 /** As the browser takes it (`integrity`). */
 const digestOf = (file: string) =>
@@ -56,6 +57,8 @@ const supportCheck = (mode: string) => (mode === "test" ? [] : [browserSupport()
 
 export default defineConfig(({ mode }) => ({
   publicDir: "assets",
+  // The settings of `.env`, too, are those of a build for users.
+  envDir: mode === "production" ? "." : false,
   plugins: [
     react(),
     fonts(),
@@ -122,7 +125,7 @@ export default defineConfig(({ mode }) => ({
     },
   },
   server: {
-    watch: { ignored: ["**/.cache/**"] },
+    watch: { ignored: ["**/.cache/**", "**/dist/**"] },
     // It keeps this server's own address, and with it the files that the stand-in names are the app's own.
     proxy: {
       "^/(v1|api|stand-in)/": { target: `http://localhost:${standInPort}` },

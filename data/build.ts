@@ -1,3 +1,14 @@
-import buildDatabases from "./build_databases";
+import { existsSync } from "node:fs";
+import { buildDatabases } from "./build_databases";
 
-await buildDatabases();
+const isForUsers = process.argv.includes("--for-users");
+// As Vite does with its own settings.
+if (isForUsers && existsSync(".env")) process.loadEnvFile();
+try {
+  await buildDatabases(isForUsers);
+} catch (error) {
+  if (!isForUsers) throw error;
+  // Most likely a file that a setting names: whoever builds needs no more than what is wrong with it.
+  console.error((error as Error).message);
+  process.exitCode = 1;
+}

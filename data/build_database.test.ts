@@ -1,10 +1,13 @@
 import { readFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 import { SurahList } from "quran-meta/hafs";
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import type { Row } from "../src/platform/database/database";
 import { openMemoryEngine } from "../src/platform/database/open_memory_engine";
 import { type AssetDatabaseKey, buildDatabase } from "./build_database";
+import { databaseFolders } from "./database_folders";
+import { readOwnerRows } from "./owner_rows";
+import { insertSampleRecitations } from "./recitations";
 
 async function openBuilt(key: AssetDatabaseKey): Promise<(sql: string) => Promise<Row[]>> {
   const engine = await openMemoryEngine();
@@ -74,6 +77,14 @@ it("holds every verse of the Quran in its place, unchanged but for signs of anot
   expect(await query("SELECT name, description, sections FROM sore WHERE id = 2")).toEqual([
     { name: "بقره", description: "این سوره در مدینه نازل شده است.", sections: "[1,2,3]" },
   ]);
+});
+
+it("takes all that is the owner's of a database that a setting names, and stops where a table is missing", async () => {
+  const file = fileURLToPath(new URL("quran.db", databaseFolders.withSamples));
+  vi.stubEnv("QURAN_RECITATIONS", file);
+  expect(await readOwnerRows("quran")).toEqual(insertSampleRecitations());
+  vi.stubEnv("DICTIONARY", file);
+  await expect(readOwnerRows("dictionary")).rejects.toThrow(`${file} (DICTIONARY)`);
 });
 
 it("knows the city that a new user starts with", async () => {

@@ -10,7 +10,7 @@ import { buildQuranExegesis } from "./quran_exegesis";
 
 export type AssetDatabaseKey = keyof typeof assetDatabases;
 
-const contents: Readonly<Record<AssetDatabaseKey, () => Statement[]>> = {
+const contents: Readonly<Record<AssetDatabaseKey, (ownerRows?: Statement[]) => Statement[]>> = {
   calendar: buildCalendar,
   idea: buildIdea,
   doubt: buildDoubt,
@@ -19,11 +19,11 @@ const contents: Readonly<Record<AssetDatabaseKey, () => Statement[]>> = {
   quranExegesis: buildQuranExegesis,
 };
 
-/** The whole file of a prepared database. The same rows make the same file. */
-export async function buildDatabase(key: AssetDatabaseKey): Promise<Blob> {
+/** The whole file of a prepared database, with samples unless the owner's rows come. The same rows make the same file. */
+export async function buildDatabase(key: AssetDatabaseKey, ownerRows?: Statement[]): Promise<Blob> {
   const { name } = assetDatabases[key];
   const engine = await openMemoryEngine();
-  await engine.run(name, "create", contents[key]());
+  await engine.run(name, "create", contents[key](ownerRows));
   return engine.readFile(name);
 }
 

@@ -1,11 +1,10 @@
 import { createHash } from "node:crypto";
 import { existsSync, mkdirSync, readdirSync, renameSync, statSync, writeFileSync } from "node:fs";
-import { fileURLToPath } from "node:url";
 import { assetDatabases } from "../src/core/database/asset_databases";
 import { type AssetDatabaseKey, buildDatabase, withVersion } from "./build_database";
+import { databaseFolders } from "./database_folders";
+import { readOwnerRows } from "./owner_rows";
 import { prepareQuranTexts } from "./quran_texts";
-
-const folder = fileURLToPath(new URL("../assets/database/", import.meta.url));
 
 function newestSource(): number {
   const own = readdirSync(new URL(".", import.meta.url));
@@ -27,18 +26,26 @@ async function versionOf(content: Blob): Promise<number> {
   return digest.readUInt32BE() >>> 1;
 }
 
-/** Builds the prepared databases that are missing or older than their sources. */
-export default async function buildDatabases(): Promise<void> {
+/**
+ * Builds the prepared databases that are missing or older than their sources. For users, those with data of the
+ * service's owner are always built.
+ */
+export async function buildDatabases(isForUsers: boolean): Promise<void> {
+  const folder = databaseFolders[isForUsers ? "forUsers" : "withSamples"];
   const newest = newestSource();
   mkdirSync(folder, { recursive: true });
   for (const [key, { name }] of Object.entries(assetDatabases)) {
-    const file = folder + name;
-    if (existsSync(file) && statSync(file).mtimeMs > newest) continue;
-    const content = await buildDatabase(key as AssetDatabaseKey);
+    const file = new URL(name, folder);
+    const ownerRows = isForUsers ? await readOwnerRows(key as AssetDatabaseKey) : undefined;
+    if (!ownerRows && existsSync(file) && statSync(file).mtimeMs > newest) continue;
+    const content = await buildDatabase(key as AssetDatabaseKey, ownerRows);
     const numbered = withVersion(content, await versionOf(content));
-    const unfinished = `${file}.${process.pid}`;
+    const unfinished = new URL(`${file}.${process.pid}`);
     writeFileSync(unfinished, new Uint8Array(await numbered.arrayBuffer()));
     renameSync(unfinished, file);
     console.log(`Built ${name}`);
   }
 }
+
+/** Before the unit tests. */
+export const setup = (): Promise<void> => buildDatabases(false);

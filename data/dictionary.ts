@@ -29,8 +29,12 @@ const writePage = ({ id, name, subject, paragraphs }: (typeof words)[number]) =>
     ],
   });
 
-export const buildDictionary = (): Statement[] => [
+export const buildDictionary = (rows = insertSampleWords()): Statement[] => [
   ...createTables(tables),
+  ...rows,
+];
+
+const insertSampleWords = (): Statement[] => [
   ...insertRows(
     "dic_letter",
     ["id", "letter", "lang", "weight"],

@@ -6,7 +6,7 @@ import type { SqlValue, Statement } from "../src/platform/database/database";
 import { imamVerses } from "./imam_verses";
 import { hasOpening, readQuran } from "./quran_text";
 import { readQuranTexts } from "./quran_texts";
-import { insertRecitations } from "./recitations";
+import { insertSampleRecitations } from "./recitations";
 import { createTables } from "./rows";
 
 const tables = {
@@ -159,7 +159,7 @@ const listWords = (verses: readonly string[]): string[][] =>
     .sort((one, other) => one.localeCompare(other, "ar"))
     .map((word) => [word, searchableVerse(word, word)]);
 
-export function buildQuran(): Statement[] {
+export function buildQuran(recitations = insertSampleRecitations()): Statement[] {
   const { translation, spelling } = readQuranTexts();
   const suraRows: SqlValue[][] = [];
   const verseRows: SqlValue[][] = [];
@@ -229,7 +229,7 @@ export function buildQuran(): Statement[] {
     ),
     ...insertRows("verse_search", ["verse_id", "arabic", "persian"], searchRows),
     ...insertRows("verse_words", ["word", "word_fa"], listWords(spelling ?? texts)),
-    ...insertRecitations(),
+    ...recitations,
     ...indexes,
   ];
 }

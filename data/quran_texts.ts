@@ -62,10 +62,18 @@ function keepTranslation(content: string): void {
   writeFileSync(translationFile, content);
 }
 
-/**
- * Brings the texts, once. `QURAN_TRANSLATION` names another translation, a file with one verse a line in the order of
- * the Quran, or "none". Gives the files that are there.
- */
+/** `QURAN_TRANSLATION` names another one, a file with one verse a line in the order of the Quran, or "none". */
+function chooseTranslation(): string {
+  const named = process.env.QURAN_TRANSLATION;
+  if (named === "none") return "";
+  if (named || existsSync(packagedTranslationFile)) {
+    return readFileSync(named || packagedTranslationFile, "utf8");
+  }
+  console.warn("This build has no Persian translation of the Quran");
+  return "";
+}
+
+/** Brings the texts, once. Gives the files that are there. */
 export function prepareQuranTexts(): string[] {
   mkdirSync(kept, { recursive: true });
   if (!existsSync(spellingFile)) {
@@ -77,10 +85,7 @@ export function prepareQuranTexts(): string[] {
       );
     }
   }
-  const chosen = process.env.QURAN_TRANSLATION || packagedTranslationFile;
-  const isThere = chosen !== "none" && existsSync(chosen);
-  keepTranslation(isThere ? tidy(readFileSync(chosen, "utf8")) : "");
-  if (!isThere && chosen !== "none") console.warn("This build has no Persian translation of the Quran");
+  keepTranslation(tidy(chooseTranslation()));
   return [spellingFile, translationFile].filter(existsSync);
 }
 

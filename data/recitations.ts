@@ -4,7 +4,7 @@ import type { Statement } from "../src/platform/database/database";
 interface Reader {
   readonly id: number;
   readonly name: string;
-  /** Where the sound of a place is, on the service that the app talks to. */
+  /** Where the sound of a place is. */
   readonly link: (place: string, number: number) => string;
 }
 
@@ -30,7 +30,7 @@ const places = [
 ] as const;
 
 /** The readers, and their recording of each page, sura, hezb and juz. */
-export const insertRecitations = (): Statement[] =>
+export const insertSampleRecitations = (): Statement[] =>
   (
     [
       ["reader", "reader_id", reciters],

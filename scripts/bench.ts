@@ -78,7 +78,7 @@ async function measure(name: string, bench: () => BenchResult[] | Promise<BenchR
 
 ensureBrowsers(["chromium"]);
 mustRun("npx", ["tsx", "data/build.ts"]);
-mustRun("npx", ["vite", "build", "--logLevel", "warn"]);
+mustRun("npx", ["vite", "build", "--logLevel", "warn", "--mode", "trial"]);
 mustRun("npx", ["vite", "build", "--logLevel", "warn", "--mode", "test"]);
 
 // One after the other, so that none takes time from another. The browser's library and the stand-in's slow some of
@@ -88,7 +88,7 @@ for (const [name, bench] of Object.entries(inNode)) await measure(name, bench);
 const { chromium } = await import("playwright-core");
 const { serveApp } = await import("./serve");
 const browser: Browser = await chromium.launch({ executablePath: chromiumPath() });
-const app = await serveApp("dist", 0);
+const app = await serveApp(".cache/trial_build", 0);
 const pages = await serveApp(".cache/test_build", 0);
 for (const [name, bench] of Object.entries(inPage)) {
   await measure(name, async () => {

@@ -1,6 +1,7 @@
 import { openAsBlob } from "node:fs";
 import { fileURLToPath } from "node:url";
 import { withVersion } from "../data/build_database";
+import { databaseFolders } from "../data/database_folders";
 import { assetDatabases } from "../src/core/database/asset_databases";
 import { DatabaseProvider } from "../src/core/database/database_provider";
 import { serviceRegistry } from "../src/core/registry/service_registry";
@@ -18,8 +19,5 @@ export async function openTestDatabases(): Promise<DatabaseProvider> {
 /** As it was built before the tests began, with the version that the app knows here. */
 async function readBuilt(name: string): Promise<Blob> {
   const { version } = Object.values(assetDatabases).find((database) => database.name === name)!;
-  return withVersion(
-    await openAsBlob(fileURLToPath(new URL(`../assets/database/${name}`, import.meta.url))),
-    version,
-  );
+  return withVersion(await openAsBlob(fileURLToPath(new URL(name, databaseFolders.withSamples))), version);
 }

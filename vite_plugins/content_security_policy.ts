@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
 import { writeFileSync } from "node:fs";
-import { loadEnv, type Plugin } from "vite";
+import type { Plugin } from "vite";
 
 /** Names under built/ carry a hash of their content. The page and the service worker say which of them are in use. */
 const cacheTimes = {
@@ -27,8 +27,8 @@ export function contentSecurityPolicy(): Plugin {
   return {
     name: "content-security-policy",
     apply: "build",
-    configResolved({ mode, root }) {
-      const { VITE_API_HOST: host } = loadEnv(mode, root);
+    configResolved({ env }) {
+      const host = env.VITE_API_HOST;
       const loopback = host && /^(localhost|127\.|\[::1\])/.test(host) ? ` http://${host}` : "";
       rules = [
         "default-src 'self'",

@@ -1,18 +1,38 @@
 import { readdirSync, readFileSync } from "node:fs";
 import type { Plugin } from "vite";
+import { databaseFolders } from "../data/database_folders.ts";
 
-const folder = new URL("../assets/database/", import.meta.url);
-
-/** Tells the app of each prepared database what `core/database/asset_databases.ts` wants to know. */
-export const databaseFiles = (): Plugin => ({
-  name: "database-files",
-  config() {
-    const names = readdirSync(folder).filter((name) => name.endsWith(".db"));
-    const files = names.map((name) => {
-      const file = readFileSync(new URL(name, folder));
+/**
+ * Puts the prepared databases under `/database/`, as they are when Vite starts, and tells the app of each what
+ * `core/database/asset_databases.ts` wants to know.
+ */
+export function databaseFiles(): Plugin {
+  const files = new Map<string, Buffer>();
+  return {
+    name: "database-files",
+    config(_config, { mode }) {
+      const folder = databaseFolders[mode === "production" ? "forUsers" : "withSamples"];
+      for (const name of readdirSync(folder).filter((name) => name.endsWith(".db"))) {
+        files.set(name, readFileSync(new URL(name, folder)));
+      }
       // `data/build.ts` has written the version into the header.
-      return [name, { version: file.readUInt32BE(60), size: file.length }];
-    });
-    return { define: { databaseFiles: JSON.stringify(Object.fromEntries(files)) } };
-  },
-});
+      const known = [...files].map(([name, file]) => [
+        name,
+        { version: file.readUInt32BE(60), size: file.length },
+      ]);
+      return { define: { databaseFiles: JSON.stringify(Object.fromEntries(known)) } };
+    },
+    configureServer({ middlewares }) {
+      middlewares.use("/database/", ({ url = "" }, response, next) => {
+        const file = files.get(url.slice(1));
+        if (file) response.end(file);
+        else next();
+      });
+    },
+    generateBundle() {
+      for (const [name, source] of files) {
+        this.emitFile({ type: "asset", fileName: `database/${name}`, source });
+      }
+    },
+  };
+}

@@ -1,4 +1,4 @@
-import { loadEnv, type Plugin } from "vite";
+import type { Plugin } from "vite";
 import { originOfHost } from "../src/core/build_settings.ts";
 import { firstRequests } from "../src/features/home/first_requests.ts";
 
@@ -27,8 +27,8 @@ export function firstLoad(): Plugin {
   return {
     name: "first-load",
     apply: "build",
-    configResolved({ mode, root }) {
-      const { VITE_API_HOST: host } = loadEnv(mode, root);
+    configResolved({ env }) {
+      const host = env.VITE_API_HOST;
       origin = host ? originOfHost(host) : "";
     },
     transformIndexHtml: {
