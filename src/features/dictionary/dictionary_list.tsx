@@ -1,5 +1,7 @@
 import type { ReactNode } from "react";
 import type { RequestHolder } from "../../core/state/request_holder";
+import { text } from "../../l10n/texts";
+import { EmptyView } from "../../ui/feedback/empty_view";
 import { LoadedView } from "../../ui/feedback/loaded_view";
 import { List } from "../../ui/lists/list";
 import { Placeholder } from "../../ui/lists/placeholder";
@@ -22,6 +24,12 @@ export const DictionaryList = <Item,>({ holder, ...list }: DictionaryListProps<I
       </Repeat>
     }
   >
-    {(items) => <List {...list} items={items} gap={10} inset={22} rowHeight={64} />}
+    {(items) =>
+      items.length === 0 ? (
+        <EmptyView message={text("no_content_found")} />
+      ) : (
+        <List {...list} items={items} gap={10} inset={22} rowHeight={64} />
+      )
+    }
   </LoadedView>
 );

@@ -45,6 +45,7 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
   const { item } = useHolderState(audio);
   const isRecited = useHeldLink() === item?.link && item !== undefined;
 
+  const sayNoVoice = () => showToastMessage(text("no_voice"));
   const goOn = () => {
     if (holder.goOn()) readAgain();
     else showToastMessage(text("you_have_reached_the_end_of_the_quran"));
@@ -69,7 +70,7 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
         {
           label: text("sequential_audio_playback"),
           icon: "play_sort",
-          onSelect: () => audio.playInSequence(),
+          onSelect: () => (content && !item ? sayNoVoice() : audio.playInSequence()),
         },
       ]}
       // What can't be read has no player of its own.
@@ -90,10 +91,7 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
               }}
               exegesis={{ key: "QURAN_SHOW_TAFSIR", disabled: content.exegetes.length === 0 }}
             />
-            <RoundPlayButton
-              item={item}
-              onPress={() => (item ? audio.toggle() : showToastMessage(text("no_voice")))}
-            />
+            <RoundPlayButton item={item} onPress={() => (item ? audio.toggle() : sayNoVoice())} />
           </>
         )
       }
