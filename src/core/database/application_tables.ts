@@ -86,7 +86,8 @@ export const applicationTables = {
     "ref_id UNSIGNED",
     "deleted_at DATETIME",
     "name TEXT",
-    "is_known BOOLEAN",
+    "listed_among INTEGER",
+    "missing_from INTEGER",
   ],
   prayer_recent_view: [
     "id INTEGER PRIMARY KEY AUTOINCREMENT",

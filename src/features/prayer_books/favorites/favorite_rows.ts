@@ -9,8 +9,10 @@ export interface FavoriteRow extends PrayerListItem {
   readonly kind: PrayerKind;
   /** It is no favourite any more, but the service has still to hear of it. */
   readonly isRemoved: boolean;
-  /** The service has listed it. When it no longer does, another phone has removed it. */
+  /** The service has listed it. */
   readonly isKnown: boolean;
+  /** Another phone has removed it. */
+  readonly isGone: boolean;
 }
 
 /** The last row that the service may know of. Those after it were made signed out. */
@@ -29,14 +31,22 @@ export const favoriteRows = {
       title: string | null;
       type: number;
       isRemoved: number;
-      isKnown: number | null;
+      listedAmong: number | null;
+      missingFrom: number | null;
+      longestList: number | null;
     }>(
-      `SELECT ref_id AS id, name AS title, type, deleted_at IS NOT NULL AS isRemoved, is_known AS isKnown
+      `SELECT ref_id AS id, name AS title, type, deleted_at IS NOT NULL AS isRemoved,
+         listed_among AS listedAmong, missing_from AS missingFrom,
+         max(listed_among) OVER (PARTITION BY type) AS longestList
        FROM prayer_favorite ORDER BY prayer_favorite.id DESC`,
     );
-    return rows.flatMap(({ id, title, type, isRemoved, isKnown }) => {
+    return rows.flatMap(({ id, title, type, isRemoved, listedAmong, missingFrom, longestList }) => {
       const kind = prayerKinds[type];
-      return kind ? { id, title: title ?? "", kind, isRemoved: isRemoved === 1, isKnown: isKnown === 1 } : [];
+      if (!kind) return [];
+      const isKnown = listedAmong !== null;
+      // The service may list only some of them. A list is whole when it has sent a longer one.
+      const isGone = isKnown && missingFrom !== null && missingFrom < longestList!;
+      return { id, title: title ?? "", kind, isRemoved: isRemoved === 1, isKnown, isGone };
     });
   },
 
@@ -52,19 +62,27 @@ export const favoriteRows = {
     await this.claim();
   },
 
-  /** Takes in what the service knows, except for what this phone knows too, be it as removed. */
-  async addMissing(kind: PrayerKind, items: readonly PrayerListItem[]): Promise<void> {
+  /** Takes in what the service lists, except for what this phone knows too, be it as removed. */
+  async takeList(kind: PrayerKind, items: readonly PrayerListItem[]): Promise<void> {
     const database = await openApplicationDatabase();
-    await database.transaction(
-      items.flatMap(({ id, title }) => [
+    await database.transaction([
+      {
+        sql: `UPDATE prayer_favorite SET missing_from = min(ifnull(missing_from, ?1), ?1) WHERE type = ?2`,
+        values: [items.length, codeOf(kind)],
+      },
+      ...items.flatMap(({ id, title }) => [
         {
           sql: `INSERT INTO prayer_favorite (type, ref_id, name) SELECT ?1, ?2, ?3
                 WHERE NOT EXISTS (SELECT 1 FROM prayer_favorite WHERE type = ?1 AND ref_id = ?2)`,
           values: [codeOf(kind), id, title],
         },
-        { sql: `UPDATE prayer_favorite SET is_known = 1 WHERE ${isText}`, values: [codeOf(kind), id] },
+        {
+          sql: `UPDATE prayer_favorite SET missing_from = NULL, listed_among = max(ifnull(listed_among, 0), ?)
+                WHERE ${isText}`,
+          values: [items.length, codeOf(kind), id],
+        },
       ]),
-    );
+    ]);
     await this.claim();
   },
 
@@ -88,7 +106,7 @@ export const favoriteRows = {
   async forgetRemoved(kind: PrayerKind, id: number): Promise<void> {
     const database = await openApplicationDatabase();
     await database.execute(
-      `DELETE FROM prayer_favorite WHERE ${isText} AND (deleted_at IS NOT NULL OR is_known)`,
+      `DELETE FROM prayer_favorite WHERE ${isText} AND (deleted_at IS NOT NULL OR listed_among IS NOT NULL)`,
       [codeOf(kind), id],
     );
   },

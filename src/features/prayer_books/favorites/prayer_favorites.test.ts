@@ -88,16 +88,22 @@ test("what another phone has removed goes here too, and what this one has made a
   expect((await onService()).sort()).toEqual([55, 67]);
 });
 
-test("a favourite stays that the service has never listed, or cut off from a full list", async () => {
+test("a favourite stays that the service has never listed, or that may be cut off from its list", async () => {
   const favorites = await open();
   for (const id of [36, 55]) await favorites.toggle("mafatih", item(id));
   await expect.poll(onService).toHaveLength(2);
-  listed = [item(55)];
-  for (let time = 0; time < 2; time++) await favorites.sync("mafatih");
-  expect(await shown()).toEqual([55, 36]);
-  listed = Array.from({ length: 500 }, (_, place) => item(1000 + place));
-  await favorites.sync("mafatih");
-  expect(await shown()).toContain(55);
+  for (const { ids, expected } of [
+    { ids: [55], expected: [55, 36] },
+    { ids: [55], expected: [55, 36] },
+    { ids: [67], expected: [67, 55, 36] },
+    // It can list two at once, so it had no other than 67.
+    { ids: [67, 78], expected: [78, 67, 36] },
+    { ids: [78], expected: [78, 36] },
+  ]) {
+    listed = ids.map(item);
+    await favorites.sync("mafatih");
+    expect(await shown()).toEqual(expected);
+  }
 });
 
 test("another user gets what was marked signed out, and the one before finds his own again", async () => {

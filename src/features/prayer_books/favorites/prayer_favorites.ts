@@ -7,7 +7,6 @@ import { isInternetDisconnected } from "../../../platform/connectivity/connectiv
 import { runExclusively } from "../../../platform/locks/run_exclusively";
 import type { PrayerListItem } from "../records/book_part";
 import type { PrayerKind } from "../records/prayer_kind";
-import { wholeCount } from "../sources/book_indexes";
 import { type FavoriteRow, favoriteRows } from "./favorite_rows";
 import { favoritesService } from "./favorites_service";
 
@@ -70,22 +69,17 @@ export class PrayerFavorites extends StateHolder<Favorites> {
     if (!hasAccessToken()) return;
     await takeTurns(async () => {
       await favoriteRows.claim();
-      const listed = await favoritesService.list(kind);
-      await favoriteRows.addMissing(kind, listed);
-      const ids = new Set(listed.map(({ id }) => id));
-      // What a full list lacks may have been cut off.
-      const isListed = ({ id, isKnown }: FavoriteRow) =>
-        ids.has(id) || (isKnown && listed.length >= wholeCount);
+      await favoriteRows.takeList(kind, await favoritesService.list(kind));
       const rows = (await favoriteRows.list()).filter((row) => row.kind === kind);
-      await Promise.all(rows.map((row) => this.#settle(row, isListed(row)).catch(ignoreRefusal)));
+      await Promise.all(rows.map((row) => this.#settle(row).catch(ignoreRefusal)));
     });
     await this.load();
   }
 
-  async #settle({ kind, id, isRemoved, isKnown }: FavoriteRow, isListed: boolean): Promise<void> {
-    if (isRemoved && isListed) await favoritesService.remove(kind, id);
-    if (isRemoved || (isKnown && !isListed)) await favoriteRows.forgetRemoved(kind, id);
-    else if (!isListed) await favoritesService.add(kind, id);
+  async #settle({ kind, id, isRemoved, isKnown, isGone }: FavoriteRow): Promise<void> {
+    if (isRemoved && isKnown && !isGone) await favoritesService.remove(kind, id);
+    if (isRemoved || isGone) await favoriteRows.forgetRemoved(kind, id);
+    else if (!isKnown) await favoritesService.add(kind, id);
   }
 
   #show(kind: PrayerKind, item: PrayerListItem, isFavorite: boolean): void {
