@@ -17,6 +17,8 @@ interface PassageRowProps {
 export const PassageRow = memo(({ row, look, hasPauses }: PassageRowProps) => {
   const { arabicFont, translationFont, showsTranslation, showsExegesis } = look;
   const isPassage = row.kind === "passage";
+  /** Some passages stand in the book in Persian alone: that translates nothing. */
+  const isTranslation = isPassage && row.arabicText !== "";
   const font = { ...translationFont, fontSize: translationFont.fontSize - 1 };
   return (
     <Passage
@@ -32,7 +34,7 @@ export const PassageRow = memo(({ row, look, hasPauses }: PassageRowProps) => {
           </PassageSign>
         )
       }
-      translation={showsTranslation || !isPassage ? row.persianText : undefined}
+      translation={showsTranslation || !isTranslation ? row.persianText : undefined}
       exegesis={showsExegesis ? row.exegesis : undefined}
       exegesisLines={6}
       onShowExegesis={() =>

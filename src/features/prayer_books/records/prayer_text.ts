@@ -52,10 +52,12 @@ export function readPrayerText(json: JsonRecord): PrayerText {
 }
 
 const readPassages = (json: JsonRecord, key: string, missingTranslation = ""): PrayerRow[] =>
-  (json.list(key) ?? []).map((value) => {
+  (json.list(key) ?? []).flatMap((value) => {
     const passage = new JsonRecord(value);
-    // Some stand in the book in Persian alone.
-    if (!passage.filledText("arabicText") && !passage.filledText("persianText")) {
+    // Some stand in the book in Persian alone, or are nothing but an exegesis.
+    if (!["arabicText", "persianText", "persianExegisis"].some((name) => passage.filledText(name))) {
+      // An empty line in the book is no passage.
+      if (passage.text("arabicText") !== undefined) return [];
       throw new Error("A passage came without its text");
     }
     return {

@@ -79,6 +79,8 @@ test("a text has its passages and instructions in their order, under its descrip
   const { rows } = await readText("mafatih", 36);
   expect(rows.map(({ kind }) => kind).slice(0, 3)).toEqual(["passage", "instruction", "passage"]);
   expect((await readText("nahjol", 37)).rows[0]).toMatchObject({ kind: "head", id: 0 });
+  // What is to be done after the prayer follows on an empty line.
+  expect((await readText("pray", 602)).rows.map(({ id }) => id)).toEqual([602_001, 602_003]);
 });
 
 test("a prayer is found in whichever collection has it, else in the service", async () => {
