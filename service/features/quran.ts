@@ -7,14 +7,14 @@ const reciters = ["قاری نمونه ۱", "قاری نمونه ۲"];
 
 /** A page of the Quran with its recitations. Every seventh page has none. */
 export function describeQuranPage(service: StandIn, context: Context, id: number) {
-  const page = readQuranPages()[id - 1];
+  const page = readQuranPages().find((page) => page.id === id);
   if (!page) throw new Refusal(404, "این صفحه پیدا نشد.");
   const pageReader = reciters.map((name, place) => ({
     id: id * reciters.length + place,
-    voice: service.addressOf(context, `sounds/3/quran-${place + 1}-page-${id}.mp3`),
+    voice: service.addressOf(context, `sounds/3/quran-${place + 1}-page-${page.number}.mp3`),
     reader: { id: place + 1, name },
   }));
-  return { ...page, pageReader: id % 7 === 0 ? [] : pageReader };
+  return { ...page, pageReader: page.number % 7 === 0 ? [] : pageReader };
 }
 
 export function addQuranRoutes(service: StandIn): void {

@@ -1,5 +1,6 @@
 import { meta } from "quran-meta/hafs";
 import { Refusal } from "../refusal";
+import { quranPageId } from "../samples/quran_pages";
 import type { StandIn } from "../stand_in";
 import { describeQuranPage } from "./quran";
 
@@ -40,7 +41,7 @@ export function addQuranCompletionRoutes(service: StandIn): void {
     const left = Math.round((user.page.until - Date.now()) / 1000);
     const remaimgTime = `${Math.floor(left / 60)}:${String(left % 60).padStart(2, "0")}`;
     return {
-      ...describeQuranPage(service, context, user.page.number),
+      ...describeQuranPage(service, context, quranPageId(user.page.number)),
       concludeQuran_id: readings,
       remaimgTime,
     };
@@ -48,14 +49,18 @@ export function addQuranCompletionRoutes(service: StandIn): void {
   service.post(name("addConcludeQuranPage"), async (context) => {
     const user = participant(context);
     const { page_id, status } = await context.req.json<{ page_id: number; status: number }>();
-    if (user.page?.number !== page_id) throw new Refusal(400, "این صفحه دیگر در اختیار شما نیست.");
+    const number = user.page?.number;
+    if (!number || quranPageId(number) !== page_id) {
+      throw new Refusal(400, "این صفحه دیگر در اختیار شما نیست.");
+    }
     user.page = undefined;
-    if (status === statuses.read) user.read.push(page_id);
-    if (status === statuses.withdrawn) user.withdrawn.push(page_id);
+    if (status === statuses.read) user.read.push(number);
+    if (status === statuses.withdrawn) user.withdrawn.push(number);
   });
   service.get(name("getUserReport"), (context) => {
     const { asked, read, withdrawn } = participant(context);
-    const list = (pages: number[]) => pages.map((page) => ({ page_id: page, page_id__number: page }));
+    const list = (pages: number[]) =>
+      pages.map((number) => ({ page_id: quranPageId(number), page_id__number: number }));
     return {
       all: asked,
       done: read.length,

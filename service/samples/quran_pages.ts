@@ -21,6 +21,9 @@ export interface QuranPage {
   readonly verse: readonly PageVerse[];
 }
 
+/** The service counts its pages in its own way. */
+export const quranPageId = (number: number): number => 1000 + number;
+
 let pages: readonly QuranPage[] | undefined;
 
 /** The pages of the Quran, as the service hands them out. */
@@ -41,7 +44,7 @@ function cutPages(): QuranPage[] {
       const number = findPagebyAyahId(last);
       const juz = findJuzByAyahId(last);
       const page = found.get(number) ?? {
-        id: number,
+        id: quranPageId(number),
         number,
         section: { id: juz, number: juz },
         sore: { id: sura, name: persianSuraName(name) },

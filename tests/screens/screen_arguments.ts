@@ -99,7 +99,7 @@ export const screenArguments: { readonly [Name in ScreenWithArguments]: Maker<Na
   FilteredContentsScreen: () => ({ query: "ماه" }),
   QuranReaderScreen: () => ({ sura: 1 }),
   quran_offline_details: () => ({ juz: 30 }),
-  quran_details: () => ({ id: 1 }),
+  quran_details: () => ({ id: 1001 }),
   QuranSettingsScreen: async () => {
     const location = { kind: "sura", number: 1 } as const;
     return { location, exegetes: (await loadQuranVerses(location)).exegetes };

@@ -50,17 +50,13 @@ export interface CompletionSummary {
 export async function fetchCompletionUserReport(signal: AbortSignal): Promise<CompletionSummary> {
   const data = await ask("getUserReport", signal);
   const pages = (key: string) =>
-    data.records(key, (page) => {
-      const id = page.integer("page_id");
-      return id === undefined ? undefined : { id, number: page.integer("page_id__number") ?? id };
-    });
+    data.records(key, (page) => page.integer("page_id__number") ?? page.integer("page_id"));
   const [read, withdrawn] = [pages("donePages"), pages("quitPages")];
-  const suras = await findSurasOfPages([...read, ...withdrawn].map(({ id }) => id)).catch((error) => {
+  const suras = await findSurasOfPages([...read, ...withdrawn]).catch((error) => {
     handleGlobalException(error);
     return new Map<number, string>();
   });
-  const named = (list: typeof read) =>
-    list.map(({ id, number }) => ({ number, suraName: suras.get(id) ?? "" }));
+  const named = (list: typeof read) => list.map((number) => ({ number, suraName: suras.get(number) ?? "" }));
   return {
     total: data.integer("all") ?? 0,
     read: data.integer("done") ?? 0,

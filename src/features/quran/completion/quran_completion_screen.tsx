@@ -99,7 +99,7 @@ function PageToRead({ page, recitation, holder }: PageToReadProps) {
   const { look, chooseFonts } = useReaderLook(readQuranFonts, { sections: quranFontSections });
   const [isBarOpen, setBarOpen] = useState(true);
   const { isReadingOn, follow } = useReadingOn();
-  const { isMarked, toggle } = useQuranMark({ kind: "page", number: page.id });
+  const { isMarked, toggle } = useQuranMark({ kind: "page", number: page.number });
   const [openedAt] = useState(Date.now);
   /** Also while the report is on its way. */
   const isReported = useRef(false);

@@ -19,9 +19,9 @@ export interface PageRecitation {
 
 /** A page of the Quran as the service gives it. It is there with every verse, or not at all. */
 export interface ServerQuranPage {
-  /** Under which it is bookmarked and reported, too. */
+  /** By which the service knows it. On the phone, pages go by their numbers. */
   readonly id: number;
-  readonly number: number | undefined;
+  readonly number: number;
   readonly suraName: string;
   readonly verses: readonly ServerPageVerse[];
   readonly recitations: readonly PageRecitation[];
@@ -33,14 +33,14 @@ export function readServerQuranPage(record: JsonRecord): ServerQuranPage {
   if (id === undefined || verses.length === 0) throw new Error("The service sent no page of the Quran");
   return {
     id,
-    number: record.integer("number"),
+    number: record.integer("number") ?? id,
     suraName: record.record("sore").text("name") ?? "",
     verses: verses.map((verse) => readVerse(new JsonRecord(verse))),
     recitations: record.records("pageReader", readRecitation),
   };
 }
 
-export const serverPageTitle = ({ suraName, number = 0 }: ServerQuranPage): string =>
+export const serverPageTitle = ({ suraName, number }: ServerQuranPage): string =>
   text("quran_title", suraName, number);
 
 function readVerse(record: JsonRecord): ServerPageVerse {
