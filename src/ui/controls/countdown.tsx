@@ -15,7 +15,7 @@ export function Countdown({ seconds, onEnd, format = formatCountdownClock }: Cou
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it runs once, from the seconds of the beginning
   useEffect(() => {
-    if (left === 0) return;
+    if (left === 0) return void end();
     let rest = left * 1000;
     let seen = { steady: performance.now(), wall: Date.now(), hidden: false };
     const look = () => {
