@@ -1618,6 +1618,8 @@ export const ar = {
   revelation_context_1: "حجم خط نافذة التفسير وسبب النزول",
   revelation_context_2: "سبب نزول السورة",
   rial: "ريال",
+  rings_while_open:
+    "لا يُسمع الأذان ولا التذكيرات إلا والتطبيق مفتوح على الشاشة؛ وللاطمئنان اضبط منبّه الهاتف أيضًا.",
   ringtone_alarm_1: "نغمة التنبيه 1",
   ringtone_alarm_2: "نغمة التنبيه 2",
   ringtone_alarm_3: "نغمة التنبيه 3",

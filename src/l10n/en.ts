@@ -1637,6 +1637,8 @@ export const en = {
   revelation_context_1: "Font Size of Tafsir and Context of Revelation",
   revelation_context_2: "Context of the Surah's Revelation",
   rial: "Iranian Rial",
+  rings_while_open:
+    "The Adhan and reminders sound only while the app is open on the screen; to be sure, set your phone's alarm too.",
   ringtone_alarm_1: "Alert Tone 1",
   ringtone_alarm_2: "Alert Tone 2",
   ringtone_alarm_3: "Alert Tone 3",

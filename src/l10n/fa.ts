@@ -1612,6 +1612,8 @@ export const fa = {
   revelation_context_1: "سایز فونت پنجره تفسیر و شان نزول",
   revelation_context_2: "شان نزول سوره",
   rial: "ریال",
+  rings_while_open:
+    "اذان و یادآوری‌ها فقط وقتی به صدا درمی‌آیند که برنامه روی صفحه باز باشد؛ برای اطمینان، ساعت گوشی را هم کوک کنید.",
   ringtone_alarm_1: "زنگ هشدار ۱",
   ringtone_alarm_2: "زنگ هشدار ۲",
   ringtone_alarm_3: "زنگ هشدار ۳",

@@ -21,6 +21,7 @@ import { CheckBox } from "../inputs/check_box";
 import { ChoiceTiles } from "../inputs/choice_tiles";
 import { useUnsavedNotice } from "../inputs/use_unsaved_notice";
 import { useHolderState } from "../screen/use_holder";
+import { RingingNotice } from "./ringing_notice";
 import styles from "./weekly_schedule_fields.module.css";
 
 /** Whether a weekly reminder comes, on which days and when. */
@@ -47,6 +48,7 @@ export function WeeklyScheduleFields({ holder, title }: { holder: WeeklyReminder
           onChange={(on) => (on ? turnOn() : holder.change(emptySchedule))}
         />
       </div>
+      <RingingNotice />
       <ChoiceTiles
         label={title}
         choices={[

@@ -47,7 +47,7 @@ export function offerAzanActivation(isAskedFor = false): void {
         await activateAzan();
       }}
     >
-      {text("nidora_notice")}
+      {`${text("nidora_notice")}\n\n${text("rings_while_open")}`}
     </ConfirmDialog>
   ));
 }

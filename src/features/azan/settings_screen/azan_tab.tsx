@@ -6,6 +6,7 @@ import { CheckBox } from "../../../ui/inputs/check_box";
 import { Select } from "../../../ui/inputs/select";
 import { Slider } from "../../../ui/inputs/slider";
 import { useHolderState } from "../../../ui/screen/use_holder";
+import { RingingNotice } from "../../../ui/settings/ringing_notice";
 import { SettingsCard } from "../../../ui/settings/settings_card";
 import { askForAzanPermissions } from "../permissions/azan_permission_dialogs";
 import { azanTimeName, azanTimes } from "../settings/azan_settings";
@@ -39,6 +40,7 @@ export function AzanTab({ holder, preview }: { holder: AzanSettingsHolder; previ
             status={{ on: text("enabled"), off: text("disabled") }}
           />
         </div>
+        <RingingNotice />
         <div className={styles.times}>
           {azanTimes.map((time) => (
             <Pressable

@@ -8,6 +8,7 @@ import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { askForReminderPermissions } from "../../../ui/settings/ask_for_reminder_permissions";
+import { RingingNotice } from "../../../ui/settings/ringing_notice";
 import styles from "../courses.module.css";
 import { CourseReminderHolder, type RemindedSession } from "../reminders/course_reminders";
 
@@ -29,6 +30,7 @@ export function CourseSettingsScreen({ args: sessions }: { args: readonly Remind
             <span className={styles.heading}>{text("course_notif")}</span>
             <CheckBox checked={enabled} label={text("course_notif")} status={{}} onChange={setEnabled} />
           </div>
+          <RingingNotice />
           <Disabled when={!enabled}>
             <ChoiceTiles
               label={text("course_notif")}

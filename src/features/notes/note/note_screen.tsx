@@ -23,6 +23,7 @@ import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { useInView } from "../../../ui/screen/use_in_view";
 import { useReturn } from "../../../ui/screen/use_return";
+import { RingingNotice } from "../../../ui/settings/ringing_notice";
 import { askForPermissions } from "../ask_for_permissions";
 import { areNotesRinging, switchNotes } from "../data/switch_notes";
 import { formatNoteTime } from "../notes_list/note_card";
@@ -215,21 +216,26 @@ function ReminderLine({ holder }: { holder: NoteHolder }) {
   const { reminderTime } = useHolderState(holder);
   if (reminderTime === null) return null;
   return (
-    <div className={styles.line}>
-      <LabelButton
-        label={formatLongDateTime(dateOf(reminderTime))}
-        icon="timer_3"
-        iconSize={18}
-        iconColor="var(--accent-teal)"
-        onPress={() => chooseTime(holder)}
-      />
-      <IconButton
-        icon="delete"
-        size={18}
-        label={text("delete")}
-        onPress={() => holder.change({ reminderTime: null })}
-      />
-    </div>
+    <>
+      <div className={styles.line}>
+        <LabelButton
+          label={formatLongDateTime(dateOf(reminderTime))}
+          icon="timer_3"
+          iconSize={18}
+          iconColor="var(--accent-teal)"
+          onPress={() => chooseTime(holder)}
+        />
+        <IconButton
+          icon="delete"
+          size={18}
+          label={text("delete")}
+          onPress={() => holder.change({ reminderTime: null })}
+        />
+      </div>
+      <div className={styles.line}>
+        <RingingNotice />
+      </div>
+    </>
   );
 }
 

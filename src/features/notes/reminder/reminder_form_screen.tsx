@@ -25,6 +25,7 @@ import { nextPaint } from "../../../ui/screen/next_paint";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { RingingNotice } from "../../../ui/settings/ringing_notice";
 import { askForPermissions } from "../ask_for_permissions";
 import { type Reminder, reminderColors } from "../records/reminder";
 import { alertLabel, alertMinutes, reminderCategories } from "../records/reminder_choices";
@@ -126,6 +127,7 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
               ? text("select_date")
               : formatLongDateTime(dateTimeToDefaultCalendar(new Date(form.reminderTime)))}
           </Line>
+          <RingingNotice />
           <Pressable
             className={styles.more}
             radius={15}
