@@ -512,8 +512,7 @@ export const en = {
   days: "days",
   days_of_occultation: "Days of the Imam's Occultation",
   days_remaining: "days remaining",
-  dear_user_notice:
-    "Dear user, due to Android limitations, the Velmor app needs to disable battery optimization and other settings for better performance in the sections of Adhan play, reminders, widgets, and date notifications.",
+  dear_user_notice: "Dear user, for the Adhan and reminders to play, please enable the permission below.",
   december: "December",
   decremental_counting: "Count Down",
   deeds_and_supplications: "Acts and Dhikr",

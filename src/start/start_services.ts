@@ -15,7 +15,7 @@ import {
 } from "../platform/connectivity/connectivity";
 import { keepScale } from "../platform/keyboard/keep_scale";
 import { onLinkLaunched } from "../platform/links/launch_link";
-import { devicePermissions } from "../platform/permissions/device_permissions";
+import { notificationPermission } from "../platform/notifications/notification_permission";
 import { loadIcons } from "../ui/controls/icon";
 import { onNewDay } from "../ui/dates/on_new_day";
 import { showToastMessage } from "../ui/feedback/toast";
@@ -87,7 +87,7 @@ async function startReminders(): Promise<void> {
   // A database that doesn't answer must not silence the whole app.
   await Promise.race([resume(), new Promise((resolve) => setTimeout(resolve, longestWaitForNotes))]);
   // The user may come back from a journey, with another time zone.
-  devicePermissions.onChange(resume);
+  notificationPermission.onChange(resume);
   const manager = serviceRegistry.get(NotificationManager);
   manager.renewBeforeShowing("course", renewCourseReminders);
   await manager.start();

@@ -28,6 +28,18 @@ test("who stays on the permissions screen may leave it the next time, also by th
   await expect.poll(result).toBe("true");
 });
 
+test("who comes back from the browser's settings with notifications allowed is asked nothing more", async () => {
+  const { page, tap, result } = await open("RequiredPermissionsScreen");
+  await page.getByRole("button", { name: "فعال‌سازی اعلان برنامه" }).waitFor();
+  await page.evaluate(() => {
+    document.dispatchEvent(new Event("visibilitychange"));
+    Object.defineProperty(Notification, "permission", { value: "granted" });
+  });
+  await page.getByRole("img", { name: "فعال است" }).waitFor();
+  await tap("انجام شد");
+  await expect.poll(result).toBe("true");
+});
+
 test("the Ahd reminder gets days and times, and the categories what was tapped", async () => {
   const { page, tap } = await open("AppSettingsScreen");
   await page.getByRole("radio", { name: "به‌صورت روزانه" }).check();

@@ -1,7 +1,7 @@
 import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { signedInNotifier } from "../../core/session/signed_in_notifier";
 import { runInOneWindow } from "../../platform/locks/run_in_one_window";
-import { devicePermissions } from "../../platform/permissions/device_permissions";
+import { notificationPermission } from "../../platform/notifications/notification_permission";
 import { onNewDay } from "../../ui/dates/on_new_day";
 import { followSelectedCityElsewhere, selectedCityChanges } from "../places";
 import { azanClock } from "./alarms/azan_clock";
@@ -23,7 +23,7 @@ export async function initAzanOnStartup(): Promise<void> {
   // A window may stay open for longer than the plan reaches.
   onNewDay(replan);
   // The user may come back from the phone's settings, with another time zone.
-  devicePermissions.onChange(replan);
+  notificationPermission.onChange(replan);
 
   // Of several open windows one rings, and the next after it.
   void runInOneWindow(

@@ -6,21 +6,20 @@ import { HomeMenu } from "../../ui/controls/home_menu";
 import { Row } from "../../ui/lists/row";
 import { openTarget } from "../../ui/screen/open_target";
 import { Screen } from "../../ui/screen/screen";
-import { useHolder, useHolderState } from "../../ui/screen/use_holder";
-import { useInView } from "../../ui/screen/use_in_view";
+import { useHolderState } from "../../ui/screen/use_holder";
+import { areAppPermissionsGranted, areAzanPermissionsGranted } from "../../ui/settings/granted_permissions";
 import { NightModeRow } from "../../ui/settings/night_mode_row";
+import { useGranted } from "../../ui/settings/use_granted";
 import { AhdReminderSection } from "./ahd_reminder_section";
-import { AppSettingsHolder } from "./app_settings_holder";
 import styles from "./app_settings_screen.module.css";
 import { ContentFontSection } from "./content_font_section";
 import { NotificationCategoriesSection } from "./notification_categories_section";
 
 /** The settings of the whole app. */
 export function AppSettingsScreen() {
-  const holder = useHolder(() => new AppSettingsHolder());
-  const { appPermissions, azanPermissions } = useHolderState(holder);
+  const hasAppPermissions = useGranted(areAppPermissionsGranted);
+  const hasAzanPermissions = useGranted(areAzanPermissionsGranted);
   const isSignedIn = useHolderState(signedInNotifier);
-  useInView(() => holder.refresh());
 
   const missing = <span className={styles.badge}>{text("disable")}</span>;
   return (
@@ -29,14 +28,14 @@ export function AppSettingsScreen() {
         <Row
           icon="settings_2"
           title={text("app_permissions")}
-          trailing={!appPermissions && missing}
+          trailing={!hasAppPermissions && missing}
           arrow
           onPress={() => void pushScreenRoute("RequiredPermissionsScreen")}
         />
         <Row
           icon="settings_2"
           title={text("nidorao_permissions")}
-          trailing={!azanPermissions && missing}
+          trailing={!hasAzanPermissions && missing}
           arrow
           onPress={() => openTarget({ screen: "AppAccessSettingsScreen" })}
         />

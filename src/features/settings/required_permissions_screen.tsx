@@ -1,8 +1,7 @@
 import { text } from "../../l10n/texts";
-import { reminderPermissions } from "../../ui/settings/granted_permissions";
 import { PermissionsPage } from "../../ui/settings/permissions_page";
 
 /** Asks for what reminders need. */
 export const RequiredPermissionsScreen = () => (
-  <PermissionsPage description={text("permissions_page_description")} required={reminderPermissions} />
+  <PermissionsPage description={text("permissions_page_description")} />
 );

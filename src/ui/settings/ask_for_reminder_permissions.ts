@@ -6,4 +6,4 @@ import { areAppPermissionsGranted } from "./granted_permissions";
  * back there.
  */
 export const askForReminderPermissions = async (): Promise<boolean> =>
-  (await areAppPermissionsGranted()) || (await pushScreenRoute("RequiredPermissionsScreen")) === true;
+  areAppPermissionsGranted() || (await pushScreenRoute("RequiredPermissionsScreen")) === true;

@@ -1,59 +1,46 @@
-import { useEffect } from "react";
+import { useRef } from "react";
 import { text } from "../../l10n/texts";
+import { isIphone } from "../../platform/iphone/is_iphone";
+import { notificationPermission } from "../../platform/notifications/notification_permission";
 import { GradientButton } from "../controls/gradient_button";
 import { Icon } from "../controls/icon";
 import { Text } from "../controls/text";
 import { useSingleRun } from "../controls/use_single_run";
 import { showToastMessage } from "../feedback/toast";
+import { Row } from "../lists/row";
 import { useBackGuard, useRoute } from "../screen/route_context";
 import { Screen } from "../screen/screen";
-import { useHolder, useHolderState } from "../screen/use_holder";
 import { askToLeavePermissions } from "./ask_to_leave_permissions";
-import type { ShownPermission } from "./granted_permissions";
-import { PermissionRow } from "./permission_row";
+import { areAppPermissionsGranted } from "./granted_permissions";
 import styles from "./permissions_page.module.css";
-import { RequiredPermissionsHolder } from "./required_permissions_holder";
-
-const titles = {
-  notification: "notification_permission_title",
-  ignoreBatteryOptimizations: "disable_battery_optimization",
-  systemAlertWindow: "display_over_apps",
-  showOnLockScreen: "display_on_lock_screen",
-  openWindowFromBackground: "open_new_window",
-} as const;
-
-/** Only some makers' devices refuse these, and only there the user meets them. */
-const ofSomeMakers: readonly ShownPermission[] = ["showOnLockScreen", "openWindowFromBackground"];
+import { useGranted } from "./use_granted";
 
 interface PermissionsPageProps {
-  /** Why the app needs them. */
+  /** Why the app needs it. */
   description: string;
-  required: readonly ShownPermission[];
-  /** The button waits until all are granted; the way back asks. */
-  needsAll?: boolean;
+  /** The button waits until it is granted; the way back asks. */
+  isNeeded?: boolean;
 }
 
-/** Leads through the permissions that something needs. It closes with true, also when the user goes on without. */
-export function PermissionsPage({ description, required, needsAll = false }: PermissionsPageProps) {
+/** Leads to the permission to notify the user. It closes with true, also when he goes on without. */
+export function PermissionsPage({ description, isNeeded = false }: PermissionsPageProps) {
   const route = useRoute<true>();
-  const holder = useHolder(() => new RequiredPermissionsHolder(required));
-  const granted = useHolderState(holder);
-  useEffect(() => void holder.open(), [holder]);
+  const isGranted = useGranted(areAppPermissionsGranted);
+  /** The user was asked and stays: the next time he may leave at once. */
+  const mayLeave = useRef(false);
 
   const leave = useSingleRun(async () => {
-    if ((await holder.mayLeave()) || (await askToLeavePermissions())) route.close(true);
-    else holder.toggleMayLeave();
+    const asks = notificationPermission.isMissing && !mayLeave.current;
+    if (!asks || (await askToLeavePermissions())) route.close(true);
+    else mayLeave.current = true;
   });
   useBackGuard(true, leave);
 
-  const request = async (permission: ShownPermission) => {
-    if (await holder.request(permission)) return;
-    const wayOn = holder.isBlocked(permission) ? `\n${text("allow_again_in_browser")}` : "";
+  const request = async () => {
+    if (await notificationPermission.request()) return;
+    const wayOn = notificationPermission.isBlocked ? `\n${text("allow_again_in_browser")}` : "";
     showToastMessage(text("access_denied") + wayOn);
   };
-  const shown = required.filter(
-    (permission) => !ofSomeMakers.includes(permission) || !granted.has(permission),
-  );
   return (
     <Screen onBack={leave}>
       <div className={styles.page}>
@@ -64,30 +51,31 @@ export function PermissionsPage({ description, required, needsAll = false }: Per
           </Text>
           <p className={styles.text}>{description}</p>
         </div>
-        <div className={styles.rows}>
-          {shown.map((permission) =>
-            holder.canBeGranted(permission) ? (
-              <PermissionRow
-                key={permission}
-                title={text(titles[permission])}
-                granted={granted.has(permission)}
-                onPress={() => request(permission)}
-              />
-            ) : (
-              <p key={permission} className={styles.text}>
-                {text(holder.needsHomeScreen ? "home_screen_first" : "other_browser_first")}
-              </p>
-            ),
-          )}
-          {holder.hasAutoStartSetting && (
-            <PermissionRow
-              title={text("enable_background_auto_start")}
-              granted={false}
-              onPress={() => holder.openAutoStartSetting()}
-            />
-          )}
-        </div>
-        <GradientButton label={text("done")} disabled={needsAll && !holder.isComplete} onPress={leave} />
+        {notificationPermission.canBeGranted ? (
+          <Row
+            icon="setting_4"
+            iconColor="var(--accent-teal)"
+            title={text("notification_permission_title")}
+            trailing={
+              isGranted ? (
+                <Icon name="check" size={11} color="var(--accent-teal)" label={text("enabled")} />
+              ) : undefined
+            }
+            onPress={isGranted ? undefined : request}
+            padding="12px"
+            radius={15}
+          />
+        ) : (
+          <p className={styles.text}>
+            {/* iPhones let only an app on their home screen show notifications. Elsewhere another browser does. */}
+            {text(isIphone() ? "home_screen_first" : "other_browser_first")}
+          </p>
+        )}
+        <GradientButton
+          label={text("done")}
+          disabled={isNeeded && notificationPermission.isMissing}
+          onPress={leave}
+        />
       </div>
     </Screen>
   );

@@ -13,9 +13,9 @@ export async function saveWeeklyReminder(
   holder: WeeklyReminderHolder,
   missingPermissions?: string,
 ): Promise<boolean> {
-  if (missingPermissions && isEnabled(holder.state.settings) && !(await areAppPermissionsGranted())) {
+  if (missingPermissions && isEnabled(holder.state.settings) && !areAppPermissionsGranted()) {
     await pushScreenRoute("RequiredPermissionsScreen");
-    if (!(await areAppPermissionsGranted())) showToastMessage(missingPermissions, 3000);
+    if (!areAppPermissionsGranted()) showToastMessage(missingPermissions, 3000);
   }
   return showSaving(() => holder.save());
 }

@@ -1,7 +1,7 @@
 import { insertRows } from "../../../core/database/insert_rows";
 import { openApplicationDatabase } from "../../../core/database/open_databases";
 import type { Row } from "../../../platform/database/database";
-import { devicePermissions } from "../../../platform/permissions/device_permissions";
+import { notificationPermission } from "../../../platform/notifications/notification_permission";
 import type { City } from "../../places";
 import { type CalculationMethodType, defaultRules } from "../times/calculation_method";
 import { offsetOf } from "../times/prayer_times";
@@ -22,10 +22,6 @@ export interface AzanReport {
   readonly azanAsrMethod: string;
   readonly azanMidnightMethod: string;
   readonly azanHighLatitudesMethod: string;
-  readonly disableBatteryOptimization: boolean;
-  readonly allowDisplayOver: boolean;
-  readonly allowShowOnLock: boolean;
-  readonly allowNewWindow: boolean;
 }
 
 const storedTypes: Record<AzanAlarmType, string> = {
@@ -42,16 +38,10 @@ export async function replaceFutureAzanReports(
   method: CalculationMethodType,
 ): Promise<void> {
   const now = new Date();
-  const isGranted = async (permission: Parameters<typeof devicePermissions.isGranted>[0]) =>
-    Number(await devicePermissions.isGranted(permission));
   const shared = {
     isPlayed: 0,
     setAlarmAt: now.getTime(),
-    notificationPermission: await isGranted("notification"),
-    disableBatteryOptimization: await isGranted("ignoreBatteryOptimizations"),
-    allowDisplayOver: await isGranted("systemAlertWindow"),
-    allowShowOnLock: await isGranted("showOnLockScreen"),
-    allowNewWindow: await isGranted("openWindowFromBackground"),
+    notificationPermission: Number(notificationPermission.isGranted),
     city: city?.name ?? null,
     cityTimezone: city?.timezone ?? null,
     cityLatitude: city?.latitude ?? null,
@@ -103,10 +93,6 @@ const azanReportFromRow = (row: Row): AzanReport => ({
   ...(row as unknown as AzanReport),
   isPlayed: row.isPlayed === 1,
   playAt: new Date(row.playAt as number),
-  disableBatteryOptimization: row.disableBatteryOptimization === 1,
-  allowDisplayOver: row.allowDisplayOver === 1,
-  allowShowOnLock: row.allowShowOnLock === 1,
-  allowNewWindow: row.allowNewWindow === 1,
 });
 
 /** The names of the browser and of the system, which is enough to tell why an azan didn't come. */

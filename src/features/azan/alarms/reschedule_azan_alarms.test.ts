@@ -46,7 +46,7 @@ it("plans each azan with its reminder and a report of what became of it", async 
   await rescheduleAzanAlarms();
   expect(await countReports()).toBe(2 + 29);
   expect(await loadPlayedAzanReports()).toMatchObject([
-    { title: "اذان ظهر به افق تهران", isPlayed: true, allowDisplayOver: true, cityTimezone: 3.5 },
+    { title: "اذان ظهر به افق تهران", isPlayed: true, cityTimezone: 3.5 },
     { title: "5 دقیقه تا اذان ظهر", isPlayed: false, azanMethod: "tehran" },
   ]);
 });

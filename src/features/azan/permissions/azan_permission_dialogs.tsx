@@ -7,20 +7,20 @@ import { areAzanPermissionsGranted } from "../../../ui/settings/granted_permissi
 import { isAzanEnabled } from "../settings/azan_settings";
 
 /** Says that the azan cannot ring as long as the phone does not let it, and leads to what is missing. */
-export async function promptAzanPermissionsIfNeeded(): Promise<void> {
-  if (!isAzanEnabled() || (await areAzanPermissionsGranted())) return;
+export function promptAzanPermissionsIfNeeded(): void {
+  if (!isAzanEnabled() || areAzanPermissionsGranted()) return;
   showAppDialog(() => <PermissionDialog />);
 }
 
 /** Holds a page until the phone lets the azan ring. The way back leads out of the page. */
-export async function requireAzanPermissions(leavePage: () => void): Promise<void> {
-  if (await areAzanPermissionsGranted()) return;
+export function requireAzanPermissions(leavePage: () => void): void {
+  if (areAzanPermissionsGranted()) return;
   showAppDialog(() => <PermissionDialog leavePage={leavePage} />, { dismissible: false });
 }
 
 /** Leads whoever has switched the azan on through what the phone doesn't allow yet. */
 export async function askForAzanPermissions(): Promise<void> {
-  if (!(await areAzanPermissionsGranted())) await pushScreenRoute("AppAccessSettingsScreen");
+  if (!areAzanPermissionsGranted()) await pushScreenRoute("AppAccessSettingsScreen");
 }
 
 function PermissionDialog({ leavePage }: { leavePage?: () => void }) {
@@ -32,7 +32,7 @@ function PermissionDialog({ leavePage }: { leavePage?: () => void }) {
   const openSettings = async () => {
     if (!leavePage) dialog.close();
     await pushScreenRoute("AppAccessSettingsScreen");
-    if (await areAzanPermissionsGranted()) dialog.close();
+    if (areAzanPermissionsGranted()) dialog.close();
   };
   return (
     <ConfirmDialog

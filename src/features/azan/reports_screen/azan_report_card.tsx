@@ -13,7 +13,6 @@ const inHours = (timezone: number) => (Number.isInteger(timezone) ? `${timezone}
 export function AzanReportCard({ report }: { report: AzanReport }) {
   const [isOpen, setIsOpen] = useState(false);
   const date = dateTimeToDefaultCalendar(report.playAt);
-  const state = (isOn: boolean) => text(isOn ? "enable" : "disable");
   return (
     <article className={styles.card}>
       <header className={styles.head}>
@@ -37,10 +36,6 @@ export function AzanReportCard({ report }: { report: AzanReport }) {
             [text("asr_calc_method"), report.azanAsrMethod],
             [text("midnight_calc_method"), report.azanMidnightMethod],
             [text("lat_geo_calc_method"), report.azanHighLatitudesMethod],
-            [text("battery_optimization_disabled"), text(report.disableBatteryOptimization ? "yes" : "no")],
-            [text("display_over_apps_permission"), state(report.allowDisplayOver)],
-            [text("display_on_the_lock_screen"), state(report.allowShowOnLock)],
-            [text("show_new_window"), state(report.allowNewWindow)],
           ]}
         />
       </Collapse>

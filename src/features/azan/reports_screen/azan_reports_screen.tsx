@@ -16,7 +16,7 @@ import { AzanReportCard } from "./azan_report_card";
 export function AzanReportsScreen() {
   const route = useRoute();
   const holder = useHolder(() => new RequestHolder(loadPlayedAzanReports));
-  useEffect(() => void requireAzanPermissions(route.close), [route]);
+  useEffect(() => requireAzanPermissions(route.close), [route]);
   return (
     <Screen title={text("azan_playback_report")} actions={<HomeMenu />}>
       <LoadedView holder={holder} errorMessage={text("azan_report_error_title")}>

@@ -12,9 +12,10 @@ import { Tabs } from "../../../ui/inputs/tabs";
 import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
-import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { useHolder } from "../../../ui/screen/use_holder";
+import { areAzanPermissionsGranted } from "../../../ui/settings/granted_permissions";
+import { useGranted } from "../../../ui/settings/use_granted";
 import { askForAzanPermissions, promptAzanPermissionsIfNeeded } from "../permissions/azan_permission_dialogs";
-import { AzanReadinessHolder } from "../permissions/azan_readiness_holder";
 import styles from "./azan_settings.module.css";
 import { AzanSettingsHolder } from "./azan_settings_holder";
 import { AzanTab } from "./azan_tab";
@@ -35,10 +36,10 @@ export function AzanSettingsScreen({ args }: { args: AzanSettingsArguments | und
   const preview = useHolder(() => new SoundPreview());
   useUnsavedNotice(() => holder.isUnsaved, "تغییرهای تنظیمات اذان ذخیره نشد.");
   useUnsavedNotice(() => holder.state.lacksCity, "شهر تازه‌ای انتخاب نشد و اوقات شرعی شهر قبلی می‌ماند.");
-  const mayRing = useHolderState(useHolder(() => new AzanReadinessHolder()));
+  const mayRing = useGranted(areAzanPermissionsGranted);
   useEffect(() => {
     void holder.loadSounds();
-    void promptAzanPermissionsIfNeeded();
+    promptAzanPermissionsIfNeeded();
   }, [holder]);
 
   const write = async () => {
