@@ -112,7 +112,9 @@ test("an app is pinned by a long press, moved and taken away in the editor", asy
   const page = await startApp({ serviceWorkers: "block" });
   await signIn(page);
   await mainPage(page).getByRole("button", { name: "مفاتیح‌الجنان" }).click({ button: "right" });
-  await page.getByRole("menuitem", { name: "پین کردن منو" }).tap();
+  // A browser keeps no shortcuts, which only an installed app's menu offers.
+  await expect.poll(() => page.getByRole("menuitem").allInnerTexts()).toEqual(["پین کردن منو"]);
+  await page.getByRole("menuitem").tap();
   await pins(page).filter({ hasText: "مفاتیح‌الجنان" }).waitFor();
 
   await page.getByRole("button", { name: "ویرایش لیست" }).tap();

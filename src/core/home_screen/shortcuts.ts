@@ -10,13 +10,16 @@ interface AppShortcut {
   readonly actionKey: string;
 }
 
+/** Whether the phone can keep any: a browser has none. */
+export const hasAppShortcuts = (): boolean => shortcutChannel.isAnswered;
+
 /** The ids of the shortcuts that the user has. */
 export async function getAppShortcuts(): Promise<string[]> {
   const shortcuts = await shortcutChannel.invoke("getShortcuts", { onlyActived: true });
   return new JsonRecord({ shortcuts }).records("shortcuts", (shortcut) => shortcut.text("id"));
 }
 
-/** False where the phone cannot keep one, as in a browser. */
+/** False when the phone cannot keep it. */
 export async function createAppShortcut({ id, label, iconPath, actionKey }: AppShortcut): Promise<boolean> {
   const values = { id, shortLabel: label, longLabel: label, iconPath, actionKey };
   return (await shortcutChannel.invoke("createShortcut", values)) === true;

@@ -3,10 +3,14 @@
  * neither, so nothing answers here until a host of the app hands in its own answers.
  */
 class PhoneChannel {
-  #answer: (method: string, values?: object) => unknown = () => undefined;
+  #answer: ((method: string, values?: object) => unknown) | undefined;
+
+  get isAnswered(): boolean {
+    return this.#answer !== undefined;
+  }
 
   invoke(method: string, values?: object): Promise<unknown> {
-    return Promise.resolve().then(() => this.#answer(method, values));
+    return Promise.resolve().then(() => this.#answer?.(method, values));
   }
 
   answerWith(answer: (method: string, values?: object) => unknown): void {

@@ -1,3 +1,4 @@
+import { hasAppShortcuts } from "../../../core/home_screen/shortcuts";
 import { Menu, type MenuEntry } from "../../../ui/controls/menu";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { showToastMessage } from "../../../ui/feedback/toast";
@@ -23,16 +24,7 @@ export function AppTile({ app, iconSize, pins, flat }: AppTileProps) {
   const isChanging = useHolderState(pins).changing.includes(app.id);
   return (
     <Menu
-      entries={() => [
-        {
-          label: "افزودن به صفحه اصلی گوشی",
-          icon: "add_circle",
-          iconColor: "var(--accent-teal)",
-          onSelect: async () =>
-            (await loadOpened(() => import("../shortcuts/create_home_shortcut")))?.createHomeShortcut(app),
-        },
-        pinEntry(app, pins),
-      ]}
+      entries={() => [...(hasAppShortcuts() ? [shortcutEntry(app)] : []), pinEntry(app, pins)]}
       closesAfter={3000}
       onPress={() => openHomeApp(app)}
     >
@@ -45,6 +37,14 @@ export function AppTile({ app, iconSize, pins, flat }: AppTileProps) {
     </Menu>
   );
 }
+
+const shortcutEntry = (app: HomeApp): MenuEntry => ({
+  label: "افزودن به صفحه اصلی گوشی",
+  icon: "add_circle",
+  iconColor: "var(--accent-teal)",
+  onSelect: async () =>
+    (await loadOpened(() => import("../shortcuts/create_home_shortcut")))?.createHomeShortcut(app),
+});
 
 function pinEntry(app: HomeApp, pins: PinsHolder): MenuEntry {
   const pin = pins.state.pins.find(({ id }) => id === app.id);
