@@ -119,7 +119,7 @@ function linkRow(table: string, item: JsonRecord): Statement[] {
 
 /** What changes the item's row, and what adds one where there is none. Nothing for an item that can't be read. */
 function planItem(synced: SyncedTable, run: SyncRun, item: JsonRecord, open: readonly number[]) {
-  const { table, read, readNew, contentOf, keepOther } = synced;
+  const { table, read, readNew, contentOf, mergesEqual, keepOther } = synced;
   const { startedAt } = run;
   const id = item.integer("id");
   const values = read(item);
@@ -138,15 +138,18 @@ function planItem(synced: SyncedTable, run: SyncRun, item: JsonRecord, open: rea
   const isSame = `title IS ${marks[columns.indexOf("title")]} AND ${contentOf(...columns)} = ${contentOf(...marks)}`;
 
   const madeAt = readServerTime(item, "createdAtObj");
+  const madeInSecond = madeAt && Math.floor(madeAt / 1000);
   const link = bind(
-    // The phone didn't hear that the row had arrived. What the user has changed since then has still to go out.
+    // The phone didn't hear that the row had arrived. What the user has changed since then has still to go out. In another
+    // time zone, the time of its making reads some quarters of an hour earlier or later.
     `UPDATE ${table} SET idInServer = ?1, localChanges = max(localChanges - 1, 0)
      WHERE id = (SELECT id FROM (SELECT id, createdAt / 1000 = ${next} AS isOfSecond,
-                                        ${isSame} AND deletedAt IS NULL AS isSame
+                                        ${isSame} AND (${mergesEqual} OR (createdAt / 1000 - ${next}) % 900 = 0)
+                                          AND deletedAt IS NULL AS isSame
                                  FROM ${table} WHERE idInServer IS NULL)
                  WHERE isOfSecond OR isSame ORDER BY isOfSecond DESC, isSame DESC, id)
        AND NOT EXISTS (SELECT 1 FROM ${table} WHERE idInServer = ?1)`,
-    madeAt && Math.floor(madeAt / 1000),
+    madeInSecond,
   );
   const update = bind(
     // What the user has changed, or is writing in, is newer.
@@ -159,11 +162,14 @@ function planItem(synced: SyncedTable, run: SyncRun, item: JsonRecord, open: rea
   const createdAt = readTime("createdAtObj");
   const more = { ...readNew(item), createdAt, updatedAt: createdAt, localChanges: 0 };
   const insert = bind(
+    // Earlier versions have sent some rows twice.
     `INSERT INTO ${table} (idInServer, ${columns}, ${Object.keys(more)})
      SELECT ?1, ${marks}, ${Object.keys(more).map(() => "?")}
      WHERE NOT EXISTS (SELECT 1 FROM ${table} WHERE idInServer = ?1)
-       AND NOT EXISTS (SELECT 1 FROM ${table} WHERE ${isSame} AND deletedAt IS NULL)`,
+       AND NOT EXISTS (SELECT 1 FROM ${table} WHERE ${isSame} AND (${mergesEqual} OR createdAt / 1000 = ?)
+                                                AND deletedAt IS NULL)`,
     ...Object.values(more),
+    madeInSecond,
   );
   return { change: [link, ...(keepOther?.(item, run, { columns, marks, bind }) ?? []), update], insert };
 }

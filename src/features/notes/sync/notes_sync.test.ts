@@ -393,6 +393,37 @@ test("reminders of the same name and hour that two phones have made are two, unl
   expect(ringing()).toHaveLength(2);
 });
 
+test("the same note written for several times rings at each of them, and once where the service has it twice", async () => {
+  await saveNote(note("دارو", start + 3 * hour));
+  failingPath = "syncNotes";
+  await syncNotesAndReminders();
+  failingPath = undefined;
+  const createdNotes = [1, 1, 2].map((hours, place) => ({
+    ...{ title: "دارو", text: "متن", mobile_id: place, createdAt: `2026-08-05T08:0${hours}:00.000` },
+    reminderDate: `2026-08-05T1${hours - 1}:00:00.000`,
+  }));
+  await otherPhone("noteApi/syncNotes", { createdNotes });
+  passTime(1);
+  await syncNotesAndReminders();
+  expect(ringing().sort()).toEqual([1, 2, 3].map((hours) => ["دارو", hours]));
+  expect((await otherPhone("noteApi/syncNotes")).serverCreates).toHaveLength(4);
+});
+
+test("a note that arrived without an answer before a journey is there once after it, and rings once", async () => {
+  vi.stubEnv("TZ", "Asia/Tehran");
+  await saveNote(note("دارو", Date.now() + 10 * hour));
+  meanwhile = async () => {
+    throw new ApiError("offline");
+  };
+  await syncNotesAndReminders();
+  meanwhile = undefined;
+  vi.stubEnv("TZ", "Asia/Baghdad");
+  passTime();
+  await syncNotesAndReminders();
+  expect(ringing()).toHaveLength(1);
+  expect((await otherPhone("noteApi/syncNotes")).serverCreates).toHaveLength(1);
+});
+
 test("what was written without a network outlives its deletion on another phone", async () => {
   const { id } = await saveNote(note("الف"));
   await syncNotesAndReminders();

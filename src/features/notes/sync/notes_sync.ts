@@ -28,6 +28,8 @@ export const notesSync = makeSyncHandler({
   read: (item) => Object.fromEntries(texts.map(([column, name]) => [column, item.text(name) ?? ""])),
   readNew: (item) => ({ reminderTime: readReminder(item) }),
   contentOf: (...columns) => noteText(columns),
+  // Each may have its own alarm.
+  mergesEqual: false,
   beforeSending: `UPDATE notes SET ${addKnownText(noteText())}
     WHERE localChanges > 0 AND ${noteText()} NOT IN (SELECT value FROM json_each(knownTexts))`,
   listOpen: listNotesInWriting,

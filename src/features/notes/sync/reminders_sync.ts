@@ -49,6 +49,7 @@ export const remindersSync = makeSyncHandler({
   // The hour that was set stays the same in another time zone.
   contentOf: (title, time, offset, ...details) =>
     `json_array(${[title, `(${time} - ${offset} * 60000) / 1000`, ...details]})`,
+  mergesEqual: true,
   list: listReminders,
   async reschedule(id) {
     const reminder = await findReminder(id);

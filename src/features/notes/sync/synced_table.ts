@@ -31,6 +31,8 @@ export interface SyncedTable {
    * that stand for them.
    */
   readonly contentOf: (...columns: readonly string[]) => string;
+  /** Whether rows with the same content are one. Otherwise they must have been made at the same time for that. */
+  readonly mergesEqual: boolean;
   /** SQL that keeps in mind what is about to be sent, for the case that no answer comes. */
   readonly beforeSending?: string;
   /** The rows that the user is writing in. They take nothing over until he has saved them or thrown that away. */
