@@ -1,6 +1,6 @@
 import { createRoot } from "react-dom/client";
-import { installErrorHook, setUpErrorReporting } from "./core/logging/error_reporting";
 import { handleGlobalException } from "./core/logging/handle_global_exception";
+import { installErrorHook, setUpErrorReporting } from "./core/logging/set_up_error_reporting";
 import { AzanScreen, azanCallTitle, azanClock } from "./features/azan";
 import { ensureOfficialHijriMonths } from "./features/calendar";
 import { onLinkLaunched } from "./platform/links/launch_link";

@@ -1,4 +1,4 @@
-import { reportCaughtError } from "../core/logging/error_reporting";
+import { handleGlobalException } from "../core/logging/handle_global_exception";
 import { countEntries, followEntries } from "../core/navigation/browser_history";
 import { appNavigator } from "../core/navigation/navigation";
 import type { ScreenTarget } from "../core/navigation/navigator";
@@ -67,7 +67,7 @@ export function takeLeftPage(launchLink: string | undefined): boolean {
   } else if (isNext && launchLink !== undefined) {
     followEntries(left.entries);
     leftScreen = left.target;
-    if (sound) void playOn(sound).catch(reportCaughtError);
+    if (sound) void playOn(sound).catch(handleGlobalException);
   }
   return hasBegunAnew;
 }

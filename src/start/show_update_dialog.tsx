@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { reportCaughtError } from "../core/logging/error_reporting";
+import { handleGlobalException } from "../core/logging/handle_global_exception";
 import { text } from "../l10n/texts";
 import { fetchNewerBuild } from "../platform/newer_build/fetch_newer_build";
 import { ConfirmDialog } from "../ui/feedback/confirm_dialog";
@@ -40,7 +40,7 @@ function UpdateDialog({ update: { link, forced }, onLater }: { update: AppUpdate
       showToastMessage(text("update_failed"), 3000);
       if (!forced) onLater();
     } catch (error) {
-      reportCaughtError(error);
+      handleGlobalException(error);
       if (dialog.isOpen) showToastMessage(text("connection_error"));
     } finally {
       setIsComing(false);

@@ -1,8 +1,8 @@
 import { DatabaseProvider } from "../core/database/database_provider";
 import { runDatabaseStartup } from "../core/database/database_startup";
 import { refreshCalendarWidgets } from "../core/home_screen/widgets";
-import { reportCaughtError, setUpErrorReporting } from "../core/logging/error_reporting";
 import { handleGlobalException } from "../core/logging/handle_global_exception";
+import { setUpErrorReporting } from "../core/logging/set_up_error_reporting";
 import { NotificationManager } from "../core/notifications/notification_manager";
 import { serviceRegistry } from "../core/registry/service_registry";
 import { signedInNotifier } from "../core/session/signed_in_notifier";
@@ -64,7 +64,7 @@ export function startServices(launchLink: string | undefined): void {
 type Task = () => unknown;
 
 function runEach(tasks: readonly Task[]): void {
-  for (const task of tasks) void Promise.resolve().then(task).catch(reportCaughtError);
+  for (const task of tasks) void Promise.resolve().then(task).catch(handleGlobalException);
 }
 
 const whatRings: readonly Task[] = [
@@ -83,7 +83,7 @@ const longestWaitForNotes = 10_000;
 /** The notes come first: what was deleted as the last start ended must not ring now. */
 async function startReminders(): Promise<void> {
   const resume = () =>
-    import("../features/notes").then(({ resumeNotes }) => resumeNotes()).catch(reportCaughtError);
+    import("../features/notes").then(({ resumeNotes }) => resumeNotes()).catch(handleGlobalException);
   // A database that doesn't answer must not silence the whole app.
   await Promise.race([resume(), new Promise((resolve) => setTimeout(resolve, longestWaitForNotes))]);
   // The user may come back from a journey, with another time zone.
@@ -100,7 +100,7 @@ async function startData(): Promise<void> {
   // They are to ring on a new phone, too, whether or not their screen is ever opened.
   signedInNotifier.subscribe(fetchReminders);
   const { moveCalendarCitiesToApplicationDatabase } = await import("../features/places");
-  await runDatabaseStartup(moveCalendarCitiesToApplicationDatabase).catch(reportCaughtError);
+  await runDatabaseStartup(moveCalendarCitiesToApplicationDatabase).catch(handleGlobalException);
   const manager = serviceRegistry.get(DataSyncManager);
   const waiting = new Set(await loadSyncHandlers());
   for (const handler of waiting) manager.addSyncHandler(handler);

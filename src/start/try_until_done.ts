@@ -1,5 +1,3 @@
-import { isPassingFailure } from "../core/api/api_error";
-import { reportCaughtError } from "../core/logging/error_reporting";
 import { handleGlobalException } from "../core/logging/handle_global_exception";
 import { waitForInternet } from "../platform/connectivity/connectivity";
 
@@ -11,9 +9,7 @@ export async function tryUntilDone<Result>(task: () => Promise<Result>): Promise
     try {
       return await task();
     } catch (error) {
-      // A bad connection is no fault of the app.
-      if (isPassingFailure(error)) handleGlobalException(error);
-      else reportCaughtError(error);
+      handleGlobalException(error);
       await new Promise((resolve) => setTimeout(resolve, pause));
       await waitForInternet();
     }

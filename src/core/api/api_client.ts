@@ -2,6 +2,7 @@ import { isInternetDisconnected } from "../../platform/connectivity/connectivity
 import { type OutgoingRequest, sendRequest } from "../../platform/requests/send_request";
 import { anySignal } from "../../platform/signals/any_signal";
 import { buildSettings } from "../build_settings";
+import { debugPrint } from "../logging/debug_print";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import { type ApiAnswer, jsonMediaType, readApiAnswer } from "./api_answer";
 import { ApiError, isPassingFailure, type RequestFailureKind } from "./api_error";
@@ -183,7 +184,7 @@ export class ApiClient {
       }
       return answer;
     } catch (error) {
-      handleGlobalException(error);
+      debugPrint(String(error));
       throw new ApiError(findFailureKind(error, limit.signal.aborted, options.signal));
     } finally {
       limit.end();

@@ -1,5 +1,4 @@
 import { ExplainedError } from "../../core/api/api_error";
-import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { SettingsStore } from "../../core/settings/settings_store";
 import { text } from "../../l10n/texts";
@@ -16,8 +15,7 @@ export function lastPosition(): Position | undefined {
 }
 
 export async function findPosition(): Promise<Position> {
-  const position = await readPosition().catch((error) => {
-    handleGlobalException(error);
+  const position = await readPosition().catch(() => {
     throw new ExplainedError(text("your_location_not_found"));
   });
   const { latitude, longitude } = position;

@@ -14,7 +14,8 @@ export async function fetchNewerBuild(): Promise<(() => Promise<void>) | undefin
   while (newer.state === "installing") {
     await new Promise((change) => newer.addEventListener("statechange", change, { once: true }));
   }
-  if (newer.state === "redundant") throw new Error("The newer build could not be fetched");
+  if (newer.state === "redundant")
+    throw new DOMException("The newer build could not be fetched", "NetworkError");
   return async () => {
     const replaced = new Promise((happen) =>
       navigator.serviceWorker.addEventListener("controllerchange", happen, { once: true }),

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { reportCaughtError } from "../../core/logging/error_reporting";
+import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import type { SettingsKey } from "../../core/settings/settings_keys";
 import { SettingsStore } from "../../core/settings/settings_store";
@@ -39,7 +39,7 @@ export function useReaderLook<Look extends PassageFonts>(
     look,
     readAgain,
     writeFlag: (key, value) => {
-      serviceRegistry.get(SettingsStore).write(key, value).catch(reportCaughtError);
+      serviceRegistry.get(SettingsStore).write(key, value).catch(handleGlobalException);
       readAgain();
     },
     chooseFonts: async () => {

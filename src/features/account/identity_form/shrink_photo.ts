@@ -1,4 +1,4 @@
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 
 /** Pixels of the longer side. */
 const longestSide = 2000;
@@ -21,7 +21,7 @@ export async function shrinkPhoto(photo: File): Promise<File> {
     const drawn = await canvas.convertToBlob({ type: "image/jpeg", quality: 0.85 });
     return new File([drawn], photo.name.replace(/(\.\w+)?$/, ".jpg"), { type: drawn.type });
   } catch (error) {
-    reportCaughtError(error);
+    handleGlobalException(error);
     return photo;
   } finally {
     URL.revokeObjectURL(picture.src);

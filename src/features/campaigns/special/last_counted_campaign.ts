@@ -1,4 +1,4 @@
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { SettingsStore } from "../../../core/settings/settings_store";
 
@@ -9,5 +9,5 @@ export const readLastCountedCampaign = (): number | undefined =>
   serviceRegistry.get(SettingsStore).readNumber(settingsKey);
 
 export function saveLastCountedCampaign(id: number): void {
-  serviceRegistry.get(SettingsStore).write(settingsKey, id).catch(reportCaughtError);
+  serviceRegistry.get(SettingsStore).write(settingsKey, id).catch(handleGlobalException);
 }

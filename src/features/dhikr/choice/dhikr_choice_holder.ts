@@ -1,4 +1,4 @@
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { StateHolder } from "../../../core/state/state_holder";
 import { type BuiltInDhikr, builtInDhikr, builtInSession } from "../counting/built_in_sessions";
 import type { CounterHolder } from "../counting/counter_holder";
@@ -40,7 +40,7 @@ export class DhikrChoiceHolder extends StateHolder<ChoiceState> {
   /** One that is closed without a start forgets what was chosen. */
   setOpen(isOpen: boolean): void {
     this.emit({ ...this.state, isOpen, chosen: this.#counter.state.session });
-    if (isOpen) this.reload().catch(reportCaughtError);
+    if (isOpen) this.reload().catch(handleGlobalException);
   }
 
   get isUnstarted(): boolean {

@@ -1,5 +1,5 @@
 import { describeFault } from "../../../core/api/api_error";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { text } from "../../../l10n/texts";
 import { TitledDialog } from "../../../ui/feedback/titled_dialog";
 import { TextField } from "../../../ui/inputs/text_field";
@@ -20,7 +20,7 @@ export function EditDhikrTextDialog({ dhikr, holder }: { dhikr: SavedDhikr; hold
       dialog.close();
     } catch (failure) {
       if (failure instanceof DuplicateDhikrError) return setError(failure.message);
-      reportCaughtError(failure);
+      handleGlobalException(failure);
       setError(describeFault(failure, text("unexpected_error")));
     }
   };

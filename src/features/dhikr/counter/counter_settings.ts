@@ -1,4 +1,4 @@
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { CounterName } from "../../../core/settings/settings_keys";
 import { SettingsStore } from "../../../core/settings/settings_store";
@@ -34,7 +34,7 @@ export class CounterSettings extends StateHolder<CounterPreferences> {
   toggle(key: keyof CounterPreferences): void {
     const isOn = !this.state[key];
     this.emit({ ...this.state, [key]: isOn });
-    this.#settings.write(`${this.#name}_${suffixes[key]}`, isOn).catch(reportCaughtError);
+    this.#settings.write(`${this.#name}_${suffixes[key]}`, isOn).catch(handleGlobalException);
     if (key === "vibrates" && isOn) vibrateForMilliseconds(500);
   }
 

@@ -1,3 +1,4 @@
+import { ExpectedError } from "../../../core/logging/expected_error";
 import { isForWantOfRoom } from "../../../platform/database/database";
 
 /** Why a download ended without its file. The codes are those that `downloadErrorText` knows. */
@@ -9,7 +10,7 @@ export const downloadErrors = {
   deviceFull: 11,
 } as const;
 
-export class DownloadFailure extends Error {
+export class DownloadFailure extends ExpectedError {
   override readonly name = "DownloadFailure";
   readonly errorCode: number | undefined;
 

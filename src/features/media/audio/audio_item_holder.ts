@@ -1,4 +1,4 @@
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { StateHolder } from "../../../core/state/state_holder";
 import type { AudioItem } from "./audio_item";
 import type { AudioPlayerService, AudioState } from "./audio_player_service";
@@ -25,7 +25,7 @@ export class AudioItemHolder extends StateHolder<AudioItemState> {
     const unsubscribe = player.subscribe(() => this.#follow());
     this.atClose(unsubscribe);
     if (this.isCurrent) this.#follow();
-    else this.#restore().catch(reportCaughtError);
+    else this.#restore().catch(handleGlobalException);
   }
 
   /** Whether the player holds this item. */
@@ -36,7 +36,7 @@ export class AudioItemHolder extends StateHolder<AudioItemState> {
   /** Asks for the length of an item that was not played yet. */
   async measure(): Promise<void> {
     this.emit({ ...this.state, measures: true });
-    const duration = await this.#player.getAudioItemDuration(this.#link).catch(reportCaughtError);
+    const duration = await this.#player.getAudioItemDuration(this.#link).catch(handleGlobalException);
     this.emit({ ...this.state, duration: duration || this.state.duration, measures: false });
   }
 

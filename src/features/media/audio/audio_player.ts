@@ -1,5 +1,5 @@
 import { createElement } from "react";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { text } from "../../../l10n/texts";
 import { createAudio } from "../../../platform/audio/create_audio";
@@ -31,7 +31,7 @@ function startAudioPlayer(): AudioPlayerService {
   player.subscribe(() => showOnLockScreen(player));
   const unsubscribe = player.subscribe(() => {
     unsubscribe();
-    showPlayerBar(player).catch(reportCaughtError);
+    showPlayerBar(player).catch(handleGlobalException);
   });
   receiveSessionControls(sessionControls(player), skipStep);
   // The last moment that a page has for certain before the phone ends it.

@@ -1,5 +1,5 @@
 import { webAddress } from "../../../core/links/web_address";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { StateHolder } from "../../../core/state/state_holder";
 import { isInternetDisconnected } from "../../../platform/connectivity/connectivity";
 import { bufferedUntil } from "../buffered_until";
@@ -181,7 +181,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     await this.#gap?.waitForNextTry();
     const [file, stored] = await Promise.all([
       this.#findCopy(item.link),
-      this.#source ? undefined : loadAudioProgressByLink(item.link).catch(reportCaughtError),
+      this.#source ? undefined : loadAudioProgressByLink(item.link).catch(handleGlobalException),
     ]);
     if (this.#search !== search) return;
     this.#search = undefined;
@@ -264,7 +264,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
 
   /** Where the disk fails, the sound comes from the web. */
   async #findCopy(link: string): Promise<Blob | undefined> {
-    return (await this.#findFile(link).catch(reportCaughtError)) ?? undefined;
+    return (await this.#findFile(link).catch(handleGlobalException)) ?? undefined;
   }
 
   #advance(): void {
@@ -274,11 +274,11 @@ export class AudioPlayerService extends StateHolder<AudioState> {
 
   /** Whether the disk takes it or not, the sound goes on. */
   #save(link: string, progress: Partial<AudioProgressRecord>): void {
-    saveAudioProgress(link, progress).catch(reportCaughtError);
+    saveAudioProgress(link, progress).catch(handleGlobalException);
   }
 
   #forgetPlace(link: string): void {
-    deleteAudioProgressByLink(link).catch(reportCaughtError);
+    deleteAudioProgressByLink(link).catch(handleGlobalException);
   }
 
   /** Without a line, what is known of the sound can be seen and changed already. */

@@ -1,4 +1,4 @@
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { StateHolder } from "../../../core/state/state_holder";
 import { type Recording, recordMicrophone } from "../../../platform/microphone/record_microphone";
 import { startSounding } from "../start_sounding";
@@ -46,7 +46,7 @@ export class VoiceRecorderController extends StateHolder<VoiceRecorderState> {
     this.#isStarting = true;
     try {
       this.#recording = await this.#record(this.#interrupt);
-      if (this.closed) return void this.cancelVoiceRecording().catch(reportCaughtError);
+      if (this.closed) return void this.cancelVoiceRecording().catch(handleGlobalException);
       startSounding(this.#interrupt);
       this.emit({ isRecording: true, elapsed: second });
       this.#clock = setInterval(() => {
@@ -83,7 +83,7 @@ export class VoiceRecorderController extends StateHolder<VoiceRecorderState> {
     return recording;
   }
 
-  readonly #interrupt = (): void => void this.stopVoiceRecording().catch(reportCaughtError);
+  readonly #interrupt = (): void => void this.stopVoiceRecording().catch(handleGlobalException);
 
   override close(): void {
     this.#interrupt();

@@ -1,5 +1,5 @@
 import { webAddress } from "../../../core/links/web_address";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { StateHolder } from "../../../core/state/state_holder";
 import { setVolume } from "../../../platform/audio/set_volume";
 import { onSleep } from "../../../platform/window_sleep/window_sleep";
@@ -106,7 +106,7 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
     this.#start = position;
     this.#become(address ? "loading" : "failed");
     if (!address) return;
-    const finding = this.#findFile(this.#link).catch(reportCaughtError);
+    const finding = this.#findFile(this.#link).catch(handleGlobalException);
     void finding.then((file) => {
       if (!search || this.#search !== search) return;
       this.#search = undefined;

@@ -1,5 +1,5 @@
 import { ApiError } from "../../../core/api/api_error";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { hasAccessToken } from "../../../core/session/session_tokens";
 import { StateHolder } from "../../../core/state/state_holder";
@@ -61,7 +61,7 @@ export class PrayerFavorites extends StateHolder<Favorites> {
       this.#show(kind, item, !isAdded);
       throw error;
     }
-    takeTurns(() => this.#tellService(kind, item.id)).catch(reportCaughtError);
+    takeTurns(() => this.#tellService(kind, item.id)).catch(handleGlobalException);
   }
 
   /** Brings the favourites of a kind in step with the service. Fails when it doesn't answer. */

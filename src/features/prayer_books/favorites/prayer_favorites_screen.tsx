@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { type TextKey, text } from "../../../l10n/texts";
@@ -62,7 +62,7 @@ async function loadFavorites(kind: PrayerKind): Promise<void> {
   await favorites.load();
   const synced = favorites.sync(kind);
   if (favorites.state[kind].length === 0) await synced;
-  else synced.catch(ignoreRefusal).catch(reportCaughtError);
+  else synced.catch(ignoreRefusal).catch(handleGlobalException);
 }
 
 function FavoriteTexts({ kind }: { kind: PrayerKind }) {

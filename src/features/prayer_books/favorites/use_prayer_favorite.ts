@@ -1,5 +1,5 @@
 import { useEffect, useSyncExternalStore } from "react";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { useReturn } from "../../../ui/screen/use_return";
 import type { PrayerListItem } from "../records/book_part";
@@ -20,4 +20,4 @@ export function useFreshFavorites(): void {
   useReturn(readAnew);
 }
 
-const readAnew = () => void prayerFavorites().load().catch(reportCaughtError);
+const readAnew = () => void prayerFavorites().load().catch(handleGlobalException);

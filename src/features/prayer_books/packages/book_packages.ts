@@ -1,6 +1,6 @@
 import { DatabaseProvider } from "../../../core/database/database_provider";
 import { type PrayerBookDatabase, prayerBookDatabases } from "../../../core/database/prayer_book_databases";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { Notifier } from "../../../core/state/notifier";
 import { text } from "../../../l10n/texts";
@@ -89,7 +89,7 @@ export class BookPackages {
       if (download.value.status !== "complete") state.value = download.value;
     });
     try {
-      keepFiles().catch(reportCaughtError);
+      keepFiles().catch(handleGlobalException);
       const end = await downloadManager().startDownloadTask(packageDownload(offered));
       if (end.status !== "complete") {
         state.value = end;
@@ -102,12 +102,12 @@ export class BookPackages {
           .get(DatabaseProvider)
           .installPrebuiltDatabase(prayerBookDatabases[book], version, content!, tables[book]);
       } finally {
-        await downloadManager().deleteDownloadsOfLink(link).catch(reportCaughtError);
+        await downloadManager().deleteDownloadsOfLink(link).catch(handleGlobalException);
       }
       await this.refresh(book);
       state.value = end;
     } catch (error) {
-      reportCaughtError(error);
+      handleGlobalException(error);
       state.value = { status: "failed", progress: 0, errorCode: downloadErrorCode(error) };
     } finally {
       unsubscribe();

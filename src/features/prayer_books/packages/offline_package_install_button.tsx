@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { appNavigator } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { IconButton } from "../../../ui/controls/icon_button";
@@ -30,7 +30,7 @@ export function OfflinePackageInstallButton({ book, onInstalled }: OfflinePackag
   latest.current.onInstalled = onInstalled;
   const screen = useRoute();
   useReturn(() => void bookPackages().refresh(book));
-  useEffect(() => void bookPackages().update(book).catch(reportCaughtError), [book]);
+  useEffect(() => void bookPackages().update(book).catch(handleGlobalException), [book]);
   useEffect(() => {
     const { wasMissing, onInstalled } = latest.current;
     latest.current.wasMissing = !isInstalled;

@@ -1,5 +1,5 @@
 import type { PrayerBookDatabase } from "../../../core/database/prayer_book_databases";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { text } from "../../../l10n/texts";
@@ -27,5 +27,5 @@ export function showPackageHintOnce(book: PrayerBookDatabase): void {
     ),
     { barrier: "rgb(0 0 0 / 12%)", name: "packageHint" },
   );
-  void hint.closed.then(() => settings.write(key, true)).catch(reportCaughtError);
+  void hint.closed.then(() => settings.write(key, true)).catch(handleGlobalException);
 }

@@ -1,4 +1,4 @@
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { readPageViewType, writePageViewType } from "../../../ui/reader/page_view_type";
 import type { TextPlace } from "../../../ui/reader/text_place";
@@ -33,7 +33,7 @@ export class PrayerReaderHolder extends RequestHolder<PrayerReaderContent> {
     super(async (signal) => {
       const [text, left] = await Promise.all([
         readText(kind, id, signal),
-        findPrayerPlace(kind, id).catch(reportCaughtError),
+        findPrayerPlace(kind, id).catch(handleGlobalException),
         prepare(),
       ]);
       const found = kind === "sahifehKamel" ? undefined : findPassage(text.rows, passage);
@@ -41,7 +41,7 @@ export class PrayerReaderHolder extends RequestHolder<PrayerReaderContent> {
         await writePageViewType("PRAYER_PAGE_VIEW_TYPE", "Scrollable");
       }
       const start = passage === 0 ? 0 : (found ?? (left || 0));
-      savePrayerLastSeen({ kind, id, title: text.title, place: start }).catch(reportCaughtError);
+      savePrayerLastSeen({ kind, id, title: text.title, place: start }).catch(handleGlobalException);
       return { ...text, start };
     });
   }

@@ -1,5 +1,5 @@
 import { useCallback, useMemo } from "react";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { hasPauseSigns } from "../../../ui/reader/passage";
 import { ReaderText } from "../../../ui/reader/reader_text";
 import { ReadingBar } from "../../../ui/reader/reading_bar";
@@ -26,7 +26,7 @@ export function PrayerRows({ kind, content: { id, rows, start }, look }: PrayerR
   const pages = useMemo(() => (hasPages ? splitIntoPages(rows) : [rows]), [hasPages, rows]);
   // A prayer that was finished begins anew the next time.
   const reading = useReading(pages, start, (place, isReadToEnd) =>
-    savePrayerPlace(kind, id, isReadToEnd ? 0 : place).catch(reportCaughtError),
+    savePrayerPlace(kind, id, isReadToEnd ? 0 : place).catch(handleGlobalException),
   );
   const hasPauses = useMemo(() => rows.some(({ arabicText }) => hasPauseSigns(arabicText)), [rows]);
   const renderRow = useCallback(

@@ -1,4 +1,4 @@
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { text } from "../../../l10n/texts";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { TitledDialog } from "../../../ui/feedback/titled_dialog";
@@ -13,7 +13,7 @@ import { largestTitles, readTitlesSize, setTitlesSize, smallestTitles } from "./
 export function showTitlesSizeDialog(): void {
   const size = readTitlesSize();
   const allowed = Math.min(Math.max(size, smallestTitles), largestTitles);
-  if (allowed !== size) setTitlesSize(allowed).catch(reportCaughtError);
+  if (allowed !== size) setTitlesSize(allowed).catch(handleGlobalException);
   showAppDialog(() => <TitlesSizeDialog initial={allowed} />);
 }
 

@@ -1,6 +1,6 @@
 import { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerList } from "../../../core/api/read_answer";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import type { Database } from "../../../platform/database/database";
 import { prayerCollections } from "../records/prayer_collection";
 import { booksOfKinds, type PrayerKind } from "../records/prayer_kind";
@@ -56,7 +56,7 @@ async function findInPackages<Found>(
       const found = book && (await find(book));
       if (found) return found;
     } catch (error) {
-      reportCaughtError(error);
+      handleGlobalException(error);
     }
   }
   return undefined;

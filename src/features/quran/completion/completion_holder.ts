@@ -1,4 +1,4 @@
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import type { LoadState } from "../../../core/state/load_state";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { runRequest } from "../../../core/state/run_request";
@@ -14,7 +14,7 @@ interface CompletionState {
 /** The page that the user reads for all. Each page is reported once. */
 export class CompletionHolder extends StateHolder<CompletionState> {
   readonly page = new RequestHolder((signal) => {
-    quranMarks().load().catch(reportCaughtError);
+    quranMarks().load().catch(handleGlobalException);
     return fetchCompletionPage(signal);
   });
   #report: Promise<boolean> | undefined;

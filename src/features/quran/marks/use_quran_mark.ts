@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from "react";
 import { describeFault } from "../../../core/api/api_error";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { text } from "../../../l10n/texts";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { type QuranMark, quranMarks } from "./quran_marks";
@@ -11,7 +11,7 @@ export function useQuranMark(mark: QuranMark): { isMarked: boolean; toggle: () =
   const isMarked = useSyncExternalStore(marks.subscribe, () => marks.has(mark));
   const toggle = () =>
     marks.toggle(mark).catch((error) => {
-      reportCaughtError(error);
+      handleGlobalException(error);
       showToastMessage(describeFault(error, text("an_error_occurred_try_again")));
     });
   return { isMarked, toggle };

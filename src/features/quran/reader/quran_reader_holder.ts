@@ -1,5 +1,5 @@
 import { JsonRecord } from "../../../core/api/json_record";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { groupBy } from "../../../platform/collections/group_by";
 import type { TextPlace } from "../../../ui/reader/text_place";
@@ -51,12 +51,12 @@ export class QuranReaderHolder extends RequestHolder<QuranReaderContent> {
   /** `prepare` runs beside the loading, which waits for it. */
   constructor(values: QuranReaderArguments, prepare: () => Promise<void> = async () => {}) {
     super(async () => {
-      quranMarks().load().catch(reportCaughtError);
+      quranMarks().load().catch(handleGlobalException);
       const [content] = await Promise.all([this.#read(), prepare()]);
       const { title, location, start } = content;
       // Who only looks into what he is reading finds back to where he was.
       const last = this.#asksForPart() ? undefined : readQuranLastPlace(location);
-      saveQuranLastSeen({ title, location, place: last ?? start }).catch(reportCaughtError);
+      saveQuranLastSeen({ title, location, place: last ?? start }).catch(handleGlobalException);
       return content;
     });
     const location = readQuranLocation(values);

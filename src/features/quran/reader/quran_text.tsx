@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef } from "react";
-import { reportCaughtError } from "../../../core/logging/error_reporting";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { OutsideFullScreen } from "../../../ui/reader/reader_screen";
 import { ReaderText } from "../../../ui/reader/reader_text";
 import { ReadingBar } from "../../../ui/reader/reading_bar";
@@ -33,7 +33,7 @@ export function QuranText({ content, look, audio, onGoOn }: QuranTextProps) {
   const hasMoved = useRef(false);
   const reading = useReading(pages, start, (place) => {
     hasMoved.current ||= place !== start;
-    if (hasMoved.current) saveQuranLastPlace(location, place).catch(reportCaughtError);
+    if (hasMoved.current) saveQuranLastPlace(location, place).catch(handleGlobalException);
   });
 
   const explained = useMemo(() => {
@@ -60,7 +60,7 @@ export function QuranText({ content, look, audio, onGoOn }: QuranTextProps) {
   const showPage = (page: number) => {
     audio.showPage(content, page);
     if (location.kind !== "sura") return;
-    rememberPageOfSura(location.number, pages[page]![0]!.page).catch(reportCaughtError);
+    rememberPageOfSura(location.number, pages[page]![0]!.page).catch(handleGlobalException);
   };
   const goOn = () => {
     const next = reading.state.page + 1;
