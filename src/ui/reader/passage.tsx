@@ -76,7 +76,8 @@ export function Passage({
               </span>
             ),
           )}
-          {sign}
+          {/* The blank is gone where the sign begins a line. */}
+          {sign && <> {sign}</>}
         </p>
       )}
       {translation && (
