@@ -63,6 +63,7 @@ test("a video that can't be had says so, and another try plays it", async () => 
 test("a video over the whole display that can't be had says so, too, and another try plays it", async () => {
   const page = await openPage("/tests/screens/screens.html", { serviceWorkers: "block" });
   await page.route("**/*.mp4", (route) => route.abort());
+  await page.getByRole("button", { name: "منو" }).waitFor();
   await page.evaluate(() => window.screenTester.visit("FullScreenVideoScreen"));
   const tryAgain = page.getByRole("button", { name: "تلاش مجدد" });
   await tryAgain.waitFor();
