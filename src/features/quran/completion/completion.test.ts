@@ -63,12 +63,13 @@ it("knows which pages were marked before", async () => {
 });
 
 it.each([
-  { fails: undefined, statuses: [1] },
-  { fails: "addConcludeQuranPage", statuses: [1, 3] },
+  { fails: undefined, isReported: true, statuses: [1] },
+  { fails: "addConcludeQuranPage", isReported: false, statuses: [1, 3] },
 ])("gives back a page whose time ends only when it is not reported as read: $statuses", async (row) => {
   const { holder, page } = await openPage();
   refuse = row.fails;
-  await Promise.all([holder.report("read"), holder.reportTimeOver(page)]);
+  const [isReported] = await Promise.all([holder.report("read"), holder.reportTimeOver(page)]);
+  expect(isReported).toBe(row.isReported);
   expect(await reports()).toEqual(row.statuses);
   // The user may still be asked about the page.
   expect(await holder.report("read")).toBe(false);

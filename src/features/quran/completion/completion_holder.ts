@@ -24,14 +24,18 @@ export class CompletionHolder extends StateHolder<CompletionState> {
     super({ report: { status: "initial" } });
   }
 
-  /** True when the service has taken it in time. */
+  get isTimeOver(): boolean {
+    return this.#isTimeOver;
+  }
+
+  /** True when the service has taken it. */
   async report(outcome: "read" | "withdrawn"): Promise<boolean> {
     const page = this.page.state;
     if (page.status !== "success" || this.#report || this.#isTimeOver) return false;
     this.#report = this.#send(page.data, outcome);
     const isSent = await this.#report;
     this.#report = undefined;
-    return isSent && !this.#isTimeOver;
+    return isSent;
   }
 
   /** A report that is under way decides; only when it fails does the page go back as not read in time. */

@@ -77,8 +77,7 @@ function TimeLeft({ page, holder }: { page: CompletionPage; holder: CompletionHo
   const end = async () => {
     void holder.reportTimeOver(page);
     await tellThatTimeIsOver();
-    // With a result: he need not hear once more that the page doesn't count.
-    route.close(true);
+    route.close();
   };
   return (
     <span className={styles.time}>
@@ -101,19 +100,19 @@ function PageToRead({ page, recitation, holder }: PageToReadProps) {
   const { isReadingOn, follow } = useReadingOn();
   const { isMarked, toggle } = useQuranMark({ kind: "page", number: page.number });
   const [openedAt] = useState(Date.now);
-  /** Also while the report is on its way. */
   const isReported = useRef(false);
   const report = async (outcome: "read" | "withdrawn") => {
-    if (isReported.current) return false;
-    isReported.current = true;
-    isReported.current = await holder.report(outcome);
-    // Who has left meanwhile believes that it counts, unless his time was over.
-    const hasLeft = !route.isOpen && (await route.closed) === undefined;
-    if (!isReported.current && outcome === "read" && hasLeft) showToastMessage(notCounted);
-    return isReported.current;
+    if (await holder.report(outcome)) isReported.current = true;
+    // Who has left meanwhile believes that it counts.
+    else if (outcome === "read" && !route.isOpen) showToastMessage(notCounted);
+    // The dialog about the end of the time leads on by itself.
+    return isReported.current && !holder.isTimeOver;
   };
   useUnsavedNotice(
-    () => !isReported.current && Date.now() - openedAt > shortestReading,
+    () =>
+      !isReported.current &&
+      holder.state.report.status !== "loading" &&
+      Date.now() - openedAt > shortestReading,
     `${notCounted} پس از خواندن هر صفحه، «خوانده شد» را بزنید.`,
   );
   // Its sound goes with the page, however that goes.
