@@ -1,4 +1,4 @@
-import type { Page } from "playwright-core";
+import type { Page, Route } from "playwright-core";
 import { test } from "vitest";
 import { openPage } from "./browser";
 import { signIn, startApp } from "./start_app";
@@ -49,4 +49,34 @@ test("who allows no notifications can set the reminder of the completion all the
   await page.getByRole("checkbox", { name: "اعلان ختم قرآن" }).tap();
   await tap(page, "اعمال تنظیمات");
   await page.getByText("با موفقیت").waitFor();
+});
+
+test("who leaves a page of the common completion while its report fails, or has no time left for it, is told", async () => {
+  const page = await startApp({ serviceWorkers: "block" });
+  await signIn(page);
+  await tap(page, "قرآن");
+  const openPageToRead = async () => {
+    await tap(page, /شرکت در ختم سراسری قرآن/);
+    await tap(page, "متوجه شدم");
+  };
+  const reports: Route[] = [];
+  await page.route(/addConcludeQuranPage/, (route) => void reports.push(route));
+  await openPageToRead();
+  await tap(page, "خوانده شد");
+  await tap(page, "اتمام");
+  await page.getByRole("alertdialog").waitFor();
+  await page.goBack();
+  await page.goBack();
+  await page.getByRole("button", { name: "خوانده شد" }).waitFor({ state: "detached" });
+  await reports[0]!.abort();
+  await page.getByText("این صفحه برای ختم قرآن ثبت نشد.").waitFor();
+
+  await page.route(/getQuranPage/, async (route) => {
+    const response = await route.fetch();
+    const { data } = await response.json();
+    await route.fulfill({ response, json: { data: { ...data, remaimgTime: "0:00" } } });
+  });
+  await openPageToRead();
+  await tap(page, "پایان قرائت");
+  await page.getByRole("button", { name: "خوانده شد" }).waitFor({ state: "detached" });
 });

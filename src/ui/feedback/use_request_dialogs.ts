@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import type { LoadState } from "../../core/state/load_state";
+import { useRoute } from "../screen/route_context";
 import { showErrorDialog } from "./error_dialog";
 import { showLoadingDialog } from "./loading_dialog";
 import { showRequestFailure } from "./show_request_failure";
@@ -9,13 +10,15 @@ interface ErrorDialogOptions {
   duringSignIn?: boolean;
 }
 
-/** Tells why a request failed, each time that it does. */
+/** Tells why a request failed, each time that it does, as long as its screen is open. */
 export function useErrorDialog(step: LoadState<unknown>, { duringSignIn }: ErrorDialogOptions = {}): void {
+  const route = useRoute();
   useEffect(() => {
-    if (step.status !== "error") return;
+    // One that is closing is still drawn.
+    if (step.status !== "error" || !route.isOpen) return;
     if (duringSignIn) showErrorDialog(step.message);
     else showRequestFailure(step);
-  }, [step, duringSignIn]);
+  }, [step, duringSignIn, route]);
 }
 
 /** As `useErrorDialog`, and covers the screen while the request runs. */
