@@ -130,6 +130,16 @@ export function walkMainRoads(engine: BrowserName): void {
       await phone.find("آیه 2");
     });
 
+    test("a year that was tapped twice gives way to what is typed", async () => {
+      await phone.window.open(`${inject("address")}/kit.html?sample=DateField`);
+      const { x, y } = await phone.find("سال");
+      // Too far from each other for a double click.
+      for (const place of [x, x + 20]) await phone.window.tap({ x: place, y });
+      await phone.window.write("1406");
+      const year = () => phone.window.run(() => document.querySelector("input")!.value);
+      await expect.poll(year).toBe("1406");
+    });
+
     test("tabs begin with the first one", async () => {
       await openScreens();
       // Again, since the first time it waits for its data.

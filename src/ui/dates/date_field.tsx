@@ -66,6 +66,8 @@ export function DateField({ title, value: entry, onChange, error, years }: DateF
             digits
             // It is full, and what is typed would find no room: also after a second tap, which would unmark it.
             onClick={({ currentTarget }) => currentTarget.select()}
+            // Where a marked text is tapped, Safari's engine would unmark it after the click.
+            onMouseUp={(event) => event.preventDefault()}
             onChange={(digits) => {
               if (digits === "") onChange({ ...entry, year: undefined });
               else if (/^[1-9]\d{0,3}$/.test(digits)) onChange({ ...entry, year: Number(digits) });

@@ -17,6 +17,7 @@ interface TextFieldProps
     | "readOnly"
     | "disabled"
     | "onClick"
+    | "onMouseUp"
     | "onBlur"
   > {
   label: string;
