@@ -21,8 +21,8 @@ export function SessionGroup({ session: { title, topics } }: { session: CourseSe
       onToggle={() => setOpen(!isOpen)}
     >
       {() =>
-        topics.map(({ id, title, description, weight }) => (
-          <TopicRow key={id} title={`${weight}. ${title}`} description={description} />
+        topics.map(({ id, title, description }, place) => (
+          <TopicRow key={id} title={`${place + 1}. ${title}`} description={description} />
         ))
       }
     </FoldingGroup>
