@@ -46,3 +46,14 @@ test("a campaign shows live what others count, and takes what was counted withou
   await openSpecialCampaign(page);
   await expect.poll(() => counted(page).textContent()).toBe(String(before + 8));
 });
+
+test("on a low phone, the counter of a special campaign is there whole", async () => {
+  const height = 510;
+  const page = await startApp({ viewport: { width: 360, height } });
+  await signIn(page);
+  await page.getByText("ذکرشمار").first().tap();
+  await page.getByText("شرکت در پویش").tap();
+  await page.getByText("انتخاب پویش").waitFor();
+  const box = await count(page).boundingBox();
+  expect(box!.y + box!.height).toBeLessThan(height);
+});
