@@ -49,10 +49,11 @@ test("what was changed without a network reaches the service with the next sync"
   await expect.poll(onService).toEqual([55, 36]);
 
   goOffline();
-  for (const id of [36, 67, 55, 55]) await favorites.toggle("mafatih", item(id));
-  expect(await shown()).toEqual([55, 67]);
+  for (const id of [67, 55, 55]) await favorites.toggle("mafatih", item(id));
   goOnline();
   isServiceDown = true;
+  await favorites.toggle("mafatih", item(36));
+  expect(await shown()).toEqual([55, 67]);
   await expect(favorites.sync("mafatih")).rejects.toThrow();
   isServiceDown = false;
   await Promise.all([favorites.sync("mafatih"), favorites.sync("mafatih")]);

@@ -16,7 +16,7 @@ type Favorites = Readonly<Record<PrayerKind, readonly PrayerListItem[]>>;
 const takeTurns = (work: () => Promise<void>) => runExclusively("prayer favorites", work);
 
 /** A request that fails is made up for by the next `sync`. */
-export function ignoreRefusal(error: unknown): void {
+function ignoreRefusal(error: unknown): void {
   if (!(error instanceof ApiError)) throw error;
 }
 
@@ -92,8 +92,8 @@ export class PrayerFavorites extends StateHolder<Favorites> {
     if (!hasAccessToken() || isInternetDisconnected()) return;
     const row = (await favoriteRows.list()).find((row) => row.kind === kind && row.id === id);
     if (!row) return;
-    if (!row.isRemoved) return favoritesService.add(kind, id).catch(ignoreRefusal);
-    await favoritesService.remove(kind, id).catch(ignoreRefusal);
+    if (!row.isRemoved) return favoritesService.add(kind, id);
+    await favoritesService.remove(kind, id);
     await favoriteRows.forgetRemoved(kind, id);
   }
 }

@@ -14,7 +14,7 @@ import { BookListPlaceholder } from "../lists/book_list";
 import { prayerKey } from "../lists/prayer_row";
 import { RememberedTextRow, RememberedTextsBanner } from "../lists/remembered_texts";
 import { type PrayerKind, prayerReaderScreens } from "../records/prayer_kind";
-import { ignoreRefusal, prayerFavorites } from "./prayer_favorites";
+import { prayerFavorites } from "./prayer_favorites";
 
 export interface PrayerFavoritesArguments {
   /** What is shown first. */
@@ -62,7 +62,7 @@ async function loadFavorites(kind: PrayerKind): Promise<void> {
   await favorites.load();
   const synced = favorites.sync(kind);
   if (favorites.state[kind].length === 0) await synced;
-  else synced.catch(ignoreRefusal).catch(handleGlobalException);
+  else synced.catch(handleGlobalException);
 }
 
 function FavoriteTexts({ kind }: { kind: PrayerKind }) {
