@@ -67,7 +67,10 @@ export const favoriteRows = {
     const database = await openApplicationDatabase();
     await database.transaction([
       {
-        sql: `UPDATE prayer_favorite SET missing_from = min(ifnull(missing_from, ?1), ?1) WHERE type = ?2`,
+        // What an earlier version knows was listed among one at least.
+        sql: `UPDATE prayer_favorite SET missing_from = min(ifnull(missing_from, ?1), ?1),
+                                         listed_among = ifnull(listed_among, is_known)
+              WHERE type = ?2`,
         values: [items.length, codeOf(kind)],
       },
       ...items.flatMap(({ id, title }) => [

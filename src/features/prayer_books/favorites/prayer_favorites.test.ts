@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { signInAs, startSignedInTestSession } from "../../../../service/start_test_session";
+import { openApplicationDatabase } from "../../../core/database/open_databases";
 import { signOut } from "../../../core/session/sign_out";
 import { favoriteRows } from "./favorite_rows";
 import { favoritesService } from "./favorites_service";
@@ -105,6 +106,19 @@ test("a favourite stays that the service has never listed, or that may be cut of
     await favorites.sync("mafatih");
     expect(await shown()).toEqual(expected);
   }
+});
+
+test("what another phone has removed does not come back from one that was updated meanwhile", async () => {
+  const favorites = await open();
+  for (const id of [36, 55]) await favorites.toggle("mafatih", item(id));
+  await expect.poll(onService).toHaveLength(2);
+  await (await openApplicationDatabase()).execute("UPDATE prayer_favorite SET is_known = 1");
+  await favoritesService.remove("mafatih", 36);
+  await favorites.sync("mafatih");
+  expect(await onService()).toEqual([55]);
+  await favoritesService.add("mafatih", 67);
+  await favorites.sync("mafatih");
+  expect(await shown()).toEqual([67, 55]);
 });
 
 test("another user gets what was marked signed out, and the one before finds his own again", async () => {
