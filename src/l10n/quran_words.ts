@@ -1,5 +1,5 @@
 import { containsText } from "./contains_text";
-import { searchableText, searchedWords } from "./searchable_text";
+import { searchableText, searchedWords, typedWords } from "./searchable_text";
 
 /** Stands in a `searchableVerse` between words that people write as one too: "بسم‿الله", "یا‿ایها". */
 export const seam = "\u203f";
@@ -36,7 +36,7 @@ const withJoinedAnd = (words: string): string => words.replaceAll(/(?<!\S)و /g,
 
 /** Gives a test of whether one of a sura's names is meant, also where people type "سوره ی بقره". */
 export function namesSura(typed: string): (...names: readonly (string | null)[]) => boolean {
-  const name = searchedWords(typed).replaceAll(/(?:ال)?سوره(?: مبارکه)?/g, "");
+  const name = typedWords(typed).replaceAll(/(?:ال)?سوره(?: مبارکه)?/g, "");
   const matches = containsText(withJoinedAnd(name));
   return (...names) => names.some(matches);
 }

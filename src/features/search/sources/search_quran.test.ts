@@ -48,6 +48,7 @@ describe("sura names", () => {
     ["الم نشرح", ["94"]],
     ["إنا أنزلناه", ["97"]],
     ["والتین", ["95"]],
+    ["نساء", ["4"]],
   ])("finds %s", async (query, suras) => {
     expect(await find(query)).toEqual(suras);
   });
