@@ -92,7 +92,8 @@ function frameTables(content: DocumentFragment): void {
  * A number that is written in groups, such as that of a card, a phone or an account: a Persian line would show the last
  * group first. Two groups may as well be two numbers, unless the first begins with a zero.
  */
-const groupedNumbers = /(?<![a-z\p{Nd}])([a-z]*(?:[0۰٠]\p{Nd}+|\p{Nd}{2,}\s\p{Nd}{2,})(?:\s\p{Nd}{2,})+)/giu;
+const groupedNumbers =
+  /(?<![a-z\p{Nd}])([a-z]*(?:[0۰٠]\p{Nd}+|\p{Nd}{2,}[\s-]\p{Nd}{2,})(?:[\s-]\p{Nd}{2,})+)/giu;
 
 /** Puts every second piece of each text into an element of its own. */
 function wrapPieces(
