@@ -41,8 +41,8 @@ const ownId = ({ id }: Campaign): number => 1000 + id;
 const dhikrs = Array.from({ length: 7 }, (_, day) => dhikrOfTheDay(new Date(2024, 0, 1 + day)));
 const salawat = dhikrs[4]!;
 
-const wholePrayer =
-  "اللهم کن لولیک الحجة بن الحسن،\nصلواتک علیه و علی آبائه، فی هذه الساعة و فی کل ساعة،\nولیا و حافظا و قائدا و ناصرا و دلیلا و عینا،\nحتی تسکنه أرضک طوعا و تمتعه فیها طویلا";
+/** As long as a whole prayer, in lines. */
+const dhikrOfTheWeek = dhikrs.join("\n");
 
 export function addCampaignRoutes(service: StandIn): void {
   const campaigns: Campaign[] = [];
@@ -67,7 +67,7 @@ export function addCampaignRoutes(service: StandIn): void {
     return campaign;
   };
   add(salawat, "special", { others: { count: 41_250, users: 1380 } });
-  add(wholePrayer, "special", { endType: 0, others: { count: 68_400, users: 930 } });
+  add(dhikrOfTheWeek, "special", { endType: 0, others: { count: 68_400, users: 930 } });
   add(dhikrs[0]!, "special", { target: 10_000, wait: 2, others: { count: 2150, users: 84 } });
   for (let place = 0; place < 24; place++) {
     const target = 1000 * (1 + ((place * 7) % 12));

@@ -79,7 +79,7 @@ function buildMafatih(): BookTables {
       .filter(({ id }) => id % 3 === 0)
       .map(({ id, title }) => ({
         id,
-        description: `${sample("دستور", title).trim()}\nپس از آن دو رکعت نماز بگزارید.`,
+        description: `${sample("دستور", title).trim()}\nاین سطر دوم دستور نمونه است.`,
         weight: 0,
         mafatihPraying_id: id,
       })),
@@ -139,13 +139,13 @@ function buildSahifeh(): BookTables {
 
 const reciters = [1, 2].map((id) => ({ id, ...named(`صدای نمونه ${inPersianDigits(id)}`) }));
 
-/** The collections have no other place for what is to be done. An editor has left an empty line before it. */
-const withDeed = (prayer: Prayer): Prayer => ({
+/** The collections have no other place for instructions. An editor has left an empty line before this one. */
+const withInstruction = (prayer: Prayer): Prayer => ({
   ...prayer,
   passages: [
     ...prayer.passages,
     { arabicText: "", persianText: "" },
-    { arabicText: "", persianText: "پس از این دعا دو رکعت نماز بگزارید." },
+    { arabicText: "", persianText: sample("دستور", prayer.title).trim() },
   ],
 });
 
@@ -203,7 +203,7 @@ const builders: Readonly<Record<PrayerBookDatabase, () => BookTables>> = {
   activityPray: () =>
     buildCollection(
       "activityPray",
-      asSamples(supplications()).map((prayer) => withDeed({ ...prayer, id: prayer.id + 400 })),
+      asSamples(supplications()).map((prayer) => withInstruction({ ...prayer, id: prayer.id + 400 })),
     ),
 };
 
