@@ -52,8 +52,9 @@ export const isSameText = (one: string, other: string): boolean =>
  */
 export const withoutEnds = (words: string): string =>
   words
+    .trim()
     // "(عج) امام" and "امام علی (ع)" keep their brackets.
-    .replace(/^(?!\s*(?:\([^()]*\)|«[^«»]*») ?\p{L})[\s«“"'([]+(?=[^\s«“"'([])/u, "")
+    .replace(/^(?!(?:\([^()]*\)|«[^«»]*») ?\p{L})[\s«“"'([]+(?=[^\s«“"'([])/u, "")
     .replace(/(\([^()]*\)|«[^«»]*»)[\s.،؟?!»”"')\]]*$|(?<=[^\s.،؟?!»”"')\]])[\s.،؟?!»”"')\]]+$/, "$1");
 
 /** What is looked for, however it was typed: its letters, its digits and its blanks are each written in one way. */

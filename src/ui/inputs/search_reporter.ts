@@ -33,6 +33,6 @@ export class SearchReporter {
   #report(text: string): void {
     if (text === this.#lastReported && text.trim() !== "") return;
     this.#lastReported = text;
-    this.#onChange?.(withoutEnds(text).trim());
+    this.#onChange?.(withoutEnds(text));
   }
 }
