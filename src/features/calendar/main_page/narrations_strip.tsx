@@ -69,6 +69,8 @@ function run(row: HTMLElement): () => void {
       delay: restBeforeStart,
     });
     running.onfinish = () => {
+      // Beside one that has ended, Chromium would move the next one by the page's own work, sixty times a second.
+      cancel();
       strip.scrollLeft = 0;
       start();
     };
