@@ -7,6 +7,7 @@ it.each([
   ["کد 3f-9a را در Chapter 12 of Book 7 ببینید", ["3f-9a", "Chapter 12 of Book"]],
   ["See you at 5\nساعت 5 می‌بینمت\n7 pm", ["See you at 5", "7 pm"]],
   ["کتابِPDF2 و mp3ها", ["PDF2", "mp3"]],
+  ["شبای IR12 0170 0000 0010 1234 5678 90 به نام", ["IR12 0170 0000 0010 1234 5678 90"]],
   ["از 12 تا 1403/05/01", []],
   ["سند PDF با 12 صفحه", []],
 ])("finds what is Latin in %o", (text, latin) => {

@@ -6,11 +6,12 @@ export const latinLang = (text: string): "en" | undefined =>
   /[a-z]/i.test(text) && !/\p{Script=Arabic}/u.test(text) ? "en" : undefined;
 
 /**
- * A line without any other letters, or in another text whatever lies between the first and the last Latin letter.
- * The lines end where `^` and `$` see their ends, or a long text of short lines would be read again from each of them.
+ * A line without any other letters, or in another text whatever lies between the first and the last Latin letter, and
+ * an account's number with all its groups. The lines end where `^` and `$` see their ends, or a long text of short lines
+ * would be read again from each of them.
  */
 const latinPieces =
-  /(^[^\p{scx=Arabic}a-z\n\r\u2028\u2029]*[a-z][^\p{scx=Arabic}\n\r\u2028\u2029]*$|(?<![^\p{scx=Arabic}\s])[^\p{scx=Arabic}a-z\s]*[a-z](?:[^\p{scx=Arabic}\n\r\u2028\u2029]*[a-z])?[^\p{scx=Arabic}\s]*)/gimu;
+  /(^[^\p{scx=Arabic}a-z\n\r\u2028\u2029]*[a-z][^\p{scx=Arabic}\n\r\u2028\u2029]*$|\bir\d\d(?: \d{4}){5} \d\d|(?<![^\p{scx=Arabic}\s])[^\p{scx=Arabic}a-z\s]*[a-z](?:[^\p{scx=Arabic}\n\r\u2028\u2029]*[a-z])?[^\p{scx=Arabic}\s]*)/gimu;
 
 /** A Persian line that begins with a Latin word. */
 const latinStarts = /^(?=[^\p{L}\n\r\u2028\u2029]*[a-zA-Z])(?=.*(?=\p{L})\p{Script=Arabic})/gmu;

@@ -42,6 +42,7 @@ test("a number in groups, such as that of a card, is read from its first group, 
   expect(await leftOf("۱۲۳۴")).toBeLessThan(await leftOf("۵۶۷۸"));
   expect(await leftOf("IR12")).toBeLessThan(await leftOf("3456"));
   expect(await leftOf("۱۴۰۳")).toBeGreaterThan(await leftOf("۲۵"));
+  expect(await leftOf("۱۸:۰۰")).toBeGreaterThan(await leftOf("۲۰:۳۰"));
 });
 
 test("what editors' programs leave in a text neither breaks its lines nor turns them round, and its footnotes lie in it", async () => {

@@ -52,7 +52,8 @@ export function PaymentResultDialog({ kind, succeeded, trackingCode }: PaymentRe
         {succeeded && trackingCode && (
           <p className={styles.tracking}>
             <Icon name="folder" size={20} color="var(--accent-teal)" />
-            {markLatin(text("tracking_code", trackingCode))}
+            {/* The sign before the code, which nobody sees, keeps its groups in their order. */}
+            {markLatin(text("tracking_code", `\u200e${trackingCode}`))}
           </p>
         )}
       </div>

@@ -87,7 +87,7 @@ const pasted = `
   <p class="MsoNormal" dir="RTL"><span style="color:black">ماه هر شب نزدیک به پنجاه دقیقه
 دیرتر&nbsp;طلوع</span>&nbsp;<span>می‌کند</span><a href="#_ftn1" name="_ftnref1">[1]</a>.<o:p></o:p></p>
   <p dir="ltr">GPS جای گوشی را می‌یابد.</p>
-  <center>سطر یکم</center><center>سطر دوم</center><p>۲ + ۳ = ۵</p><p>کارت ۱۲۳۴-۵۶۷۸-۰۰۰۰-۰۰۰۰، شبای IR12 0000 3456، از سال ۱۴۰۳ ۲۵ بار</p>
+  <center>سطر یکم</center><center>سطر دوم</center><p>۲ + ۳ = ۵</p><p>کارت ۱۲۳۴-۵۶۷۸-۰۰۰۰-۰۰۰۰، شبای IR12 0000 3456، از سال ۱۴۰۳ ۲۵ بار، ساعت ۱۸:۰۰-۲۰:۳۰</p>
   ${"<p class='MsoNormal'><o:p>&nbsp;</o:p></p>".repeat(30)}
   <p class="MsoFootnoteText"><a href="#_ftnref1" name="_ftn1">[1]</a> در میانگین یک ماه</p>`;
 

@@ -1,5 +1,6 @@
 import DOMPurify, { type Config } from "dompurify";
 import { webAddress } from "../../core/links/web_address";
+import { splitAtGroupedNumbers } from "../../l10n/grouped_numbers";
 import { splitAtLatin } from "../../l10n/latin_lang";
 import styles from "./html_text.module.css";
 
@@ -30,9 +31,9 @@ export function readHtml(html: string): DocumentFragment {
   setDirections(content);
   completeAddresses(content);
   frameTables(content);
-  wrapPieces(content, (text) => text.split(groupedNumbers), { dir: "ltr" });
   // Latin pieces get their Latin digits, as `markLatin` gives them elsewhere.
   wrapPieces(content, splitAtLatin, { lang: "en" });
+  wrapPieces(content, splitAtGroupedNumbers, { dir: "ltr" });
   return content;
 }
 
@@ -87,13 +88,6 @@ function frameTables(content: DocumentFragment): void {
     frame.append(table);
   }
 }
-
-/**
- * A number that is written in groups, such as that of a card, a phone or an account: a Persian line would show the last
- * group first. Two groups may as well be two numbers, unless the first begins with a zero.
- */
-const groupedNumbers =
-  /(?<![a-z\p{Nd}])([a-z]*(?:[0۰٠]\p{Nd}+|\p{Nd}{2,}[\s-]\p{Nd}{2,})(?:[\s-]\p{Nd}{2,})+)/giu;
 
 /** Puts every second piece of each text into an element of its own. */
 function wrapPieces(
