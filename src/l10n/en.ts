@@ -1394,7 +1394,7 @@ export const en = {
   password: "Password",
   password_settings: "Password Settings",
   password_title:
-    "You can set a password to protect your privacy. Be sure to remember it, because you need it to enter the app.",
+    "You can set a password for your account. It does not lock the app on this phone: whoever can open your phone can open the app, too.",
   passwrod_settings: "Password Settings",
   past_competitions_history: "Past Competitions",
   past_reminder: "Past Reminders",
