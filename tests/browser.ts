@@ -102,13 +102,15 @@ export async function pagersRest(page: Page): Promise<void> {
   );
 }
 
+/** Waits until whatever opens or closes by transitions stands. */
+export const transitionsEnd = (page: Page) =>
+  page.waitForFunction(() => !document.getAnimations().some((motion) => motion instanceof CSSTransition));
+
 /** Taps what opens a part of its page, and waits until that stands: a tap would miss what still moves. */
 export async function unfold(button: Locator): Promise<void> {
   await button.tap();
   await expect.poll(() => button.getAttribute("aria-expanded")).toBe("true");
-  await button
-    .page()
-    .waitForFunction(() => !document.getAnimations().some((motion) => motion instanceof CSSTransition));
+  await transitionsEnd(button.page());
 }
 
 /** Sets the phone's clock forward. */

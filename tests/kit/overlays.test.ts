@@ -1,6 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { isInSight, moveClock, openPage, setHidden } from "../browser";
+import { isInSight, moveClock, openPage, setHidden, transitionsEnd } from "../browser";
 
 /** Moves a finger over the screen as a person does, with the speed at which it is let go. */
 async function drag(page: Page, from: number, to: number): Promise<void> {
@@ -109,6 +109,7 @@ test("who asked for less motion sees a dialog and a sheet fade away where they s
     await page.getByRole("button", { name, exact: true }).tap();
     const dialog = page.getByRole("dialog");
     await dialog.waitFor();
+    await transitionsEnd(page);
     const place = await dialog.boundingBox();
     const closing = await dialog.evaluate(async (dialog) => {
       history.back();

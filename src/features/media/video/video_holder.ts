@@ -143,6 +143,8 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
     if (this.#status !== "ready") return;
     if (this.#start === undefined) this.element.currentTime = position / 1000;
     else this.#start = position;
+    // Who leaves the screen at once has gone there, too.
+    this.#follow();
   }
 
   /** Moves by whole seconds, back with a negative step. */
