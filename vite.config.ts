@@ -40,6 +40,8 @@ const groups = [
     priority: 3,
   },
   { name: "react", test: /\/node_modules\/(react|react-dom|scheduler)\//, priority: 2 },
+  // Without imports of the app's own, it keeps its name: its half of all scripts need not come again with each build.
+  { name: "map_engine", test: /\/node_modules\/(maplibre-gl|world-atlas)\//, priority: 2 },
   // One file for all that every start needs: each further one takes its time on the way to the first picture.
   // The entries stay out of it, since other pages load this file too.
   {
