@@ -19,6 +19,8 @@ export const PassageRow = memo(({ row, look, hasPauses }: PassageRowProps) => {
   const isPassage = row.kind === "passage";
   /** Some passages stand in the book in Persian alone: that translates nothing. */
   const isTranslation = isPassage && row.arabicText !== "";
+  /** Without it, a passage that is nothing else would be an empty strip. */
+  const isExegesisAlone = !row.arabicText && !row.persianText;
   const font = { ...translationFont, fontSize: translationFont.fontSize - 1 };
   return (
     <Passage
@@ -35,7 +37,7 @@ export const PassageRow = memo(({ row, look, hasPauses }: PassageRowProps) => {
         )
       }
       translation={showsTranslation || !isTranslation ? row.persianText : undefined}
-      exegesis={showsExegesis ? row.exegesis : undefined}
+      exegesis={showsExegesis || isExegesisAlone ? row.exegesis : undefined}
       exegesisLines={6}
       onShowExegesis={() =>
         showTextDialog({

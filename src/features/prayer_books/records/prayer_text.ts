@@ -60,12 +60,14 @@ const readPassages = (json: JsonRecord, key: string, missingTranslation = ""): P
       if (passage.text("arabicText") !== undefined) return [];
       throw new Error("A passage came without its text");
     }
+    const arabicText = trimmed(passage, "arabicText");
+    const isUntranslated = arabicText !== "" && !passage.has("persianText");
     return {
       kind: "passage",
       id: passage.integer("id") ?? 0,
       weight: passage.integer("weight") ?? 0,
-      arabicText: trimmed(passage, "arabicText"),
-      persianText: passage.has("persianText") ? trimmed(passage, "persianText") : missingTranslation,
+      arabicText,
+      persianText: isUntranslated ? missingTranslation : trimmed(passage, "persianText"),
       exegesis: trimmed(passage, "persianExegisis"),
     };
   });
