@@ -243,3 +243,30 @@ test("who chooses hours while the azan is off is asked whether it is to ring", a
   await page.goBack();
   await page.getByText("تغییرهای تنظیمات اذان ذخیره نشد").waitFor();
 });
+
+test("who switches the azan on is asked once where he lives, and names his city where the phone can't", async () => {
+  const page = await startApp();
+  const tap = (name: string) => page.getByRole("button", { name }).last().tap();
+  const isOn = page.getByRole("checkbox", { name: "مدیریت پخش اذان" });
+  const horizon = (city: string) => page.getByRole("button", { name: `افق ${city}` });
+  const openSettings = async () => {
+    await page.getByText("تنظیمات اذان").first().tap();
+    await expect.poll(() => isInSight(isOn)).toBe(true);
+  };
+  await openSettings();
+  await horizon("تهران").waitFor();
+  await isOn.check();
+  await tap("ذخیره تنظیمات");
+  await page.getByText("شهر فعلی : تهران").waitFor();
+  await tap("بله");
+  await page.getByRole("searchbox").fill("تبریز");
+  await tap("شهر تبریز");
+  await page.getByText("شهرهای اضافه شده").waitFor();
+  await tap("بازگشت");
+  await openSettings();
+  await horizon("تبریز").waitFor();
+  await tap("ذخیره تنظیمات");
+  await isOn.waitFor({ state: "detached" });
+  await page.waitForTimeout(500);
+  expect(await page.getByRole("dialog").count()).toBe(0);
+});

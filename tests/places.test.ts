@@ -1,12 +1,16 @@
 import { expect, test } from "vitest";
 import { openPhone } from "./browser";
 
-test("the city of the prayer times is searched for, found by the phone's position, and deleted again", async () => {
+test("the city of the prayer times is searched for, found by the phone's position, also after a journey, and deleted again", async () => {
   const phone = await openPhone({
     permissions: ["notifications", "geolocation"],
     geolocation: { latitude: 36.26, longitude: 59.62 },
+    timezoneId: undefined,
   });
   const page = await phone.newPage();
+  const session = await phone.newCDPSession(page);
+  const setTimeZone = (timezoneId: string) => session.send("Emulation.setTimezoneOverride", { timezoneId });
+  await setTimeZone("Asia/Tehran");
   const button = (name: string | RegExp) => page.getByRole("button", { name }).last();
   await page.goto("/");
   await button("انجام شد").tap();
@@ -37,4 +41,13 @@ test("the city of the prayer times is searched for, found by the phone's positio
   await expect.poll(() => cities.allTextContents()).toEqual(["مشهد", "تهران"]);
   await button("بازگشت").tap();
   await button("افق مشهد").waitFor();
+
+  // A journey.
+  await button("بازگشت").tap();
+  await setTimeZone("Europe/Berlin");
+  await phone.setGeolocation({ latitude: 53.55, longitude: 9.99 });
+  await page.getByRole("button", { name: "تقویم" }).first().tap();
+  await page.getByText("شهر فعلی : مشهد").waitFor();
+  await button("بله").tap();
+  await button("افق هامبورگ").waitFor();
 });

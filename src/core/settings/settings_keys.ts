@@ -87,6 +87,7 @@ type PhoneSetting =
   | `${CounterName}_${"count_is_vibration_active" | "counter_is_sound_step_active"}`
   | "COURSE_SELECTED_DURATION"
   | "SELECTED_CALENDAR_CITY"
+  | "HORIZON_TIME_ZONE"
   | "ghibla_latlong"
   | "AZAN_ASSET_SOUND"
   | "REMINDER_AZAN_ASSET_SOUND"

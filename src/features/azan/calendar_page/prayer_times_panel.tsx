@@ -9,7 +9,7 @@ import { LoadingRow } from "../../../ui/lists/loading_row";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { areAzanPermissionsGranted } from "../../../ui/settings/granted_permissions";
 import { useGranted } from "../../../ui/settings/use_granted";
-import { type City, citySyncStatus, SelectedCityHolder } from "../../places";
+import { type City, citySyncStatus, HorizonButton, SelectedCityHolder } from "../../places";
 import { azanSettingsChanges, isAzanEnabled } from "../settings/azan_settings";
 import { clockTimeText, momentOfPrayer } from "../times/prayer_time_value";
 import { prayerTimesIn } from "../times/prayer_times";
@@ -31,7 +31,6 @@ export function PrayerTimesPanel({ date }: { date: CalendarDate }) {
   // Another method changes the times too.
   useHolderState(azanSettingsChanges);
   const isOn = isAzanEnabled();
-  const button = { iconColor: "var(--selection-blue)", color: "var(--title-text)", padding: "9px" };
   return (
     <section className={styles.panel}>
       <LoadedView
@@ -53,14 +52,11 @@ export function PrayerTimesPanel({ date }: { date: CalendarDate }) {
         }
       </LoadedView>
       <div className={styles.buttons}>
+        <HorizonButton />
         <LabelButton
-          {...button}
-          icon="location"
-          label={city ? `${text("to_horizon_1")} ${city.name}` : text("select_city")}
-          onPress={() => pushScreenRoute("CalendarCityScreen")}
-        />
-        <LabelButton
-          {...button}
+          iconColor="var(--selection-blue)"
+          color="var(--title-text)"
+          padding="9px"
           icon={isOn ? "volume_up" : "volume_down"}
           label={text(isOn ? "play_adhan" : "activate_adhan_notification_2")}
           onPress={() => (isOn ? pushScreenRoute("AzanSettingsScreen") : offerAzanActivation(true))}

@@ -15,6 +15,7 @@ import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { areAzanPermissionsGranted } from "../../../ui/settings/granted_permissions";
 import { useGranted } from "../../../ui/settings/use_granted";
+import { offerHorizonByPosition } from "../../places";
 import { askForAzanPermissions, promptAzanPermissionsIfNeeded } from "../permissions/azan_permission_dialogs";
 import styles from "./azan_settings.module.css";
 import { AzanSettingsHolder } from "./azan_settings_holder";
@@ -50,6 +51,7 @@ export function AzanSettingsScreen({ args }: { args: AzanSettingsArguments | und
     }
     route.close();
     showToastMessage([text("successfully_save"), ...describeSilence(holder.state)].join("\n"));
+    if (holder.state.isEnabled) await offerHorizonByPosition();
   };
   const save = async () => {
     if (holder.state.lacksCity) {

@@ -8,6 +8,7 @@ import { Slider } from "../../../ui/inputs/slider";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { RingingNotice } from "../../../ui/settings/ringing_notice";
 import { SettingsCard } from "../../../ui/settings/settings_card";
+import { HorizonButton } from "../../places";
 import { askForAzanPermissions } from "../permissions/azan_permission_dialogs";
 import { azanTimeName, azanTimes } from "../settings/azan_settings";
 import styles from "./azan_settings.module.css";
@@ -41,6 +42,7 @@ export function AzanTab({ holder, preview }: { holder: AzanSettingsHolder; previ
           />
         </div>
         <RingingNotice />
+        <HorizonButton />
         <div className={styles.times}>
           {azanTimes.map((time) => (
             <Pressable

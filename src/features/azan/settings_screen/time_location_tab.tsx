@@ -4,9 +4,9 @@ import { Icon } from "../../../ui/controls/icon";
 import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { LocationPicker } from "../../../ui/inputs/location_picker";
 import { Select } from "../../../ui/inputs/select";
-import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
+import { useHolderState } from "../../../ui/screen/use_holder";
 import { SettingsCard } from "../../../ui/settings/settings_card";
-import { chooseCalendarCity, placesToChoose, SelectedCityHolder } from "../../places";
+import { chooseCalendarCity, placesToChoose, useSelectedCity } from "../../places";
 import styles from "./azan_settings.module.css";
 import type { AzanSettingsHolder } from "./azan_settings_holder";
 
@@ -20,10 +20,7 @@ const methods = [
 /** Where the times are for, which holds at once, and how they are reckoned. */
 export function TimeLocationTab({ holder }: { holder: AzanSettingsHolder }) {
   const { method } = useHolderState(holder);
-  const cityHolder = useHolder(() => new SelectedCityHolder());
-  useEffect(() => void cityHolder.load(), [cityHolder]);
-  const selected = useHolderState(cityHolder);
-  const city = selected.status === "success" ? selected.data : undefined;
+  const city = useSelectedCity();
   const cityId = city?.id;
   // biome-ignore lint/correctness/useExhaustiveDependencies: another city fills the fields anew
   useEffect(() => holder.setLacksCity(false), [holder, cityId]);

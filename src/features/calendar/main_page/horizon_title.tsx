@@ -1,18 +1,13 @@
-import { useEffect } from "react";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
 import { openTarget } from "../../../ui/screen/open_target";
-import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { SelectedCityHolder } from "../../places";
+import { useSelectedCity } from "../../places";
 import styles from "./horizon_title.module.css";
 
 /** The city that the page's times hold for. A tap leads to the others. */
 export function HorizonTitle() {
-  const holder = useHolder(() => new SelectedCityHolder());
-  useEffect(() => void holder.load(), [holder]);
-  const selected = useHolderState(holder);
-  const city = selected.status === "success" ? selected.data : undefined;
+  const city = useSelectedCity();
   return (
     <h1 className={styles.title}>
       {city && (

@@ -14,6 +14,7 @@ import {
   addCalendarCity,
   deleteCalendarCities,
   getSelectedCalendarCity,
+  hasChosenCity,
   listAddedCities,
   selectCalendarCityByCityId,
 } from "./selected_city";
@@ -51,10 +52,10 @@ it.each([
 });
 
 it("begins in Tehran, and keeps one city selected whatever is chosen or deleted", async () => {
-  expect(await selectedName()).toBe("تهران");
+  expect([await selectedName(), await hasChosenCity()]).toEqual(["تهران", false]);
   await Promise.all([addCalendarCity(300), addCalendarCity(300)]);
   await selectCalendarCityByCityId(300);
-  expect(await selectedName()).toBe("شیراز");
+  expect([await selectedName(), await hasChosenCity()]).toEqual(["شیراز", true]);
   await selectCalendarCityByCityId(301);
   expect(await selectedName()).toBe("شیراز");
 

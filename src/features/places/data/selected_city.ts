@@ -57,6 +57,13 @@ export async function getSelectedCalendarCity(): Promise<SelectedCity | undefine
   return city && { ...row, city, isSelected: true };
 }
 
+/** Whether the user has ever chosen another city than Tehran, which everybody begins with. */
+export async function hasChosenCity(): Promise<boolean> {
+  const database = await openApplicationDatabase();
+  const chosen = "SELECT 1 FROM calendar_cities WHERE cityId <> ? LIMIT 1";
+  return (await database.query(chosen, [defaultCityId])).length > 0;
+}
+
 /** The user's cities, the newest first. */
 export async function listAddedCities(): Promise<SelectedCity[]> {
   const database = await openApplicationDatabase();

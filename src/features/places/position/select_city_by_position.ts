@@ -4,6 +4,6 @@ import { showToastMessage } from "../../../ui/feedback/toast";
 import { locateCity } from "./locate_city";
 
 /** Selects the city where the phone is, and says how that ended. */
-export async function selectCityByPosition(): Promise<void> {
-  if (await sendCovered(locateCity, { allowBack: true })) showToastMessage(text("horizon_set"));
+export async function selectCityByPosition(onFailure?: (error: unknown) => void): Promise<void> {
+  if (await sendCovered(locateCity, { allowBack: true, onFailure })) showToastMessage(text("horizon_set"));
 }
