@@ -72,7 +72,7 @@ function FavoriteTexts({ kind }: { kind: PrayerKind }) {
     <LoadedView holder={loading} placeholder={<BookListPlaceholder />}>
       {() =>
         items.length === 0 ? (
-          <EmptyView message={text("favorites_list_is_empty")} />
+          <NoFavorites />
         ) : (
           <List
             items={items}
@@ -92,4 +92,13 @@ function FavoriteTexts({ kind }: { kind: PrayerKind }) {
       }
     </LoadedView>
   );
+}
+
+/** Who misses a favourite may have found it in another book. */
+function NoFavorites() {
+  const favorites = useHolderState(prayerFavorites());
+  const others = sections.filter(([kind]) => favorites[kind].length > 0);
+  if (others.length === 0) return <EmptyView message={text("favorites_list_is_empty")} />;
+  const names = new Intl.ListFormat("fa").format(others.map(([, name]) => `«${text(name)}»`));
+  return <EmptyView message={`این بخش خالی است. منتخب‌های شما در بخش ${names} است.`} />;
 }
