@@ -4,9 +4,10 @@ import { repeatEarlyTap } from "../../../platform/first_picture/repeat_early_tap
 import { untilIdle } from "../../../platform/idle/until_idle";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ErrorView } from "../../../ui/feedback/error_view";
+import { showToastMessage } from "../../../ui/feedback/toast";
 import { useConnectionReturn } from "../../../ui/feedback/use_connection_return";
-import { RetryRow } from "../../../ui/lists/retry_row";
 import { nextPaint } from "../../../ui/screen/next_paint";
+import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { useReturn } from "../../../ui/screen/use_return";
@@ -31,6 +32,7 @@ import { useFirstPicture } from "./use_first_picture";
 export function HomeSectionsPage() {
   const holder = useHolder(() => new HomePageHolder());
   const state = useHolderState(holder);
+  const route = useRoute();
 
   useEffect(() => void nextPaint().then(() => holder.refresh()), [holder]);
   useReturn(() => holder.refreshOld());
@@ -42,18 +44,16 @@ export function HomeSectionsPage() {
       return tellHomePageShown();
     });
   }, [isShown]);
+  const { refreshFailure } = state;
+  useEffect(() => {
+    // Over another screen it would seem to be about that.
+    if (refreshFailure && route.isOnTop) showToastMessage(refreshFailure);
+  }, [refreshFailure, route]);
 
   return (
     <Screen topBar={<HomeHeader />}>
       {state.status === "success" ? (
-        <>
-          <Sections page={state.data} holder={holder} />
-          {state.refreshFailure && (
-            <div className={styles.failure} data-passing>
-              <RetryRow message={state.refreshFailure} onRetry={() => holder.refresh()} />
-            </div>
-          )}
-        </>
+        <Sections page={state.data} holder={holder} />
       ) : state.status === "error" ? (
         <ErrorView message={state.message} onRetry={() => holder.refresh()} />
       ) : (
@@ -73,8 +73,7 @@ function Sections({ page, holder }: { page: HomePage; holder: HomePageHolder }) 
       .then(() => untilIdle(200))
       .then(() => startTransition(() => setComplete(complete + 1)));
   }, [complete, page]);
-  // A failure that is shown tries again by itself.
-  const view = useConnectionReturn(holder.state.refreshFailure ? undefined : () => holder.refreshOld());
+  const view = useConnectionReturn(() => holder.refreshOld());
   return (
     <div ref={view} className={styles.page}>
       {page.slider.length > 0 && <MainSlider banners={page.slider} />}

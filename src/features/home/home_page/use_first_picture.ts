@@ -26,7 +26,6 @@ async function keepPicture(route: string, { slider: [firstBanner] }: HomePage): 
   const copy = layer.cloneNode(true) as Element;
   // Another screen may cover it, another tab may be open, and the slider may have moved.
   copy.removeAttribute("data-covered");
-  copy.querySelector("[data-passing]")?.remove();
   for (const tab of copy.querySelectorAll<HTMLElement>("[data-tab]")) {
     if (tab.dataset.tab !== "home") tab.remove();
     tab.removeAttribute("inert");
