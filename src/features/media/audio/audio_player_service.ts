@@ -14,7 +14,7 @@ import {
   saveAudioProgress,
 } from "./audio_progress";
 import { type AudioStatus, isOnItsWay } from "./audio_status";
-import { Gap } from "./gap";
+import { type Playback, playbackAfter } from "./playback";
 import { readAudioLength } from "./read_audio_length";
 
 /** What the player holds. Times are milliseconds. */
@@ -40,24 +40,15 @@ export type AudioFailure = "offline" | "failed";
 /** Gives the downloaded copy of a link, if there is one. */
 export type FindDownloadedFile = (link: string) => Promise<Blob | undefined>;
 
-/** What the element holds. */
+/** What the element holds of the item. */
 interface Source {
-  readonly link: string;
-  readonly address: string;
-  readonly isDownloaded: boolean;
-  phase: "loading" | "ready" | "failed";
+  /** The address of a downloaded copy, which is played in place of what the link leads to. */
+  readonly copy: string | undefined;
   /** Where it goes on as soon as it has loaded. */
   start: number | undefined;
   /** As long as it was when it had loaded before. */
   readonly storedDuration: number | undefined;
 }
-
-/** A downloaded copy is played in place of what the link leads to. */
-const soundAddress = (link: string, file: Blob | undefined): string =>
-  file ? URL.createObjectURL(file) : webAddress(link)!;
-
-/** How often a sound that follows by itself is tried, for about a minute: the service may not have its file. */
-const mostTriesOfNext = 12;
 
 /** How much of the place may be lost when the phone ends the app while it plays. */
 const savingStep = 15_000;
@@ -73,10 +64,8 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   readonly #onFailure: (failure: AudioFailure, item: AudioItem) => void;
   #item: AudioItem | undefined;
   #source: Source | undefined;
-  /** The latest start that still looks for its source. One that was followed by another wish comes to nothing. */
-  #search: symbol | undefined;
-  /** The gap in the line that the item has not got over yet. */
-  #gap: Gap | undefined;
+  #playback: Playback = { phase: "closed" };
+  /** Of several sounds that are tapped while their copies are looked for, only the last one plays. */
   #toggles = 0;
   #savedLink: string | undefined;
   #savedPosition = 0;
@@ -103,7 +92,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     const reactions: Partial<Record<keyof HTMLMediaElementEventMap, () => void>> = {
       loadedmetadata: () => this.#goToStart(),
       play: () => startSounding(this.pause, () => void this.play()),
-      playing: () => this.#becomeReady(),
+      playing: () => this.#change("heard"),
       // The phone pauses by itself too, for a call or when the headphones are taken off.
       pause: () => this.savePlace(),
       ended: () => this.#item && this.#forgetPlace(this.#item.link),
@@ -160,31 +149,35 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     this.#toggles += 1;
     this.#leave(placeOfReplaced);
     this.#item = item;
-    this.#gap = new Gap(0, mostTriesOfNext);
-    return this.#open(item);
+    return this.#searchOrTell("next", item);
   }
 
   /** Plays the current item, from its stored place and at its stored speed when it was not loaded yet. */
   async play(): Promise<void> {
     const item = this.#item;
     if (!item || isOnItsWay(this.#status())) return;
-    if (this.#source && this.#source.phase !== "failed") return this.#start();
-    this.#gap = undefined;
-    return this.#open(item);
+    return this.#playback.phase === "closed" ? this.#searchOrTell("wanted", item) : this.#start();
+  }
+
+  /** Searches for the item. When there is no hope left, the user is told instead. */
+  async #searchOrTell(event: "wanted" | "next" | "cutOff" | "failed", item: AudioItem): Promise<void> {
+    this.#change(event);
+    this.#follow();
+    if (this.#playback.phase === "searching") return this.#search(item);
+    this.#onFailure(!this.#source?.copy && isInternetDisconnected() ? "offline" : "failed", item);
   }
 
   /** Plays the item from its copy or from the web. */
-  async #open(item: AudioItem): Promise<void> {
-    const search = Symbol();
-    this.#search = search;
-    this.#follow();
-    await this.#gap?.waitForNextTry();
+  async #search(item: AudioItem): Promise<void> {
+    const search = this.#playback;
+    const delay = (search.gap?.tryAt ?? 0) - Date.now();
+    if (delay > 0) await new Promise((resolve) => setTimeout(resolve, delay));
     const [file, stored] = await Promise.all([
       this.#findCopy(item.link),
       this.#source ? undefined : loadAudioProgressByLink(item.link).catch(handleGlobalException),
     ]);
-    if (this.#search !== search) return;
-    this.#search = undefined;
+    // It was paused, or another wish has followed.
+    if (this.#playback !== search) return;
     // The user may have moved it until now.
     const left = this.#source && {
       position: this.#position(),
@@ -196,7 +189,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   }
 
   readonly pause = (): void => {
-    this.#search = undefined;
+    this.#change("paused");
     this.#audio.pause();
     this.#follow();
   };
@@ -205,6 +198,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   stopAudioPlayback(link = this.#item?.link): void {
     if (link === undefined || link !== this.#item?.link) return;
     this.#release();
+    this.#change("left");
     this.#item = undefined;
     this.#follow();
     this.#forgetPlace(link);
@@ -228,7 +222,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
 
   /** Keeps the speed for the link, and takes it at once when the link is loaded. */
   setAudioItemSpeed(link: string, speed: number): void {
-    if (this.#source?.link === link) this.#audio.playbackRate = speed;
+    if (this.#source && this.#item?.link === link) this.#audio.playbackRate = speed;
     this.#save(link, { speed });
   }
 
@@ -241,8 +235,8 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     const stored = (await loadAudioProgressByLink(link))?.totalDuration ?? 0;
     if (stored >= 1000) return stored;
     const file = await this.#findCopy(link);
-    if (!file && (isInternetDisconnected() || !webAddress(link))) return undefined;
-    const address = soundAddress(link, file);
+    const address = file ? URL.createObjectURL(file) : webAddress(link);
+    if (!address || (!file && isInternetDisconnected())) return undefined;
     try {
       return (await readAudioLength(address, this.#createAudio())) || undefined;
     } finally {
@@ -252,8 +246,8 @@ export class AudioPlayerService extends StateHolder<AudioState> {
 
   /** Stores how far the sound was played. Happens by itself too, so that little is lost when the phone ends the app. */
   savePlace(): void {
-    if (!this.#source || this.#audio.ended) return;
-    const { link } = this.#source;
+    if (!this.#item || !this.#source || this.#audio.ended) return;
+    const { link } = this.#item;
     const position = this.#position();
     // Nothing new: another window may have played on from there.
     if (link === this.#savedLink && position === this.#savedPosition) return;
@@ -268,7 +262,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   }
 
   #advance(): void {
-    if (this.#source?.phase === "ready" && this.#gap?.isOverAt(this.#position())) this.#gap = undefined;
+    this.#change("advanced");
     if (Math.abs(this.#position() - this.#savedPosition) >= savingStep) this.savePlace();
   }
 
@@ -284,24 +278,17 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   /** Without a line, what is known of the sound can be seen and changed already. */
   #load(item: AudioItem, file: Blob | undefined, progress: AudioProgressRecord | undefined): void {
     this.#release();
-    const isInReach = file !== undefined || !isInternetDisconnected();
-    const address = soundAddress(item.link, file);
+    const copy = file && URL.createObjectURL(file);
     const start = progress?.position ?? 0;
     this.#savedPosition = start;
-    this.#source = {
-      link: item.link,
-      address,
-      isDownloaded: file !== undefined,
-      phase: isInReach ? "loading" : "failed",
-      start,
-      storedDuration: progress?.totalDuration || undefined,
-    };
-    if (isInReach) this.#audio.src = address;
+    this.#source = { copy, start, storedDuration: progress?.totalDuration || undefined };
+    const isInReach = copy !== undefined || !isInternetDisconnected();
+    if (isInReach) this.#audio.src = copy ?? webAddress(item.link)!;
     this.#audio.playbackRate = progress?.speed ?? 1;
     if (isInReach) {
-      this.#gap?.countTry();
+      this.#change("found");
       this.#start();
-    } else this.#tryAgain("offline", item);
+    } else void this.#searchOrTell("cutOff", item);
   }
 
   #start(): void {
@@ -326,31 +313,18 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     source.start = undefined;
   }
 
-  #becomeReady(): void {
-    if (this.#source) this.#source.phase = "ready";
-  }
-
   /** The place stays, so that another try goes on from there. */
   #fail(): void {
     const source = this.#source;
     const item = this.#item;
-    if (!source || !item) return;
+    // The next try may be on its way already.
+    if (!source || !item || this.#playback.phase === "searching") return;
     const { error, paused } = this.#audio;
     // These fail the next time, too.
-    const isBroken = error && (source.isDownloaded || error.code === error.MEDIA_ERR_DECODE);
+    const isBroken = error && (source.copy || error.code === error.MEDIA_ERR_DECODE);
     source.start = this.#position();
-    if (isBroken || paused) this.#gap = undefined;
-    else if (source.phase === "ready") this.#gap ??= new Gap(source.start);
-    source.phase = "failed";
     this.#audio.pause();
-    this.#tryAgain(!source.isDownloaded && isInternetDisconnected() ? "offline" : "failed", item);
-    this.#follow();
-  }
-
-  /** In a gap the line may come back; otherwise the user is told. */
-  #tryAgain(failure: AudioFailure, item: AudioItem): void {
-    if (this.#gap?.lasts) void this.#open(item);
-    else this.#onFailure(failure, item);
+    void this.#searchOrTell(isBroken || paused ? "failed" : "cutOff", item);
   }
 
   /** The current item keeps its place, or gets the one that is given. */
@@ -358,12 +332,12 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     if (this.#item && place !== undefined) this.#save(this.#item.link, { position: place });
     else this.savePlace();
     this.#release();
+    this.#change("left");
   }
 
   #release(): void {
-    this.#search = undefined;
     if (!this.#source) return;
-    if (this.#source.isDownloaded) URL.revokeObjectURL(this.#source.address);
+    if (this.#source.copy) URL.revokeObjectURL(this.#source.copy);
     this.#source = undefined;
     this.#audio.removeAttribute("src");
     this.#audio.load();
@@ -378,13 +352,19 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     return Number.isFinite(duration) ? duration * 1000 : this.#source?.storedDuration;
   }
 
+  #change(event: keyof typeof playbackAfter): void {
+    this.#playback = playbackAfter[event](this.#playback, { place: this.#position(), now: Date.now() });
+  }
+
   #status(): AudioStatus {
-    const loading = this.#gap ? "waiting" : "loading";
-    if (this.#search) return loading;
-    if (!this.#source) return this.#item ? "paused" : "stopped";
-    if (this.#audio.ended) return "ended";
-    if (this.#audio.paused) return "paused";
-    return this.#source.phase === "loading" ? loading : "playing";
+    const { phase, gap } = this.#playback;
+    if (!this.#item) return "stopped";
+    if (phase !== "searching") {
+      if (this.#audio.ended) return "ended";
+      if (phase === "closed" || this.#audio.paused) return "paused";
+      if (phase === "heard") return "playing";
+    }
+    return gap ? "waiting" : "loading";
   }
 
   #follow(): void {
