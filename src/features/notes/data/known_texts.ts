@@ -1,3 +1,4 @@
+import type { Row } from "../../../platform/database/database";
 import type { NoteEntries } from "../records/note";
 
 /** What a note says, by the columns, with the names that the service has for them. */
@@ -6,24 +7,27 @@ export const noteTexts: Readonly<Record<Exclude<keyof NoteEntries, "reminderTime
   description: "text",
 };
 
-const trimmed = (text: string) => `trim(${text}, ' ' || char(9, 10, 13))`;
-
-/** SQL for all that a note says as one value. The service may drop the blanks around them. */
-export const noteText = (columns: readonly string[] = Object.keys(noteTexts)): string =>
-  `json_array(${columns.map(trimmed)})`;
+const columns = Object.keys(noteTexts);
+const textNow = `json_array(${columns})`;
 
 /** For a change of the user's: until the service has heard of it, the note knows what it said before. */
-export const keepKnownText = `knownTexts = iif(localChanges > 0, knownTexts, json_array(${noteText()}))`;
+export const keepKnownText = `knownTexts = iif(localChanges > 0, knownTexts, json_array(${textNow}))`;
 
-/** What the note said before its user changed it. */
-const textBefore = "knownTexts ->> 0";
+/** For what is about to be sent: it may arrive although no answer comes. */
+export const keepSentTexts = `
+  UPDATE notes SET knownTexts = json_insert(coalesce(knownTexts, '[]'), '$[#]', ${textNow})
+  WHERE localChanges > 0 AND ${textNow} NOT IN (SELECT value FROM json_each(knownTexts))`;
 
-/** Whether only the note's alarm has changed since then. */
-export const isTextUnchanged = `${noteText()} = ${textBefore}`;
+/** The service may drop the blanks around a text. */
+const join = (texts: readonly unknown[]) => JSON.stringify(texts.map((text) => String(text ?? "").trim()));
 
-export const addKnownText = (text: string): string =>
-  `knownTexts = json_insert(coalesce(knownTexts, '[]'), '$[#]', ${text})`;
+/** All that a note says, as one value. */
+export const noteText = (note: Row): string => join(columns.map((column) => note[column]));
 
-/** Whether the note says something else, and hasn't said it before. */
-export const isOtherText = (text: string): string =>
-  `${text} NOT IN (SELECT ${noteText()} UNION ALL SELECT value FROM json_each(knownTexts))`;
+/** Nothing for a reminder. */
+export const readKnownTexts = ({ knownTexts }: Row): string[] | undefined =>
+  knownTexts === undefined
+    ? undefined
+    : (JSON.parse((knownTexts as string | null) ?? "[]") as unknown[][]).map(join);
+
+export const writeKnownTexts = (texts: readonly string[]): string => `[${texts}]`;

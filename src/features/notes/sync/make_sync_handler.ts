@@ -12,14 +12,15 @@ import { readServerTime, writeLocalTime } from "../../../core/sync/server_time";
 import { startOfNews, timeBeforeFirstSync } from "../../../core/sync/sync_bookkeeping";
 import type { Row, SqlValue, Statement } from "../../../platform/database/database";
 import { tellRowChange } from "../data/row_changes";
-import type { SyncedTable } from "./synced_table";
+import { type Change, type Item, mergeNews, type News } from "./merge_news";
+import type { SyncedRow, SyncedTable } from "./synced_table";
 
 /** What the service has still to hear of. */
 type Unsent = Readonly<Record<"created" | "edited" | "deleted", readonly Row[]>>;
 
 /** Sends what has changed here since the last run, and takes over what has changed elsewhere. */
 export function makeSyncHandler(synced: SyncedTable): EntitySyncHandler {
-  const { feature, name, keepOther } = synced;
+  const { feature, name, beforeSending } = synced;
   return {
     name,
     kind: feature,
@@ -33,7 +34,7 @@ export function makeSyncHandler(synced: SyncedTable): EntitySyncHandler {
     async sync(run) {
       if (!hasAccessToken()) throw new ExpectedError("Nobody is signed in any more");
       const { edited, deleted } = await readUnsent(synced, run.since);
-      const writesOver = keepOther !== undefined && edited.length + deleted.length > 0;
+      const writesOver = beforeSending !== undefined && edited.length + deleted.length > 0;
       // First the numbers of rows that have arrived before, which the service would take for others, and what other
       // phones have made of those that it is about to write over.
       if (run.isRepeated || writesOver) await exchange(synced, run, false);
@@ -78,23 +79,12 @@ async function exchange(synced: SyncedTable, run: SyncRun, sends = true): Promis
 
 /** Brings what the service has told into the table, in one step. */
 async function takeOver(synced: SyncedTable, run: SyncRun, news: JsonRecord, sent: Unsent): Promise<void> {
-  const { table, createdKey, list, listOpen, reschedule } = synced;
-  const created = news.records(createdKey, (item) => item);
-  const open = listOpen?.() ?? [];
-  const changed = ["serverCreates", "serverUpdates"].flatMap((key) =>
-    news.records(key, (item) => planItem(synced, run, item, open)),
-  );
-  const deletedIds = news.records("serverDeletes", (item) => item.integer("id"));
-
-  const describeRows = async () => new Map((await list()).map((row) => [row.id, JSON.stringify(row)]));
-  const before = await describeRows();
+  const { table, contentOf, listOpen, reschedule } = synced;
   const database = await openApplicationDatabase();
-  await database.transaction([
-    ...created.flatMap((item) => linkRow(table, item)),
-    ...changed.flatMap(({ change }) => change),
-    ...deletedIds.flatMap((id) => deleteRow(table, id)),
-    // After the changes: until then a row may say what a new one says now.
-    ...changed.map(({ insert }) => insert),
+  const rows = await database.query<SyncedRow>(`SELECT * FROM ${table} ORDER BY id`);
+  const changes = mergeNews(synced, run, rows, listOpen?.() ?? [], readNews(synced, news));
+  const written = await database.transaction([
+    ...changes.map((change) => writeChange(table, change)),
     ...sent.deleted.map(({ id }) => ({ sql: `DELETE FROM ${table} WHERE id = ?`, values: [id!] })),
     // What the user has changed since then waits for the next run.
     ...[...sent.created, ...sent.edited].map(({ id, localChanges }) => ({
@@ -102,84 +92,55 @@ async function takeOver(synced: SyncedTable, run: SyncRun, news: JsonRecord, sen
       values: [id!, localChanges!],
     })),
   ]);
-  const after = await describeRows();
+
   // Much of what the service tells is known here already.
-  const touched = [...new Set([...before.keys(), ...after.keys()])].filter(
-    (id) => before.get(id) !== after.get(id),
-  );
+  const touched = changes.flatMap(({ before, after }, place) => {
+    if (!before) return written[place]!.lastInsertId;
+    return after && contentOf(after) === contentOf(before) ? [] : before.id;
+  });
   for (const id of touched) await reschedule(id);
   if (touched.length > 0) tellRowChange();
+  // The next run hears of it again, as after an answer that got lost.
+  if (changes.some((_, place) => written[place]!.changes === 0)) {
+    throw new ExpectedError("A row was changed while the news came");
+  }
 }
 
-/** A row that was new to the service gets the number that it has there. */
-function linkRow(table: string, item: JsonRecord): Statement[] {
-  const [id, localId] = [item.integer("id"), item.integer("mobile_id")];
-  if (id === undefined || localId === undefined) return [];
-  return [{ sql: `UPDATE ${table} SET idInServer = ? WHERE id = ?`, values: [id, localId] }];
+/** Leaves out what can't be read. */
+function readNews({ createdKey, read, readNew }: SyncedTable, news: JsonRecord): News {
+  const readItem = (item: JsonRecord): Item | undefined => {
+    const [id, values] = [item.integer("id"), read(item)];
+    if (id === undefined || !values) return undefined;
+    return {
+      ...{ id, values, newValues: readNew(item) },
+      createdAt: readServerTime(item, "createdAtObj"),
+      modifiedAt: readServerTime(item, "modifiedAtObj"),
+    };
+  };
+  return {
+    numbers: new Map(news.records(createdKey, (item) => [item.integer("mobile_id"), item.integer("id")])),
+    items: ["serverCreates", "serverUpdates"].flatMap((key) => news.records(key, readItem)),
+    deletedIds: news.records("serverDeletes", (item) => item.integer("id")),
+  };
 }
 
-/** What changes the item's row, and what adds one where there is none. Nothing for an item that can't be read. */
-function planItem(synced: SyncedTable, run: SyncRun, item: JsonRecord, open: readonly number[]) {
-  const { table, read, readNew, contentOf, mergesEqual, keepOther } = synced;
-  const { startedAt } = run;
-  const id = item.integer("id");
-  const values = read(item);
-  if (id === undefined || !values) return undefined;
-  // A clock that is ahead of this one must not make a change of the user's own of it.
-  const readTime = (key: string) => Math.min(readServerTime(item, key) ?? startedAt, startedAt);
+/** Whatever changes a row, here or in another window, changes one of these. */
+const signs = ["id", "idInServer", "localChanges", "updatedAt", "deletedAt"];
 
-  const columns = Object.keys(values);
-  const marks = columns.map((_, place) => `?${place + 2}`);
-  const next = `?${columns.length + 2}`;
-  const bind = (sql: string, ...more: SqlValue[]) => ({
+/** Changes nothing when somebody else was faster: the row is no longer as it was read, or the new one is there already. */
+function writeChange(table: string, { before, after, beside }: Change): Statement {
+  const isAsRead = `(${signs}) IS (${signs.map(() => "?")})`;
+  const read = signs.map((sign) => (before ?? beside)?.[sign] ?? null);
+  if (!after) return { sql: `DELETE FROM ${table} WHERE ${isAsRead}`, values: read };
+  const columns = Object.keys(after).filter((column) => after[column] !== before?.[column]);
+  const marks = columns.map(() => "?");
+  const write = (sql: string, ...more: SqlValue[]) => ({
     sql,
-    values: [id, ...Object.values(values), ...more],
+    values: [...columns.map((column) => after[column]!), ...more],
   });
-  // Few have the same title. The rest of a long text takes time.
-  const isSame = `title IS ${marks[columns.indexOf("title")]} AND ${contentOf(...columns)} = ${contentOf(...marks)}`;
-
-  const madeAt = readServerTime(item, "createdAtObj");
-  const madeInSecond = madeAt && Math.floor(madeAt / 1000);
-  const link = bind(
-    // The phone didn't hear that the row had arrived. What the user has changed since then has still to go out. In another
-    // time zone, the time of its making reads some quarters of an hour earlier or later.
-    `UPDATE ${table} SET idInServer = ?1, localChanges = max(localChanges - 1, 0)
-     WHERE id = (SELECT id FROM (SELECT id, createdAt / 1000 = ${next} AS isOfSecond,
-                                        ${isSame} AND (${mergesEqual} OR (createdAt / 1000 - ${next}) % 900 = 0)
-                                          AND deletedAt IS NULL AS isSame
-                                 FROM ${table} WHERE idInServer IS NULL)
-                 WHERE isOfSecond OR isSame ORDER BY isOfSecond DESC, isSame DESC, id)
-       AND NOT EXISTS (SELECT 1 FROM ${table} WHERE idInServer = ?1)`,
-    madeInSecond,
-  );
-  const update = bind(
-    // What the user has changed, or is writing in, is newer.
-    `UPDATE ${table} SET (${columns}, updatedAt) = (${marks}, ${next})
-     WHERE idInServer = ?1 AND deletedAt IS NULL AND localChanges = 0 AND NOT (${isSame})
-       AND id NOT IN (SELECT value FROM json_each(?))`,
-    readTime("modifiedAtObj"),
-    JSON.stringify(open),
-  );
-  const createdAt = readTime("createdAtObj");
-  const more = { ...readNew(item), createdAt, updatedAt: createdAt, localChanges: 0 };
-  const insert = bind(
-    // Earlier versions have sent some rows twice.
-    `INSERT INTO ${table} (idInServer, ${columns}, ${Object.keys(more)})
-     SELECT ?1, ${marks}, ${Object.keys(more).map(() => "?")}
-     WHERE NOT EXISTS (SELECT 1 FROM ${table} WHERE idInServer = ?1)
-       AND NOT EXISTS (SELECT 1 FROM ${table} WHERE ${isSame} AND (${mergesEqual} OR createdAt / 1000 = ?)
-                                                AND deletedAt IS NULL)`,
-    ...Object.values(more),
-    madeInSecond,
-  );
-  return { change: [link, ...(keepOther?.(item, run, { columns, marks, bind }) ?? []), update], insert };
+  if (before) return write(`UPDATE ${table} SET (${columns}) = (${marks}) WHERE ${isAsRead}`, ...read);
+  const insert = `INSERT INTO ${table} (${columns}) SELECT ${marks} WHERE`;
+  return beside
+    ? write(`${insert} EXISTS (SELECT 1 FROM ${table} WHERE ${isAsRead})`, ...read)
+    : write(`${insert} NOT EXISTS (SELECT 1 FROM ${table} WHERE idInServer = ?)`, after.idInServer!);
 }
-
-/** Deleted elsewhere. A row that was written on here since it was last sent goes on as a new one. */
-const deleteRow = (table: string, id: number): Statement[] => [
-  {
-    sql: `UPDATE ${table} SET idInServer = NULL WHERE idInServer = ? AND deletedAt IS NULL AND localChanges > 0`,
-    values: [id],
-  },
-  { sql: `DELETE FROM ${table} WHERE idInServer = ?`, values: [id] },
-];

@@ -11,6 +11,7 @@ import { signOut } from "../../../core/session/sign_out";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { DataSyncManager } from "../../../core/sync/data_sync_manager";
 import { deviceRecord } from "../../../core/sync/device_record";
+import { EngineDatabase } from "../../../platform/database/engine_database";
 import { deleteNote, listNotes, saveNote } from "../data/note_store";
 import { cancelNotifications, rescheduleNote } from "../data/notifications";
 import { deleteReminder, listReminders, saveReminder } from "../data/reminder_store";
@@ -295,6 +296,26 @@ test.each([
   expect((await titles()).sort()).toEqual(left);
   const { serverCreates } = await otherPhone("noteApi/syncNotes");
   expect(serverCreates.map(({ title }: { title: string }) => title).sort()).toEqual(left);
+});
+
+test("what the user writes in the very moment when news of the note come in stays, and so do they", async () => {
+  const { id } = await saveNote(note("الف"));
+  await syncNotesAndReminders();
+  const [item] = (await otherPhone("noteApi/syncNotes")).serverCreates;
+  passTime();
+  await otherPhone("noteApi/syncNotes", { editedNotes: [{ id: item.id, title: "آنجا", text: "متن" }] });
+  passTime();
+  const write = EngineDatabase.prototype.transaction;
+  const spy = vi.spyOn(EngineDatabase.prototype, "transaction");
+  spy.mockImplementation(async function (this: EngineDatabase, statements) {
+    if (statements.some(({ values }) => values?.includes("آنجا"))) {
+      spy.mockRestore();
+      await saveNote(note("اینجا"), id);
+    }
+    return write.call(this, statements);
+  });
+  for (let run = 0; run < 2; run += 1) await syncNotesAndReminders(true);
+  expect((await titles()).sort()).toEqual(["آنجا", "اینجا"]);
 });
 
 test("who changes only a note's alarm keeps the text that another phone has written meanwhile", async () => {

@@ -4,7 +4,6 @@ import { cancelNotifications, rescheduleReminder } from "../data/notifications";
 import {
   findReminder,
   findTimezoneOffset,
-  listReminders,
   type ReminderRow,
   readTime,
   writeAlerts,
@@ -47,10 +46,11 @@ export const remindersSync = makeSyncHandler({
   },
   readNew: () => ({ alertEnabled: 0, alertTimes: writeAlerts([0]) }),
   // The hour that was set stays the same in another time zone.
-  contentOf: (title, time, offset, ...details) =>
-    `json_array(${[title, `(${time} - ${offset} * 60000) / 1000`, ...details]})`,
+  contentOf: ({ title, reminderTime, timezoneOffset, color, description, location, link, categoryId }) => {
+    const second = Math.floor((Number(reminderTime) - Number(timezoneOffset) * 60_000) / 1000);
+    return JSON.stringify([title, second, color, description, location, link, categoryId]);
+  },
   mergesEqual: true,
-  list: listReminders,
   async reschedule(id) {
     const reminder = await findReminder(id);
     await (reminder ? rescheduleReminder(reminder) : cancelNotifications("reminder", id));
