@@ -1,7 +1,8 @@
 import { existsSync } from "node:fs";
 import { buildDatabases } from "./build_databases";
 
-const isForUsers = process.argv.includes("--for-users");
+// `vite_plugins/database_files.ts` runs this with the kind of databases that a build takes.
+const isForUsers = process.argv.includes("forUsers");
 // As Vite does with its own settings.
 if (isForUsers && existsSync(".env")) process.loadEnvFile();
 try {

@@ -1,17 +1,18 @@
-import { readFileSync } from "node:fs";
+import { readFileSync, writeFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 import { SurahList } from "quran-meta/hafs";
 import { expect, it, vi } from "vitest";
 import type { Row } from "../src/platform/database/database";
 import { openMemoryEngine } from "../src/platform/database/open_memory_engine";
-import { type AssetDatabaseKey, buildDatabase } from "./build_database";
+import { buildDatabase } from "./build_database";
 import { databaseFolders } from "./database_folders";
 import { readOwnerRows } from "./owner_rows";
 import { insertSampleRecitations } from "./recitations";
+import { createTables } from "./rows";
 
-async function openBuilt(key: AssetDatabaseKey): Promise<(sql: string) => Promise<Row[]>> {
+async function openBuilt(...of: Parameters<typeof buildDatabase>): Promise<(sql: string) => Promise<Row[]>> {
   const engine = await openMemoryEngine();
-  await engine.addFile("built.db", await buildDatabase(key));
+  await engine.addFile("built.db", await buildDatabase(...of));
   return (sql) => engine.query("built.db", "read", sql, []);
 }
 
@@ -82,9 +83,31 @@ it("holds every verse of the Quran in its place, unchanged but for signs of anot
 it("takes all that is the owner's of a database that a setting names, and stops where a table is missing", async () => {
   const file = fileURLToPath(new URL("quran.db", databaseFolders.withSamples));
   vi.stubEnv("QURAN_RECITATIONS", file);
-  expect(await readOwnerRows("quran")).toEqual(insertSampleRecitations());
+  const values = insertSampleRecitations().map(({ values }) => ({ values }));
+  expect(await readOwnerRows("quran")).toMatchObject(values);
   vi.stubEnv("DICTIONARY", file);
   await expect(readOwnerRows("dictionary")).rejects.toThrow(`${file} (DICTIONARY)`);
+});
+
+it("takes an owner's dictionary with empty fields, and leaves out only the words that have no name", async () => {
+  const engine = await openMemoryEngine();
+  await engine.run("owner.db", "create", [
+    ...createTables({
+      dic_letter: "id, letter, lang, weight",
+      dic_word: "id, name, lang, jsonData",
+      dic_letter_word: "word_id, letter_id",
+      dic_subject: "id, name, enName, arName, urName",
+      dic_subject_word: "word_id, subject_id, lang",
+    }),
+    { sql: "INSERT INTO dic_letter VALUES (1, 'ا', 3, NULL)" },
+    { sql: "INSERT INTO dic_word VALUES (1, 'امام', 3, NULL), (2, NULL, 3, NULL)" },
+  ]);
+  const file = ".cache/owner_dictionary.db";
+  writeFileSync(file, new Uint8Array(await (await engine.readFile("owner.db")).arrayBuffer()));
+  vi.stubEnv("DICTIONARY", file);
+  const query = await openBuilt("dictionary", await readOwnerRows("dictionary"));
+  expect(await query("SELECT letter FROM dic_letter")).toEqual([{ letter: "ا" }]);
+  expect(await query("SELECT name FROM dic_word")).toEqual([{ name: "امام" }]);
 });
 
 it("knows the city that a new user starts with", async () => {

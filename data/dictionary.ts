@@ -4,7 +4,7 @@ import { dictionarySubjects, dictionaryWords } from "./dictionary_words";
 import { createTables } from "./rows";
 
 const tables = {
-  dic_letter: "id INTEGER PRIMARY KEY, letter TEXT NOT NULL, lang INTEGER NOT NULL, weight INTEGER NOT NULL",
+  dic_letter: "id INTEGER PRIMARY KEY, letter TEXT NOT NULL, lang INTEGER NOT NULL, weight INTEGER",
   dic_word: "id INTEGER PRIMARY KEY, name TEXT NOT NULL, lang INTEGER NOT NULL, jsonData TEXT",
   dic_letter_word: "word_id INTEGER NOT NULL, letter_id INTEGER NOT NULL",
   dic_subject: "id INTEGER PRIMARY KEY, name TEXT, enName TEXT, arName TEXT, urName TEXT, status INTEGER",

@@ -1,5 +1,5 @@
 import { readFileSync } from "node:fs";
-import { insertRows } from "../src/core/database/insert_rows";
+import { insertFittingRows } from "../src/core/database/insert_rows";
 import type { Statement } from "../src/platform/database/database";
 import { openMemoryEngine } from "../src/platform/database/open_memory_engine";
 import type { AssetDatabaseKey } from "./build_database";
@@ -59,7 +59,7 @@ export async function readOwnerRows(key: AssetDatabaseKey): Promise<Statement[] 
     const insertions = Object.entries(tables).map(async ([table, columns]) => {
       const sql = `SELECT ${columns.join(", ")} FROM ${table} ORDER BY rowid`;
       const rows = (await engine.query(file, "read", sql, [])).map((row) => Object.values(row));
-      return insertRows(table, columns, rows);
+      return insertFittingRows(table, columns, rows);
     });
     return (await Promise.all(insertions)).flat();
   } catch (error) {

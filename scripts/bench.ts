@@ -77,7 +77,6 @@ async function measure(name: string, bench: () => BenchResult[] | Promise<BenchR
 }
 
 ensureBrowsers(["chromium"]);
-mustRun("npx", ["tsx", "data/build.ts"]);
 mustRun("npx", ["vite", "build", "--logLevel", "warn", "--mode", "trial"]);
 mustRun("npx", ["vite", "build", "--logLevel", "warn", "--mode", "test"]);
 

@@ -54,7 +54,6 @@ async function takePictures(engine: BrowserName, address: string): Promise<strin
 }
 
 ensureBrowsers();
-mustRun("npx", ["tsx", "data/build.ts"]);
 mustRun("npx", ["vite", "build", "--logLevel", "warn", "--mode", "test"]);
 const served = await serveApp(".cache/test_build", 0);
 const used = engines.filter((name) => isAsked(name, engines) && findBrowser(name));

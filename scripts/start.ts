@@ -1,7 +1,6 @@
 import { mustRun } from "./run";
 import { serveApp } from "./serve";
 
-mustRun("npx", ["tsx", "data/build.ts"]);
 mustRun("npx", ["vite", "build", "--logLevel", "warn", "--mode", "trial"]);
 const port = Number(process.env.PORT ?? 5173);
 try {

@@ -15,7 +15,6 @@ ensureBrowsers();
 const hasOldest = ensureOldestChromium();
 mustRun("npx", ["tsc", "--noEmit"]);
 mustRun("npx", ["biome", "check", "--error-on-warnings", "."]);
-mustRun("npx", ["tsx", "data/build.ts"]);
 mustRun("npx", ["vite", "build", "--logLevel", "warn", "--mode", "trial"]);
 mustRun("npx", ["vite", "build", "--logLevel", "warn", "--mode", "test"]);
 

@@ -1,9 +1,10 @@
 import { readdirSync, readFileSync } from "node:fs";
 import type { Plugin } from "vite";
 import { databaseFolders } from "../data/database_folders.ts";
+import { mustRun } from "../scripts/run.ts";
 
 /**
- * Puts the prepared databases under `/database/`, as they are when Vite starts, and tells the app of each what
+ * Builds the prepared databases when Vite starts, puts them under `/database/`, and tells the app of each what
  * `core/database/asset_databases.ts` wants to know.
  */
 export function databaseFiles(): Plugin {
@@ -11,7 +12,10 @@ export function databaseFiles(): Plugin {
   return {
     name: "database-files",
     config(_config, { mode }) {
-      const folder = databaseFolders[mode === "production" ? "forUsers" : "withSamples"];
+      const kind = mode === "production" ? "forUsers" : "withSamples";
+      // Vite can't import these sources itself: they name each other without an ending.
+      mustRun("npx", ["tsx", "data/build.ts", kind]);
+      const folder = databaseFolders[kind];
       for (const name of readdirSync(folder).filter((name) => name.endsWith(".db"))) {
         files.set(name, readFileSync(new URL(name, folder)));
       }
