@@ -6,6 +6,7 @@ export class ExpectedError extends Error {}
 /** The errors by which a browser says that it may not, can't get or has broken off what the app wants. */
 const refusals = [
   "AbortError",
+  "EncodingError",
   "NetworkError",
   "NotAllowedError",
   "NotReadableError",
@@ -15,11 +16,19 @@ const refusals = [
 ];
 
 /**
- * Browsers have no name for what a bad connection keeps from them, only words, each its own. A worker whose script is
- * lost just doesn't start.
+ * Browsers have no name for what a bad connection keeps from them, only words, each its own. These all have a blank,
+ * unlike the names that a fault in the code brings into its message, such as `reading 'connection'`.
  */
-const lostOnItsWay =
-  /Failed to fetch|network ?error|Load failed|connection|timed out|loading dynamically imported|Importing a module|Unable to preload|fetching the script|did not start/i;
+const lostOnItsWay = new RegExp(
+  [
+    "failed to fetch|network error|NetworkError: |fetching the script", // Chromium
+    "NetworkError when|input stream|exceeds response|loading dynamically imported|error during installation", // Firefox
+    "load failed|timed out|(network|internet) connection|importing a module|valid JavaScript MIME", // Safari
+    "database connection|connection to indexed", // All, of stored data that the phone has closed
+    "unable to preload|did not start", // Vite and the app's workers
+  ].join("|"),
+  "i",
+);
 
 /** Whether nobody needs to look for the cause in the app's code. */
 export const isExpected = (error: unknown): boolean =>
