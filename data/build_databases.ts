@@ -8,13 +8,9 @@ import { prepareQuranTexts } from "./quran_texts";
 
 function newestSource(): number {
   const own = readdirSync(new URL(".", import.meta.url));
-  const others = [
-    "core/database/asset_databases.ts",
-    "l10n/digits.ts",
-    "l10n/direction_marks.ts",
-    "l10n/quran_words.ts",
-    "l10n/searchable_text.ts",
-  ].map((file) => `../src/${file}`);
+  const others = ["core/database/asset_databases.ts", "l10n/searchable_text.ts"].map(
+    (file) => `../src/${file}`,
+  );
   const files = [...own, ...others, "../package-lock.json"].map((file) => new URL(file, import.meta.url));
   return Math.max(...[...files, ...prepareQuranTexts()].map((file) => statSync(file).mtimeMs));
 }

@@ -1,7 +1,6 @@
 import { findJuzByAyahId, findPagebyAyahId, findRubAlHizbByAyahId, meta } from "quran-meta/hafs";
 import { insertRows } from "../src/core/database/insert_rows";
-import { searchableVerse, translationMarks } from "../src/l10n/quran_words";
-import { searchableText, withoutMarks } from "../src/l10n/searchable_text";
+import { withoutMarks } from "../src/l10n/searchable_text";
 import type { SqlValue, Statement } from "../src/platform/database/database";
 import { imamVerses } from "./imam_verses";
 import { hasOpening, readQuran } from "./quran_text";
@@ -17,9 +16,9 @@ const tables = {
   page: "id INTEGER PRIMARY KEY, number INTEGER NOT NULL, verseCount INTEGER NOT NULL, lastSore_id INTEGER NOT NULL",
   verse: `id INTEGER PRIMARY KEY, sore_id INTEGER, page_id INTEGER, section_id INTEGER, hezb INTEGER,
     weight INTEGER NOT NULL, arabicText TEXT, persianText TEXT, isMahdavi INTEGER, mahdaviDescription TEXT`,
-  // Apart, so that neither the reader nor a search has to read what the other needs.
-  verse_search: "verse_id INTEGER PRIMARY KEY, arabic TEXT NOT NULL, persian TEXT",
-  verse_words: "id INTEGER PRIMARY KEY, word TEXT NOT NULL, word_fa TEXT",
+  // The verses in ordinary spelling, in which people search them.
+  verse_search: "verse_id INTEGER PRIMARY KEY, arabic TEXT NOT NULL",
+  verse_words: "id INTEGER PRIMARY KEY, word TEXT NOT NULL",
   exegete: "id INTEGER PRIMARY KEY, name TEXT NOT NULL",
   reader: "id INTEGER PRIMARY KEY, name TEXT",
   statement_reader: "id INTEGER PRIMARY KEY, name TEXT, createdAt TEXT, creatorUser_id INTEGER",
@@ -152,18 +151,21 @@ function listPages(verseRows: readonly SqlValue[][]): SqlValue[][] {
   return [...pages.values()];
 }
 
-/** Each written form of a word once, as it is looked up and as it is typed. */
+/** As people type a verse: without vowel signs, and with "سنة الله" where the Quran has "سنت الله". */
+const inOrdinaryLetters = (spelling: string): string =>
+  withoutMarks(spelling).replaceAll(/(?<!ا)ت(?= الله)/g, "ة");
+
+/** Each written form of a word once. */
 const listWords = (verses: readonly string[]): string[][] =>
   [...new Set(verses.flatMap((verse) => withoutMarks(verse).replaceAll("\u0670", "").split(/\s+/)))]
     .filter((word) => word !== "")
     .sort((one, other) => one.localeCompare(other, "ar"))
-    .map((word) => [word, searchableVerse(word, word)]);
+    .map((word) => [word]);
 
 export function buildQuran(recitations = insertSampleRecitations()): Statement[] {
   const { translation, spelling } = readQuranTexts();
   const suraRows: SqlValue[][] = [];
   const verseRows: SqlValue[][] = [];
-  const searchRows: SqlValue[][] = [];
   const parts: { juz: [number, number][]; hezb: [number, number][] } = { juz: [], hezb: [] };
   const suras = readQuran();
   const texts = suras.flatMap((sura) => sura.verses.map(({ text }) => text));
@@ -180,12 +182,6 @@ export function buildQuran(recitations = insertSampleRecitations()): Statement[]
       arabicText,
       persianText,
       imamVerses.has(`${sura}:${weight}`) ? 1 : 0,
-    ]);
-    if (weight === 0) return;
-    searchRows.push([
-      id,
-      searchableVerse(spelling?.[verse - 1] ?? arabicText, arabicText),
-      persianText && searchableText(persianText.replaceAll(translationMarks, "")),
     ]);
   };
 
@@ -227,8 +223,12 @@ export function buildQuran(recitations = insertSampleRecitations()): Statement[]
       ["id", "sore_id", "page_id", "section_id", "hezb", "weight", "arabicText", "persianText", "isMahdavi"],
       verseRows,
     ),
-    ...insertRows("verse_search", ["verse_id", "arabic", "persian"], searchRows),
-    ...insertRows("verse_words", ["word", "word_fa"], listWords(spelling ?? texts)),
+    ...insertRows(
+      "verse_search",
+      ["verse_id", "arabic"],
+      (spelling ?? []).map((verse, index) => [index + 1, inOrdinaryLetters(verse)]),
+    ),
+    ...insertRows("verse_words", ["word"], listWords(spelling ?? texts)),
     ...recitations,
     ...indexes,
   ];

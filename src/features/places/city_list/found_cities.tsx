@@ -1,4 +1,4 @@
-import { searchedWords } from "../../../l10n/searchable_text";
+import { typedWords } from "../../../l10n/searchable_text";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { EmptyView } from "../../../ui/feedback/empty_view";
@@ -30,7 +30,7 @@ export function FoundCities({ wanted, added, onChosen }: FoundCitiesProps) {
   return (
     <LoadedView holder={holder}>
       {(cities) => {
-        if (searchedWords(wanted).length < fewestLetters) return null;
+        if (typedWords(wanted).length < fewestLetters) return null;
         const found = findCities(cities, wanted);
         if (found.length === 0) return <EmptyView message={text("no_city")} icon="location" />;
         return (

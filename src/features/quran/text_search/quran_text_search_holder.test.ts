@@ -40,6 +40,12 @@ test.each([
   ["copied with the verse's number", ["ٱلْحَمْدُ لِلَّهِ رَبِّ ٱلْعَٰلَمِينَ ﴿٢﴾"], { places: { sura: [1] } }, ["1:2"]],
   ["in the letters of a word, not of two neighbours", ["مال"], { places: { juz: [1] } }, ["1:4", "2:139"]],
   ["not where only neighbours have them", ["لایق", "نجات"], {}, []],
+  [
+    "not without the hamza that ends them",
+    ["سوء"],
+    { places: { sura: [1, 12, 112] } },
+    ["12:24", "12:25", "12:51", "12:53"],
+  ],
   ["one of two", ["یاجوج", "ابی لهب"], {}, ["18:94", "21:96", "111:1"]],
   ["both", ["یاجوج", "ماجوج"], { needsAll: true, places: { juz: [17] } }, ["21:96"]],
   ["with signs that stand for themselves", ["%", "ابی_"], {}, []],

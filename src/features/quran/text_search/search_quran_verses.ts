@@ -1,8 +1,7 @@
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { columnContains } from "../../../l10n/contains_text";
-import { holdsJoinedWords, seam, searchedInVerses, translationMarks } from "../../../l10n/quran_words";
-import { searchedWords } from "../../../l10n/searchable_text";
+import { versePattern } from "../../../l10n/quran_words";
 import type { FoundVerse } from "../records/found_verse";
 import { type QuranLocationKind, quranPlaceColumns } from "../records/quran_location";
 
@@ -34,17 +33,15 @@ export async function searchQuranVerses({
     if (places[kind]?.length) conditions.push(isOneOf(column, places[kind]));
   }
   const found = await Promise.all(phrases.map((phrase) => holdsPhrase(phrase, fields)));
-  if (found.length > 0) {
-    const { sql, values } = join(found, needsAll ? "AND" : "OR");
-    conditions.push({ sql: `verse.id IN (SELECT verse_id FROM verse_search WHERE ${sql})`, values });
-  }
+  if (found.length > 0) conditions.push(join(found, needsAll ? "AND" : "OR"));
   const { sql, values } = join(conditions, "AND");
   const database = await openPrebuiltDatabase(assetDatabases.quran);
   // One row a sura: with thousands of verses found, rows would take longer than the search.
   const suras = await database.query<{ sura: number; suraName: string; verses: string }>(
     `SELECT sore_id AS sura, name AS suraName,
        json_group_array(json_array(verse.id, weight) ORDER BY verse.id) AS verses
-     FROM verse JOIN sore ON sore.id = sore_id WHERE ${sql} GROUP BY sore_id ORDER BY sore_id`,
+     FROM verse JOIN sore ON sore.id = sore_id LEFT JOIN verse_search ON verse_id = verse.id
+     WHERE ${sql} GROUP BY sore_id ORDER BY sore_id`,
     values,
   );
   return suras.flatMap(({ sura, suraName, verses }) =>
@@ -65,57 +62,33 @@ export async function loadVerseTexts(ids: readonly number[]): Promise<ReadonlyMa
 
 async function holdsPhrase(phrase: string, fields: readonly QuranSearchField[]): Promise<Condition> {
   const conditions: Condition[] = [];
-  if (fields.includes("verse")) conditions.push(await holdsInVerse(phrase));
-  if (fields.includes("translate")) conditions.push(holdsInTranslation(phrase));
-  if (fields.includes("tafsir")) conditions.push(isOneOf("verse_id", await findExplainedVerses(phrase)));
+  if (fields.includes("verse")) conditions.push(holds(verseTexts, phrase, versePattern));
+  if (fields.includes("translate")) conditions.push(holds("persianText", phrase));
+  if (fields.includes("tafsir")) conditions.push(isOneOf("verse.id", await findExplainedVerses(phrase)));
   return conditions.length > 0 ? join(conditions, "OR") : { sql: "0", values: [] };
 }
 
 /**
- * Endings are joined there: "آسمانها", though people write "آسمان ها" and "بزرگ تر". An "and" stands apart, which they
- * join: "پدر ومادر".
+ * In the Quran's script, which people copy, and in the ordinary spelling, which they type. That of earlier databases,
+ * which a phone has until the new one comes, marks some blanks.
  */
-function holdsInTranslation(phrase: string): Condition {
-  const typed = searchedWords(phrase.replaceAll(translationMarks, "") || phrase);
-  const joined = typed.replaceAll(/ (?=ها|تر)/g, "");
-  const spellings = new Set([typed, joined, joined.replaceAll(/ و(?=\S)/g, " و ")]);
-  return join([...spellings].map(isIn("persian")), "OR");
-}
+const verseTexts = "replace(concat_ws(char(10), arabicText, arabic), '\u203f', ' ')";
 
-const joinedVerse = `replace(arabic, '${seam}', '')`;
-
-/** A word is looked for in the verses as they stand, since joined words have others at their seams. */
-async function holdsInVerse(phrase: string): Promise<Condition> {
-  const spellings = searchedInVerses(phrase);
-  if (searchedWords(phrase).includes(" ")) return join(spellings.map(isIn(joinedVerse)), "OR");
-  const word = join(spellings.map(isIn("arabic")), "OR");
-  const database = await openPrebuiltDatabase(assetDatabases.quran);
-  const found = await database.query(`SELECT 1 FROM verse_search WHERE ${word.sql} LIMIT 1`, word.values);
-  if (found.length > 0) return word;
-  // Several that are typed as one, such as "یاایها".
-  const letters = join(spellings.map(isIn(joinedVerse)), "OR");
-  const verses = await database.query<{ id: number; arabic: string }>(
-    `SELECT verse_id AS id, arabic FROM verse_search WHERE ${letters.sql}`,
-    letters.values,
-  );
-  const holding = verses.filter(({ arabic }) => holdsJoinedWords(arabic, spellings)).map(({ id }) => id);
-  return isOneOf("verse_id", holding);
+function holds(...search: Parameters<typeof columnContains>): Condition {
+  const [sql, value] = columnContains(...search);
+  return { sql, values: [value] };
 }
 
 /** The verses whose exegesis holds the words. */
 async function findExplainedVerses(words: string): Promise<number[]> {
   const database = await openPrebuiltDatabase(assetDatabases.quranExegesis);
-  const [isFound, pattern] = columnContains("description", words);
+  const { sql, values } = holds("description", words);
   const rows = await database.query<{ verse: number }>(
-    `SELECT verse_id AS verse FROM quran_exegesis WHERE ${isFound}`,
-    [pattern],
+    `SELECT verse_id AS verse FROM quran_exegesis WHERE ${sql}`,
+    values,
   );
   return rows.map(({ verse }) => verse);
 }
-
-const isIn =
-  (column: string) =>
-  (words: string): Condition => ({ sql: `instr(${column}, ?) > 0`, values: [words] });
 
 const isOneOf = (column: string, numbers: readonly number[]): Condition => ({
   sql: `${column} IN (SELECT value FROM json_each(?))`,

@@ -2,7 +2,8 @@ import { useMemo, useState } from "react";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { RequestHolder } from "../../../core/state/request_holder";
-import { searchedInVerses } from "../../../l10n/quran_words";
+import { containsText } from "../../../l10n/contains_text";
+import { versePattern } from "../../../l10n/quran_words";
 import { text } from "../../../l10n/texts";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
@@ -15,19 +16,14 @@ import { useHolder } from "../../../ui/screen/use_holder";
 import type { QuranTextSearchHolder } from "./quran_text_search_holder";
 import styles from "./show_words_dialog.module.css";
 
-interface QuranWord {
-  readonly word: string;
-  /** As people type it. */
-  readonly searchable: string;
-}
-
 /** Lets the user search for words out of the Quran. */
 export const showWordsDialog = (holder: QuranTextSearchHolder) =>
   showAppDialog(() => <WordsDialog holder={holder} />);
 
-async function loadWords(): Promise<QuranWord[]> {
+async function loadWords(): Promise<string[]> {
   const database = await openPrebuiltDatabase(assetDatabases.quran);
-  return database.query("SELECT word, ifnull(word_fa, '') AS searchable FROM verse_words ORDER BY id");
+  const rows = await database.query<{ word: string }>("SELECT word FROM verse_words ORDER BY id");
+  return rows.map(({ word }) => word);
 }
 
 function WordsDialog({ holder }: { holder: QuranTextSearchHolder }) {
@@ -71,22 +67,19 @@ function WordsDialog({ holder }: { holder: QuranTextSearchHolder }) {
 }
 
 interface WordListProps {
-  words: readonly QuranWord[];
+  words: readonly string[];
   wanted: string;
   chosen: ReadonlySet<string>;
   onToggle: (word: string) => void;
 }
 
 function WordList({ words, wanted, chosen, onToggle }: WordListProps) {
-  const found = useMemo(() => {
-    const spellings = searchedInVerses(wanted);
-    return words.filter(({ searchable }) => spellings.some((typed) => searchable.includes(typed)));
-  }, [words, wanted]);
+  const found = useMemo(() => words.filter(containsText(wanted, versePattern)), [words, wanted]);
   return (
     <List
       items={found}
-      itemKey={({ word }) => word}
-      renderItem={({ word }) => (
+      itemKey={(word) => word}
+      renderItem={(word) => (
         <CheckBox checked={chosen.has(word)} offFill="var(--card-surface)" onChange={() => onToggle(word)}>
           {word}
         </CheckBox>
