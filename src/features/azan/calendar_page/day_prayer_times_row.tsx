@@ -5,16 +5,14 @@ import { clockTimeText } from "../times/prayer_time_value";
 import { type ShownTime, shownTimeNames, shownTimes } from "../times/shown_times";
 import styles from "./day_prayer_times_row.module.css";
 
-/** The times of a day side by side. `next` is told apart and kept in view. */
+/** The times of a day side by side, with a dash for what the day doesn't have. `next` is told apart and kept in view. */
 export function DayPrayerTimesRow({ times, next }: { times: PrayerHours; next?: ShownTime }) {
-  const texts = shownTimeNames.map((name) => clockTimeText(times[name]));
-  if (texts.includes(undefined)) return <p className={styles.error}>خطایی در محاسبه اوقات شرعی رخ داد.</p>;
   return (
     <Strip gap={0} edge={10} selected={next && shownTimeNames.indexOf(next)} label="اوقات شرعی" tabIndex={0}>
-      {shownTimeNames.map((name, place) => (
+      {shownTimeNames.map((name) => (
         <li key={name} className={styles.time} aria-current={name === next ? "time" : undefined}>
           {text(shownTimes[name])}
-          <strong>{texts[place]}</strong>
+          <strong>{clockTimeText(times[name]) ?? "—"}</strong>
         </li>
       ))}
     </Strip>

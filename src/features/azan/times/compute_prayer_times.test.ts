@@ -19,7 +19,7 @@ test.each<[CalculationMethodType, string]>([
   expect(Object.values(day).map(clockTimeText).join(" ")).toBe(times);
 });
 
-it("leaves out what a short night doesn't have, and keeps what a day without sun has", () => {
+it("has the prayers of a night that never gets dark, and what a day without sunrise has", () => {
   const timesAt = (latitude: number, month: number) => {
     const coordinates = { latitude, longitude: 30.3 };
     const day = computePrayerTimesForDay({
@@ -36,13 +36,15 @@ it("leaves out what a short night doesn't have, and keeps what a day without sun
   expect(summer(["sunrise", "sunset", "imsak", "fajr", "isha", "midnight"])).toEqual([
     "3:35",
     "22:25",
-    undefined,
-    undefined,
-    undefined,
-    undefined,
+    "0:50",
+    "1:00",
+    "1:00",
+    "23:43",
   ]);
   const polarNight = timesAt(70, 12);
   expect(polarNight(["sunrise", "fajr", "dhuhr"])).toEqual([undefined, "7:48", "12:57"]);
+  const polarDay = timesAt(70, 6);
+  expect(polarDay(["sunrise", "fajr", "dhuhr"])).toEqual([undefined, undefined, "13:00"]);
 });
 
 test.each<[CalculationMethodType, CalculationParameters]>([
