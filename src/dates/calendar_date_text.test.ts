@@ -3,7 +3,7 @@ import { initCalendarDate } from "./calendar_date";
 import { calendarDateWeekdayNumber, calendarWeekdayNameTable } from "./calendar_names";
 import { formatCalendarDatePattern, formatLongDateTime } from "./format_calendar_date";
 import { parseCalendarDateText } from "./parse_calendar_date";
-import { serverDateObjectFromJsonOrNull } from "./server_date_object";
+import { serverDateObjectFromJsonOrNull, serverMomentFromJsonOrNull } from "./server_date_object";
 
 const solar = initCalendarDate("Shamsi", 1403, 1, 5, { hour: 8, minute: 5, second: 9 });
 const gregorian = initCalendarDate("Gregorian", 2024, 3, 24);
@@ -73,16 +73,15 @@ describe("parseCalendarDateText", () => {
 
 describe("serverDateObjectFromJsonOrNull", () => {
   it.each([
-    [{ date: "2024/03/05", time: "10:30" }, new Date(2024, 2, 5, 10, 30), "10:30:00"],
-    [{ date: "1402/12/15", time: "10:30:00" }, new Date(2024, 2, 5, 10, 30), "10:30:00"],
+    [{ date: "2024/03/05", time: "10:30" }, new Date(2024, 2, 5, 10, 30)],
+    [{ date: "1402/12/15", time: "10:30:00" }, new Date(2024, 2, 5, 10, 30)],
     [
       { jalali_date: "1402-12-15", jalali_time: "08:00", date: "2020/01/01", time: "00:00" },
       new Date(2024, 2, 5, 8),
-      "08:00:00",
     ],
-  ])("reads %j", (json, dateTime, timeText) => {
+  ])("reads %j", (json, dateTime) => {
     const read = serverDateObjectFromJsonOrNull(json);
-    expect(read).toMatchObject({ dateTime, timeText, json });
+    expect(read?.dateTime).toEqual(dateTime);
     expect(read?.calendarDate).toMatchObject({ system: "Shamsi", year: 1402, month: 12, day: 15 });
   });
 
@@ -97,4 +96,12 @@ describe("serverDateObjectFromJsonOrNull", () => {
   ])("gives none for %j", (json) => {
     expect(serverDateObjectFromJsonOrNull(json)).toBeNull();
   });
+});
+
+it.each([
+  ["1406-01-29", "18:00", "2027-04-18T14:30:00.000Z"],
+  ["1401-06-30", "18:00", "2022-09-21T13:30:00.000Z"],
+])("takes a moment, %s %s, by the clocks of Iran", (jalali_date, jalali_time, moment) => {
+  const read = serverMomentFromJsonOrNull({ jalali_date, jalali_time });
+  expect(read?.dateTime.toISOString()).toBe(moment);
 });

@@ -17,6 +17,17 @@ export function convertCalendarDateToDateTime(date: CalendarDate): Date {
   return dateTime;
 }
 
+let iranianZone: Intl.DateTimeFormat | undefined;
+
+/** The moment that a date stands for in Iran, which had summer time until 2022. */
+export function convertIranianDateToDateTime(date: CalendarDate): Date {
+  const day = new Date((julianDayOfCalendarDate(date) - julianDayOfEpoch) * millisecondsPerDay);
+  const time = day.setUTCHours(date.hour, date.minute, date.second, date.millisecond);
+  const [inWinter, inSummer] = [time - 3.5 * 3_600_000, time - 4.5 * 3_600_000];
+  iranianZone ??= new Intl.DateTimeFormat("en", { timeZone: "Asia/Tehran", timeZoneName: "longOffset" });
+  return new Date(iranianZone.format(inSummer).endsWith("+04:30") ? inSummer : inWinter);
+}
+
 export function calendarDateEpochMilliseconds(date: CalendarDate): number {
   return convertCalendarDateToDateTime(date).getTime();
 }

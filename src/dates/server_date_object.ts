@@ -1,26 +1,27 @@
 import { type CalendarDate, convertDateToCalendarSystem } from "./calendar_date";
-import { convertCalendarDateToDateTime, dateTimeToDefaultCalendar } from "./calendar_date_time";
+import {
+  convertCalendarDateToDateTime,
+  convertIranianDateToDateTime,
+  dateTimeToDefaultCalendar,
+} from "./calendar_date_time";
 import { defaultCalendarForLanguage } from "./calendar_system";
 import { parseCalendarDateText } from "./parse_calendar_date";
 import { relativeTimeText } from "./relative_time_text";
 
 /** A date as the records of the server carry it. */
 export interface ServerDateObject {
-  /** The date in the calendar of the app's language. */
+  /** In the user's calendar. */
   readonly calendarDate: CalendarDate;
   readonly dateTime: Date;
-  /** The texts from which the date was read. */
-  readonly dateText: string;
-  readonly timeText: string;
-  /** How far the date lay from the moment at which it was read. */
-  readonly relativeText: string;
-  readonly json: Readonly<Record<string, unknown>>;
 }
 
 /** In a date below this year the server has put a solar date where a Gregorian one belongs. */
 const firstGregorianYear = 1500;
 
-/** Reads a date of the server; null when there is none, or none that can be read. */
+/**
+ * Reads a date of the server; null when there is none, or none that can be read. It is taken where the user is: right
+ * for mere days, and for what he has set himself.
+ */
 export function serverDateObjectFromJsonOrNull(json: unknown): ServerDateObject | null {
   if (typeof json !== "object" || json === null) return null;
   const map = json as Readonly<Record<string, unknown>>;
@@ -33,21 +34,22 @@ export function serverDateObjectFromJsonOrNull(json: unknown): ServerDateObject 
   const date = readDate(`${dateText} ${timeText}`, isSolar);
   if (date === null) return null;
   const calendarDate = convertDateToCalendarSystem(date, defaultCalendarForLanguage());
-  return {
-    calendarDate,
-    dateTime: convertCalendarDateToDateTime(date),
-    dateText,
-    timeText,
-    relativeText: relativeTimeText(calendarDate),
-    json: map,
-  };
+  return { calendarDate, dateTime: convertCalendarDateToDateTime(date) };
+}
+
+/** Reads when something happens. The server writes that by the clocks of Iran, and the user may live elsewhere. */
+export function serverMomentFromJsonOrNull(json: unknown): ServerDateObject | null {
+  const date = serverDateObjectFromJsonOrNull(json);
+  if (date === null) return null;
+  const dateTime = convertIranianDateToDateTime(date.calendarDate);
+  return { calendarDate: dateTimeToDefaultCalendar(dateTime), dateTime };
 }
 
 /**
  * When something was written. The service's clock may be ahead of the phone's, yet nothing was written in the future.
  */
 export function pastDateFromJson(json: unknown): CalendarDate | undefined {
-  const date = serverDateObjectFromJsonOrNull(json);
+  const date = serverMomentFromJsonOrNull(json);
   if (!date) return undefined;
   const justNow = Date.now() - 1000;
   return date.dateTime.getTime() > justNow ? dateTimeToDefaultCalendar(new Date(justNow)) : date.calendarDate;

@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { startSignedInTestSession } from "../../../../service/start_test_session";
+import { initCalendarDate } from "../../../dates/calendar_date";
 import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
 import { CampaignRepository } from "../campaign_repository";
 import { campaignNews } from "../counting/send_counts";
 import type { LiveTotals } from "../live/live_totals";
-import { type CampaignDetails, isCampaignEnded, isCampaignFinished } from "../records/campaign";
+import { type CampaignDetails, endMoment, isCampaignEnded, isCampaignFinished } from "../records/campaign";
 import { CampaignCounterHolder, openCounter } from "./campaign_counter_holder";
 
 const listeners = new Map<number, (totals: LiveTotals) => void>();
@@ -30,6 +31,7 @@ beforeEach(async () => {
   counter = new CampaignCounterHolder(onEnd);
 });
 afterEach(() => {
+  vi.unstubAllEnvs();
   counter.close();
   vi.useRealTimers();
 });
@@ -103,6 +105,12 @@ it("ends when its last day is moved to one that has begun, and says so once", as
   campaignNews.value = { id: free, campaign: endingIn(-1) };
   expect(onEnd).toHaveBeenCalledOnce();
   expect(counter.tap()).toBe(false);
+});
+
+it("ends by the clocks of Iran, wherever its user lives", () => {
+  vi.stubEnv("TZ", "America/Toronto");
+  const campaign = { endsBy: "date", endDate: initCalendarDate("Shamsi", 1406, 1, 29) } as CampaignDetails;
+  expect(endMoment(campaign)).toBe(Date.parse("2027-04-17T20:30:00Z"));
 });
 
 it("shows what another device has counted, and stops when the campaign is gone", async () => {

@@ -1,6 +1,6 @@
 import type { JsonRecord } from "../../../core/api/json_record";
 import { type CalendarDate, convertDateToCalendarSystem } from "../../../dates/calendar_date";
-import { convertCalendarDateToDateTime } from "../../../dates/calendar_date_time";
+import { convertIranianDateToDateTime } from "../../../dates/calendar_date_time";
 import { defaultCalendarForLanguage } from "../../../dates/calendar_system";
 import { parseCalendarDateText } from "../../../dates/parse_calendar_date";
 import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
@@ -136,9 +136,9 @@ function readEndDay(text: string | undefined): CalendarDate | undefined {
   return day ? convertDateToCalendarSystem(day, defaultCalendarForLanguage()) : undefined;
 }
 
-/** When a campaign that ends by date does so: as its last day begins. */
+/** When a campaign that ends by date does so: as its last day begins in Iran. */
 export const endMoment = ({ endsBy, endDate }: Campaign): number | undefined =>
-  endsBy === "date" && endDate ? convertCalendarDateToDateTime(endDate).getTime() : undefined;
+  endsBy === "date" && endDate ? convertIranianDateToDateTime(endDate).getTime() : undefined;
 
 /** Whether the lists show it as over. One without a target goes on. */
 export function isCampaignEnded(campaign: Campaign): boolean {

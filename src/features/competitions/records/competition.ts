@@ -2,7 +2,7 @@ import type { JsonRecord } from "../../../core/api/json_record";
 import type { CalendarDate } from "../../../dates/calendar_date";
 import { compareCalendarDates } from "../../../dates/compare_calendar_dates";
 import { parseDurationText } from "../../../dates/parse_duration_text";
-import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
+import { serverMomentFromJsonOrNull } from "../../../dates/server_date_object";
 import { text } from "../../../l10n/texts";
 
 export interface Competition {
@@ -27,7 +27,7 @@ export interface Competition {
 export function readCompetition(json: JsonRecord): Competition | undefined {
   const id = json.integer("id");
   if (id === undefined) return undefined;
-  const dateOf = (key: string) => serverDateObjectFromJsonOrNull(json.record(key).value)?.calendarDate;
+  const dateOf = (key: string) => serverMomentFromJsonOrNull(json.record(key).value)?.calendarDate;
   const start = dateOf("startDateObj");
   const seconds = parseDurationText(json.text("duration") ?? "");
   const isHistory = json.flag("isHistory") ?? false;

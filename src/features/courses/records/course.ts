@@ -1,5 +1,5 @@
 import type { JsonRecord } from "../../../core/api/json_record";
-import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
+import { serverMomentFromJsonOrNull } from "../../../dates/server_date_object";
 import { text } from "../../../l10n/texts";
 
 /** As the service counts them. "Offline" is a course whose lessons lie ready, "online" one at set hours. */
@@ -104,7 +104,7 @@ export function readMyCourse(json: JsonRecord): MyCourse | undefined {
     mode,
     totalSessions: json.integer("TotalSessions") ?? 0,
     heldSessions: json.integer("heldSessions") ?? 0,
-    nextSession: serverDateObjectFromJsonOrNull(json.record("nextSessionDateObj").value)?.dateTime,
+    nextSession: serverMomentFromJsonOrNull(json.record("nextSessionDateObj").value)?.dateTime,
   };
 }
 

@@ -1,4 +1,4 @@
-import { expect, it, vi } from "vitest";
+import { afterEach, expect, it, vi } from "vitest";
 import { startTestSession } from "../../../../service/start_test_session";
 import { loadSectionFilter } from "../filter/load_section_filter";
 import { changeGroup, type SectionFilter } from "../records/search_filter";
@@ -23,13 +23,16 @@ const parametersOf = ({ url }: Request) => {
   return Object.fromEntries([...searchParams.keys()].map((key) => [key, searchParams.getAll(key).join()]));
 };
 
+afterEach(() => void vi.unstubAllEnvs());
+
 it.each<[SearchSection, string, string, object]>([
   ["courses", "سوره‌ها در یک نگاه", "آنلاین", { screen: "CourseDetailsScreen", values: { id: 2 } }],
   ["library", "دانستنی‌های بناها", "علی رضایی", { screen: "BookDetailScreen", values: { id: 2 } }],
   [
     "competitions",
     "مسابقه بزرگ نیمه شعبان",
-    expect.stringMatching(/^\d+ \S+ - 10:00$/),
+    // It begins in Iran at 10:00.
+    expect.stringMatching(/^\d+ \S+ - 10:30$/),
     { screen: "CompetitionsPage" },
   ],
   [
@@ -39,6 +42,7 @@ it.each<[SearchSection, string, string, object]>([
     { screen: "JoinPublicProgrammeScreen", values: expect.objectContaining({ id: 2 }) },
   ],
 ])("finds %s", async (section, title, subtitle, target) => {
+  vi.stubEnv("TZ", "Asia/Dubai");
   await startTestSession();
   const { groups } = await search(section, { query: title });
   expect(groups[0]!.hits).toEqual([expect.objectContaining({ title, subtitle, target })]);

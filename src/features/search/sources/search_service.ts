@@ -5,7 +5,7 @@ import { readAnswerList } from "../../../core/api/read_answer";
 import type { ScreenTaking } from "../../../core/navigation/navigator";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
-import { serverDateObjectFromJsonOrNull } from "../../../dates/server_date_object";
+import { serverMomentFromJsonOrNull } from "../../../dates/server_date_object";
 import { text } from "../../../l10n/texts";
 import { readProgramme } from "../../abstinence";
 import { readContentList } from "../../content";
@@ -130,7 +130,7 @@ function readWord(json: JsonRecord): SearchHit {
 
 /** The app shows competitions in one list alone. */
 function readCompetition(competition: JsonRecord): SearchHit {
-  const start = serverDateObjectFromJsonOrNull(competition.record("startDateObj").value);
+  const start = serverMomentFromJsonOrNull(competition.record("startDateObj").value);
   return {
     ...readName(competition, "title"),
     subtitle: start ? formatCalendarDatePattern(start.calendarDate, "d MMMM - H:mm") : undefined,
