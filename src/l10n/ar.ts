@@ -782,6 +782,7 @@ export const ar = {
   for_desktop_background: "لخلفية سطح المكتب",
   for_profile: "للملف الشخصي",
   forbidden_dhikr: "عدد الأذكار المدخل يتجاوز الحد المسموح.",
+  foreign_phone_number: "لا يمكن تسجيل الدخول إلا برقم هاتف محمول إيراني؛ يرجى إدخال بريدك الإلكتروني.",
   forever: "إلى الأبد",
   forth: "الرابع",
   fortyDaySinAbandonment: "أربعينية ترك الذنب",

@@ -792,6 +792,7 @@ export const en = {
   for_desktop_background: "For Desktop Background",
   for_profile: "For Profile",
   forbidden_dhikr: "The entered number of mentions is beyond the allowed limit.",
+  foreign_phone_number: "You can log in only with an Iranian mobile number. Please enter your email.",
   forever: "Forever",
   forth: "Fourth",
   fortyDaySinAbandonment: "40-Day Abstinence",

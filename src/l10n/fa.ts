@@ -779,6 +779,7 @@ export const fa = {
   for_desktop_background: "برای پس‌زمینه دسکتاپ",
   for_profile: "برای پروفایل",
   forbidden_dhikr: "تعداد ذکر وارد شده خارج از حد مجاز است.",
+  foreign_phone_number: "ورود فقط با شمارهٔ همراه ایرانی ممکن است؛ لطفاً ایمیل خود را وارد کنید.",
   forever: "برای همیشه",
   forth: "چهارم",
   fortyDaySinAbandonment: "چلهٔ ترک گناه",

@@ -787,6 +787,7 @@ export const ur = {
   for_desktop_background: "ڈیسک ٹاپ وال پیپر کے لیے",
   for_profile: "پروفائل کے لیے",
   forbidden_dhikr: "درج کردہ ذکر کی تعداد مقررہ حد سے زیادہ ہے۔",
+  foreign_phone_number: "لاگ ان صرف ایرانی موبائل نمبر سے ممکن ہے؛ براہ کرم اپنی ای میل درج کریں۔",
   forever: "ہمیشہ کے لیے",
   forth: "چوتھا",
   fortyDaySinAbandonment: "ترکِ گناہ کا چلہ",

@@ -32,8 +32,9 @@ export class LoginHolder extends FormHolder<LoginForm, Contact> {
 
 function findIdentifierError(identifier: string): string | undefined {
   if (identifier === "") return text("enter_phone_email");
-  if (/^\d/.test(identifier)) {
-    return isIranianMobileNumber(identifier) ? undefined : text("invalid_phone_number");
-  }
-  return isEmailAddress(identifier) ? undefined : text("invalid_email");
+  if (isIranianMobileNumber(identifier) || isEmailAddress(identifier)) return undefined;
+  if (!/^\d[^@]*$/.test(identifier)) return text("invalid_email");
+  // Those of Iran's neighbours begin with 9, too, where their user leaves out the "+" or "00".
+  const isMeantAsIranian = /^((0098|98)0?|0)9|^9\d{0,9}$/.test(identifier);
+  return text(isMeantAsIranian ? "invalid_phone_number" : "foreign_phone_number");
 }
