@@ -125,6 +125,22 @@ test("who leaves a reminder or the app without saving it is told, and who has sa
   expect(await notice.isVisible()).toBe(false);
 });
 
+test("who deletes a reminder that repeats reads that it rings on no other day either", async () => {
+  const page = await startApp();
+  await tap(page, "یادداشت‌ها");
+  await page.getByRole("button", { name: "تمام مدت" }).tap();
+  await tap(page, "یادآوری جدید");
+  await page.getByLabel("عنوان یادآوری").fill("دارو");
+  await tap(page, "انتخاب تاریخ");
+  await tap(page, "ذخیره یادآوری");
+  await tap(page, "موارد بیشتر");
+  await page.getByRole("checkbox", { name: "تکرار شود" }).tap();
+  await tap(page, "ذخیره تنظیمات");
+  await tap(page, "ذخیره");
+  await tap(page, "حذف");
+  await page.getByText("با همهٔ تکرارهایش حذف می‌شود").waitFor();
+});
+
 test("who gives a note a time while notes are silent can have them ring", async () => {
   const page = await startApp();
   await tap(page, "یادداشت‌ها");

@@ -533,6 +533,7 @@ export const ar = {
   delete_note_confirm: "هل أنت متأكد أنك تريد حذف الملاحظة؟",
   delete_reminder: "حذف التذكير",
   delete_reminder_confirm: "هل أنت متأكد أنك تريد حذف التذكير؟",
+  delete_repetitions: "سيُحذف هذا التذكير مع جميع تكراراته ولن يرنّ بعد ذلك.",
   deleting: "حذف",
   deny_permissions: "رفض الأذونات",
   deputies_and_companions_of_imam_mahdi: "نواب الإمام المهدي (عجل الله فرجه) وأصحابه",

@@ -540,6 +540,7 @@ export const en = {
   delete_note_confirm: "Are you sure you want to delete the note?",
   delete_reminder: "Delete Reminder",
   delete_reminder_confirm: "Are you sure you want to delete this reminder?",
+  delete_repetitions: "This reminder will be deleted with all its repetitions and will not ring again.",
   deleting: "Delete",
   deny_permissions: "Deny Permissions",
   deputies_and_companions_of_imam_mahdi: "Deputies and Companions of Imam Mahdi",

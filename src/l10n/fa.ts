@@ -531,6 +531,7 @@ export const fa = {
   delete_note_confirm: "آیا نسبت به حذف یادداشت اطمینان کامل دارید؟",
   delete_reminder: "حذف یادآوری",
   delete_reminder_confirm: "آیا نسبت به حذف یادآوری اطمینان کامل دارید؟",
+  delete_repetitions: "این یادآوری با همهٔ تکرارهایش حذف می‌شود و دیگر زنگ نمی‌زند.",
   deleting: "حذف کردن",
   deny_permissions: "رد دسترسی‌ها",
   deputies_and_companions_of_imam_mahdi: "نواب و یاران امام مهدی (عج)",

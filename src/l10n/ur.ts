@@ -537,6 +537,7 @@ export const ur = {
   delete_image: "تصویر حذف کریں",
   delete_note: "نوٹ حذف کریں",
   delete_note_confirm: "کیا آپ واقعی یہ نوٹ حذف کرنا چاہتے ہیں؟",
+  delete_repetitions: "یہ یاد دہانی تمام دنوں سے حذف ہو جائے گی اور دوبارہ نہیں بجے گی۔",
   deleting: "حذف کریں",
   deny_permissions: "اجازتیں مسترد کریں",
   deputies_and_companions_of_imam_mahdi: "امام مہدی کے نائبین اور اصحاب",
