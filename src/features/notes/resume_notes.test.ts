@@ -86,6 +86,23 @@ test("a note is there once, wherever between its first letter and its end the ap
   expect(new NoteHolder((await listNotes())[0]).state).toMatchObject({ title: "", description: "نان و شیر" });
 });
 
+test("a new note from which its user was called away is there and rings, whatever it lacks", async () => {
+  const reminderTime = tomorrow();
+  new NoteHolder().change({ description: "\nشیر\nنان", reminderTime });
+  await restart();
+  new NoteHolder().change({ title: "نوبت" });
+  await restart();
+  expect(await notes()).toEqual(["نوبت: نوبت", "شیر: \nشیر\nنان"]);
+  expect(planned()).toEqual([reminderTime]);
+
+  const left = new NoteHolder();
+  left.change({ description: "پنیر" });
+  left.close();
+  await restart();
+  expect(await notes()).toHaveLength(2);
+  expect(new NoteHolder().state.description).toBe("پنیر");
+});
+
 test("a note whose time comes before the next start is told of then", async () => {
   new NoteHolder().change({ title: "خرید", description: "نان", reminderTime: tomorrow() });
   const cutOff = await copySettings();

@@ -73,6 +73,15 @@ export class NoteHolder extends StateHolder<NoteEntries> {
     return !this.#saved && this.#isChanged && !isNoteComplete(this.state);
   }
 
+  /** Whoever leaves such a note hears that it waits for the next new one, so the next start leaves it there. */
+  override close(): void {
+    const draft = readNoteDraft() as NoteDraft;
+    // Another window may have saved it or thrown it away.
+    const isKept = draft.createdAt === this.#createdAt;
+    if (this.isUnfinished && isKept) void storeNoteDraft(undefined, { ...draft, isLeft: true });
+    super.close();
+  }
+
   /** One save at a time: who asks meanwhile gets the same. */
   save(): Promise<Note> {
     this.#saving ??= this.#save().finally(() => {
