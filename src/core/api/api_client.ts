@@ -9,7 +9,8 @@ import { ApiError, isPassingFailure, type RequestFailureKind } from "./api_error
 import { appendQueryParametersToUri, type QueryParameters } from "./api_url";
 import { takeEarlyAnswer } from "./early_answers";
 import { logHttpExchange } from "./log_http_exchange";
-import { TimeLimit } from "./time_limit";
+import { SecondQuestions } from "./second_questions";
+import { endsWithin, TimeLimit } from "./time_limit";
 
 export interface ApiRequestOptions {
   readonly query?: QueryParameters;
@@ -39,9 +40,6 @@ interface ApiSession {
   findUser(): number | undefined;
 }
 
-/** After so many milliseconds without an answer, what is only read is asked for a second time, beside the first. */
-const longestSilence = 20_000;
-
 /** So many milliseconds a request waits for new tokens, which may still come for the next one. */
 const patienceForTokens = 10_000;
 
@@ -59,6 +57,7 @@ type FormFiles = Readonly<Record<string, File | undefined>>;
 export class ApiClient {
   readonly #session: ApiSession;
   readonly #send: SendRequest;
+  readonly #secondQuestions = new SecondQuestions();
   #renewal: Promise<void> | undefined;
 
   constructor(session: ApiSession, send: SendRequest = sendRequest) {
@@ -174,9 +173,9 @@ export class ApiClient {
     try {
       const early = method === "GET" && !options.bearerToken ? takeEarlyAnswer(url) : undefined;
       const first = early ?? ask();
-      const isSilent = method === "GET" && !(await endsWithin(longestSilence, first));
-      // What is only slow still counts when it comes. The browser's store would let the second wait for the first.
-      const response = await (isSilent ? takeFirst([first, ask("no-store")]) : first);
+      // The browser's store would let the second wait for the first.
+      const askAgain = () => ask("no-store");
+      const response = await (method === "GET" ? this.#secondQuestions.findAnswer(first, askAgain) : first);
       const answer = await readApiAnswer(options.mayBeLong ? limit.renewWithPieces(response) : response);
       const log = options.log ?? "all";
       if (log === "all" || (log === "errors" && answer.status >= 400)) {
@@ -190,24 +189,6 @@ export class ApiClient {
       limit.end();
     }
   }
-}
-
-/** The first answer that comes. The others aren't loaded. */
-async function takeFirst(asked: readonly Promise<Response>[]): Promise<Response> {
-  const first = await Promise.any(asked);
-  for (const each of asked) {
-    each.then((answer) => (answer === first ? undefined : answer.body?.cancel())).catch(() => {});
-  }
-  return first;
-}
-
-/** Whether the work is done after so many milliseconds at most. Fails as it does. */
-async function endsWithin(milliseconds: number, work: Promise<unknown>): Promise<boolean> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<boolean>((end) => {
-    timer = setTimeout(end, milliseconds, false);
-  });
-  return Promise.race([work.then(() => true), late]).finally(() => clearTimeout(timer));
 }
 
 /**

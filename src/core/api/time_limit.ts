@@ -36,3 +36,12 @@ export class TimeLimit {
     this.#late.abort();
   }
 }
+
+/** Whether the work is done after so many milliseconds at most. Fails as it does. */
+export async function endsWithin(milliseconds: number, work: Promise<unknown>): Promise<boolean> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<boolean>((end) => {
+    timer = setTimeout(end, milliseconds, false);
+  });
+  return Promise.race([work.then(() => true), late]).finally(() => clearTimeout(timer));
+}

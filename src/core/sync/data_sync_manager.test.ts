@@ -3,6 +3,7 @@ import { EngineDatabase } from "../../platform/database/engine_database";
 import { openMemoryEngine } from "../../platform/database/open_memory_engine";
 import { MemorySettingsStorage } from "../../platform/settings_storage/memory_settings_storage";
 import { ApiError } from "../api/api_error";
+import { JsonRecord } from "../api/json_record";
 import { SettingsStore } from "../settings/settings_store";
 import { DataSyncManager, type SyncServer } from "./data_sync_manager";
 import type { EntitySyncHandler, SyncRun } from "./entity_sync_handler";
@@ -10,6 +11,7 @@ import { SyncBookkeeping } from "./sync_bookkeeping";
 
 const firstTime = 1641042000000;
 const offline = new ApiError("offline");
+const tooBusy = new ApiError("badResponse", { status: 503, mediaType: "", json: new JsonRecord("") });
 const broken = new Error("broken");
 
 const server = {
@@ -42,6 +44,7 @@ function makeHandler(...results: ("done" | Error)[]) {
 
 it.each([
   { results: [offline, "done" as const], tries: 2 },
+  { results: [tooBusy, "done" as const], tries: 2 },
   { results: [offline, offline, offline, "done" as const], tries: 3, failure: offline },
   { results: [broken, "done" as const], tries: 1, failure: broken },
 ])("tries $results and ends with $failure", async ({ results, tries, failure }) => {
@@ -90,6 +93,22 @@ it("begins again with what the server was too busy for, and with nothing else", 
   await expect(manager.syncAllHandlers(waiting)).rejects.toBe(offline);
   await manager.syncAllHandlers(waiting);
   expect([events, notes].map(({ sync }) => sync.mock.calls.length)).toEqual([1, 4]);
+});
+
+it("asks a server that is too busy only once at the start, which comes back to it", async () => {
+  const notes = makeHandler(tooBusy, "done");
+  manager.addSyncHandler(notes);
+  server.readFlags.mockRejectedValueOnce(tooBusy).mockResolvedValue({ note: true });
+  const asked: number[][] = [];
+  for (let start = 1; start <= 3; start += 1) {
+    await manager.syncAllHandlers().catch((error) => expect(error).toBe(tooBusy));
+    asked.push([server.readFlags.mock.calls.length, notes.sync.mock.calls.length]);
+  }
+  expect(asked).toEqual([
+    [1, 0],
+    [2, 1],
+    [3, 2],
+  ]);
 });
 
 it("sends once what two windows have seen", async () => {

@@ -5,15 +5,20 @@ import type { SettingsStore } from "../settings/settings_store";
 import type { EntitySyncHandler, SyncRun } from "./entity_sync_handler";
 import { SyncBookkeeping } from "./sync_bookkeeping";
 
+/** For each kind of data, whether the server has news for this device. */
+type NewsFlags = Readonly<Record<string, boolean>>;
+
 /** What the manager needs of the server. Both fail when there is no good answer. */
 export interface SyncServer {
-  /** For each kind of data, whether the server has news for this device. */
-  readFlags(): Promise<Readonly<Record<string, boolean>>>;
+  readFlags(): Promise<NewsFlags>;
   /** Tells the server that this device has the news of a kind. */
   reportSynced(kind: string): Promise<void>;
 }
 
 const mostTries = 3;
+
+/** Asked again at once, a service that is too busy would be busier still. The start comes back to it later. */
+const isTooBusy = (error: unknown): boolean => isPassingFailure(error) && error.statusCode !== undefined;
 
 /** Runs the sync handlers of the features, each one alone. */
 export class DataSyncManager {
@@ -50,31 +55,27 @@ export class DataSyncManager {
 
   /** Runs one handler when it is due, or in any case when forced. It never fails, but gives what the handler failed with. */
   runEntitySyncJob(handler: EntitySyncHandler, force = false): Promise<unknown> {
-    return this.#runDue(handler, {}, force);
+    return this.#runDue(handler, undefined, force);
   }
 
-  async #readFlags(): Promise<Readonly<Record<string, boolean>>> {
+  async #readFlags(): Promise<NewsFlags> {
     for (let tries = 1; ; tries += 1) {
       try {
         return await this.#server.readFlags();
       } catch (error) {
-        if (tries === mostTries) throw error;
+        if (tries === mostTries || isTooBusy(error)) throw error;
         handleGlobalException(error);
       }
     }
   }
 
-  /** A second start waits for the first and then finds nothing left to send. */
-  async #runDue(
-    handler: EntitySyncHandler,
-    flags: Readonly<Record<string, boolean>>,
-    force = false,
-  ): Promise<unknown> {
+  /** Only the start has flags. A second run waits for the first and then finds nothing left to send. */
+  async #runDue(handler: EntitySyncHandler, flags?: NewsFlags, force = false): Promise<unknown> {
     let failure: unknown;
     try {
       await runExclusively(`sync ${handler.name}`, async () => {
         await this.#bookkeeping.reload(handler.name);
-        if (force || (await this.#isDue(handler, flags))) failure = await this.#run(handler);
+        if (force || (await this.#isDue(handler, flags))) failure = await this.#run(handler, flags);
       });
     } catch (error) {
       handleGlobalException(error);
@@ -82,17 +83,17 @@ export class DataSyncManager {
     return failure;
   }
 
-  #isDue(handler: EntitySyncHandler, flags: Readonly<Record<string, boolean>>): Promise<boolean> {
+  #isDue(handler: EntitySyncHandler, flags: NewsFlags = {}): Promise<boolean> {
     const isFlagged = handler.kind !== undefined && flags[handler.kind] === true;
     const forced = isFlagged || !this.#bookkeeping.lastSyncSucceeded(handler.name);
     return handler.needsSync(forced, this.#bookkeeping.lastSyncTime(handler.name));
   }
 
-  async #run(handler: EntitySyncHandler): Promise<unknown> {
+  async #run(handler: EntitySyncHandler, flags?: NewsFlags): Promise<unknown> {
     const isRepeated = !this.#bookkeeping.lastSyncSucceeded(handler.name);
     // The app may end before the answer comes. A phone that has no room for this needs the service all the more.
     await this.#bookkeeping.setLastSyncSucceeded(handler.name, false).catch(handleGlobalException);
-    const { run, failure } = await this.#runWithRetries(handler, isRepeated);
+    const { run, failure } = await this.#runWithRetries(handler, isRepeated, flags !== undefined);
     await this.#bookkeeping.setLastSyncSucceeded(handler.name, run !== undefined);
     if (!run) return failure;
     // Not its end: what the user changed while it was under way goes out with the next one. Stored first: when the
@@ -106,6 +107,7 @@ export class DataSyncManager {
   async #runWithRetries(
     handler: EntitySyncHandler,
     isRepeated: boolean,
+    isStart: boolean,
   ): Promise<{ run?: SyncRun; failure?: unknown }> {
     let failure: unknown;
     for (let tries = 1; tries <= mostTries; tries += 1) {
@@ -122,7 +124,7 @@ export class DataSyncManager {
       } catch (error) {
         handleGlobalException(error);
         failure = error;
-        if (!(error instanceof ApiError)) break;
+        if (!(error instanceof ApiError) || (isStart && isTooBusy(error))) break;
       }
     }
     return { failure };

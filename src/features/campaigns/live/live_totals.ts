@@ -27,7 +27,8 @@ export function followTotals(campaignId: number, onTotals: (totals: LiveTotals) 
       username,
       password,
       keepalive: 60,
-      reconnectPeriod: 30_000,
+      // A broker that begins anew has lost all phones at once.
+      reconnectPeriod: 15_000 * (1 + Math.random()),
       // The other kinds need a worker that the page's policy forbids.
       timerVariant: "native",
     });

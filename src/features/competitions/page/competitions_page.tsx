@@ -118,13 +118,16 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
 
 const second = 1000;
 
+/** So many seconds after the first phone this one asks. */
+const turn = 5 * Math.random();
+
 /**
  * When to look whether a competition has begun, for those who wait for it here. All ask at its beginning, which may be
  * too much for the service, and a phone's clock may be ahead: mostly by a moment.
  */
 const momentsOfBeginning = ({ start, canJoin }: Competition): number[] =>
   start && !canJoin
-    ? [0, 5, 60, 300].map((late) => calendarDateEpochMilliseconds(start) + late * second)
+    ? [0, 5, 60, 300].map((late) => calendarDateEpochMilliseconds(start) + (late + turn) * second)
     : [];
 
 const shareCompetitions = () =>
