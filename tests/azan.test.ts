@@ -8,7 +8,7 @@ import { startApp } from "./start_app";
 const at = (time: string) => new Date(`2026-03-21T${time}+03:30`);
 
 /** A phone on which it is 12:00 of the first day of spring, with the calendar open and the azan switched on. */
-async function openWithAzan(): Promise<Page> {
+async function openWithAzan(reminder = "هنگام اذان"): Promise<Page> {
   const phone = await openPhone({ permissions: ["notifications"] });
   const page = await phone.newPage();
   await page.clock.install({ time: at("12:00") });
@@ -16,6 +16,7 @@ async function openWithAzan(): Promise<Page> {
   await page.getByRole("button", { name: "انجام شد" }).tap();
   await page.getByText("تقویم").first().tap();
   await page.getByRole("button", { name: "بله" }).tap();
+  await page.getByRole("combobox", { name: "زمان یادآوری" }).selectOption(reminder);
   await page.getByRole("button", { name: "ذخیره تنظیمات" }).tap();
   await page.getByRole("button", { name: "خیر", exact: true }).tap();
   return page;
@@ -52,6 +53,18 @@ test("the azan rings at its minute over whatever is open, and its report says so
   await page.getByRole("button", { name: "منو" }).last().tap();
   await page.getByRole("button", { name: "گزارش اذان" }).tap();
   await page.getByText("پخش شده").waitFor();
+});
+
+test("a reminder that comes late and stays open says how many minutes are left", async () => {
+  const page = await openWithAzan("10 دقیقه مانده به اذان");
+  for (const [time, left] of [
+    ["12:03", 8],
+    ["12:07", 4],
+  ] as const) {
+    await page.clock.pauseAt(at(time));
+    await page.clock.resume();
+    await page.getByText(`${left}دقیقه تا اذان ظهر`).waitFor();
+  }
 });
 
 const listNotifications = (page: Page) =>
@@ -143,6 +156,14 @@ test("an azan that the phone has slept through does not ring later, but is told"
   await page.clock.resume();
   await page.getByText("اذان ظهر پخش نشد").waitFor();
   expect(await page.getByText("اذان ظهر به افق").count()).toBe(0);
+});
+
+test("late in the evening, the calendar marks the dawn that comes, not that of the morning", async () => {
+  const page = await openWithAzan();
+  const next = page.getByRole("list", { name: "اوقات شرعی" }).locator("[aria-current=time]");
+  await page.clock.pauseAt(at("23:59"));
+  await page.clock.resume();
+  await next.getByText("4:41").waitFor();
 });
 
 test("all settings of the azan can be reached on a low phone", async () => {

@@ -11,12 +11,12 @@ import { areAzanPermissionsGranted } from "../../../ui/settings/granted_permissi
 import { useGranted } from "../../../ui/settings/use_granted";
 import { type City, citySyncStatus, HorizonButton, SelectedCityHolder } from "../../places";
 import { azanSettingsChanges, isAzanEnabled } from "../settings/azan_settings";
+import { MinuteClock } from "../times/minute_clock";
 import { clockTimeText, momentOfPrayer } from "../times/prayer_time_value";
 import { prayerTimesIn } from "../times/prayer_times";
 import { nextShownTime, shownTimes } from "../times/shown_times";
 import { offerAzanActivation } from "./azan_prompts";
 import { DayPrayerTimesRow } from "./day_prayer_times_row";
-import { MinuteClock } from "./minute_clock";
 import styles from "./prayer_times_panel.module.css";
 import { SunPath } from "./sun_path";
 
@@ -77,12 +77,15 @@ export function PrayerTimesPanel({ date }: { date: CalendarDate }) {
 
 /** Today, the sun stands where it is, and the next time is named; on other days it stands at noon. */
 function CityTimes({ city, date, now }: { city: City; date: Date; now: Date }) {
-  const times = prayerTimesIn(city, date);
   const isToday = julianDayOfDateTime(date) === julianDayOfDateTime(now);
   const next = isToday ? nextShownTime(city, now) : undefined;
-  const sunrise = momentOfPrayer(date, times, "sunrise");
+  // Late in the evening, the next dawn is tomorrow's, and comes at another minute than today's. Yesterday's midnight may
+  // still be to come, and the dawn after it is today's.
+  const shownDate = next && next.date > date ? next.date : date;
+  const times = prayerTimesIn(city, shownDate);
+  const sunrise = momentOfPrayer(shownDate, times, "sunrise");
   const passed = isToday
-    ? (now.getTime() - sunrise) / (momentOfPrayer(date, times, "sunset") - sunrise)
+    ? (now.getTime() - sunrise) / (momentOfPrayer(shownDate, times, "sunset") - sunrise)
     : 0.5;
   return (
     <>

@@ -16,6 +16,7 @@ import {
   azanCallTitle,
   minutesToAzan,
 } from "../alarms/azan_alarm";
+import { MinuteClock } from "../times/minute_clock";
 import styles from "./azan_screen.module.css";
 import { AzanSound } from "./azan_sound";
 
@@ -45,7 +46,6 @@ export function AzanScreen({ alarm, onClose }: { alarm: AzanAlarm; onClose: () =
 
   return (
     <main className={styles.screen} style={{ "--sky-top": sky[0], "--sky-end": sky[1] } as CSSProperties}>
-      {picture && <img className={styles.sky} src={`/images/${picture}.svg`} alt="" />}
       <img className={styles.horizon} src="/images/azan_horizon.svg" alt="" />
       <div className={styles.bar}>
         <IconButton icon="close" label={text("close")} color="#fff" onPress={onClose} />
@@ -54,15 +54,13 @@ export function AzanScreen({ alarm, onClose }: { alarm: AzanAlarm; onClose: () =
       {type === "reminder" ? (
         <>
           <Title>{dhikrOfTheDay(new Date())}</Title>
-          <p className={styles.minutes}>
-            <strong>{alarm.minutesBefore}</strong>
-            {minutesToAzan(alarm)}
-          </p>
+          <MinutesLeft alarm={alarm} />
         </>
       ) : (
         <div className={styles.title}>
           <Title>{azanCallTitle(alarm)}</Title>
           <p>{alarm.city}</p>
+          <img className={styles.sky} src={`/images/${picture}.svg`} alt="" />
         </div>
       )}
       <div className={styles.volume}>
@@ -86,6 +84,18 @@ export function AzanScreen({ alarm, onClose }: { alarm: AzanAlarm; onClose: () =
       </div>
       <TapGuard />
     </main>
+  );
+}
+
+/** What is left at each moment: a reminder may come late and stay open, and whoever fasts ends his meal by it. */
+function MinutesLeft({ alarm }: { alarm: AzanAlarm }) {
+  const now = useHolderState(useHolder(() => new MinuteClock()));
+  const passed = Math.floor((now - alarm.at) / 60_000);
+  return (
+    <p className={styles.minutes}>
+      <strong>{Math.max(0, alarm.minutesBefore - passed)}</strong>
+      {minutesToAzan(alarm)}
+    </p>
   );
 }
 

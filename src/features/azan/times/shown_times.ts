@@ -18,13 +18,16 @@ export const shownTimes = {
 export type ShownTime = keyof typeof shownTimes;
 export const shownTimeNames = Object.keys(shownTimes) as readonly ShownTime[];
 
-/** Which time comes next in a city, and when. */
-export function nextShownTime(city: City, now: Date): { name: ShownTime; at: number } | undefined {
+/** Which time comes next in a city, when, and of which day it is. */
+export function nextShownTime(
+  city: City,
+  now: Date,
+): { name: ShownTime; at: number; date: Date } | undefined {
   return [-1, 0, 1]
     .flatMap((step) => {
       const date = new Date(now.getFullYear(), now.getMonth(), now.getDate() + step);
       const times = prayerTimesIn(city, date);
-      return shownTimeNames.map((name) => ({ name, at: momentOfPrayer(date, times, name) }));
+      return shownTimeNames.map((name) => ({ name, at: momentOfPrayer(date, times, name), date }));
     })
     .filter(({ at }) => at > now.getTime())
     .sort((a, b) => a.at - b.at)[0];
