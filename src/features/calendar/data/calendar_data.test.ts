@@ -88,7 +88,7 @@ it("keeps the stored occasions and acts when an answer fails or has no list", as
   expect(await count("religious_practices")).toBe(1);
 });
 
-it("follows the announced lunar months once they have come, and each day what the service has moved", async () => {
+it("follows the announced lunar months once they have come, and in the evening what the service has moved", async () => {
   const endOfYear = calendars.Shamsi.toJulianDay(1404, 12, 29);
   const lunarDay = () => calendars.Hijri.fromJulianDay(endOfYear);
   await Promise.all([ensureOfficialHijriMonths(), ensureOfficialHijriMonths()]);
@@ -96,7 +96,7 @@ it("follows the announced lunar months once they have come, and each day what th
   expect(lunarDay()).toEqual({ year: 1447, month: 9, day: 30 });
   expect([await count("hijriDates"), requests.length]).toEqual([6, 1]);
 
-  vi.setSystemTime(new Date(2026, 2, 22, 0, 1));
+  vi.setSystemTime(new Date(2026, 2, 21, 21));
   answers.getGhamriYears = "refused";
   await expect(ensureOfficialHijriMonths(2)).rejects.toThrow();
   expect([lunarDay().day, requests.length]).toEqual([30, 3]);

@@ -4,7 +4,6 @@ import { httpGetWithTimeout } from "../../../core/api/plain_requests";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { replaceRows } from "../../../core/database/insert_rows";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
-import { julianDayOfDateTime } from "../../../dates/calendar_date_time";
 import { setOfficialHijriMonths } from "../../../dates/official_hijri_calendar";
 import type { OfficialHijriMonth } from "../../../dates/official_hijri_month";
 import {
@@ -28,18 +27,18 @@ export function ensureOfficialHijriMonths(tries = 5): Promise<void> {
 }
 
 /**
- * The day on which the service has answered last. It announces months ahead, and moves their first and last days when
- * the moon is seen, so each day asks anew.
+ * The hour in which the service has answered last. It announces months ahead, and moves their first and last days when
+ * the moon is seen: in the evening before, or as late as on the first morning. So each hour asks anew.
  */
-let answeredOn = 0;
+let answeredIn = 0;
 
 async function bringMonths(tries: number): Promise<void> {
   const stored = await loadOfficialHijriMonths();
   follow(stored);
-  const today = julianDayOfDateTime(new Date());
-  if (answeredOn === today) return;
+  const thisHour = new Date().setMinutes(0, 0, 0);
+  if (answeredIn === thisHour) return;
   const announced = await askForMonths(tries);
-  answeredOn = today;
+  answeredIn = thisHour;
   if (announced.length === 0) return;
   await storeOfficialHijriMonths(announced);
   follow(announced);

@@ -33,7 +33,8 @@ export interface CalendarArguments {
 const azanOfferDelay = 400;
 
 /** The service may have failed when it was asked last, and another window may know more than this one. */
-const followLunarMonths = () => void ensureOfficialHijriMonths().catch(handleGlobalException);
+const followLunarMonths = (tries?: number) =>
+  void ensureOfficialHijriMonths(tries).catch(handleGlobalException);
 
 /** Drawn again for another day alone. */
 const PrayerTimes = memo(PrayerTimesPanel);
@@ -46,7 +47,8 @@ export function CalendarMainScreen({ args }: { args: CalendarArguments | undefin
     refreshCalendarWidgets().catch(handleGlobalException);
     followLunarMonths();
   }, []);
-  useReturn(followLunarMonths);
+  // On the evening of a new moon, all come back at once: a busy service is asked only once.
+  useReturn(() => followLunarMonths(1));
   useEffect(() => {
     const offer = setTimeout(() => offerAzanActivation(), azanOfferDelay);
     return () => clearTimeout(offer);
