@@ -125,6 +125,19 @@ test("who leaves a reminder or the app without saving it is told, and who has sa
   expect(await notice.isVisible()).toBe(false);
 });
 
+test("a repetition ends with its last day, unless its user names an hour", async () => {
+  const page = await startApp();
+  await tap(page, "یادداشت‌ها");
+  await page.getByRole("button", { name: "تمام مدت" }).tap();
+  await tap(page, "یادآوری جدید");
+  await tap(page, "موارد بیشتر");
+  await page.getByRole("checkbox", { name: "تکرار شود" }).tap();
+  await page.getByRole("radio", { name: "تا تاریخ" }).tap();
+  await tap(page, "انتخاب تاریخ و ساعت");
+  await tap(page, "ذخیره یادآوری");
+  await page.getByRole("button", { name: "23:59" }).waitFor();
+});
+
 test("who deletes a reminder that repeats reads that it rings on no other day either", async () => {
   const page = await startApp();
   await tap(page, "یادداشت‌ها");

@@ -289,6 +289,7 @@ export const ar = {
   campaign_counter_guide:
     "تدخل الحملة مستويات جديدة بحسب عدد الأذكار.\nويرتفع المستوى كلما تجاوز الذكر عددًا معينًا.",
   campaign_deleted: "حملة محذوفة",
+  campaign_end_date_excluded: "تنتهي الحملة مع بداية يوم النهاية، فلا يُحسب ذلك اليوم منها.",
   campaign_end_description: "لم يعد بالإمكان عدّ الأذكار في هذه الحملة.",
   campaign_end_type: "طريقة انتهاء الحملة",
   campaign_finished: "انتهت الحملة",

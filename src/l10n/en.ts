@@ -293,6 +293,7 @@ export const en = {
   campaign_counter_guide:
     "The campaign reaches new levels as more dhikrs are said.\nEach level is reached after a set number of dhikrs.",
   campaign_deleted: "Campaign Deleted",
+  campaign_end_date_excluded: "The campaign ends as soon as its end date begins; that day is not part of it.",
   campaign_end_description: "Dhikrs can no longer be counted in this campaign.",
   campaign_end_type: "How the Campaign Ends",
   campaign_finished: "Campaign Ended",

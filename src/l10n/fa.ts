@@ -287,6 +287,7 @@ export const fa = {
   campaign_counter_guide:
     "پویش به نسبت تعداد ذکرهای گفته شده، وارد سطح‌های جدید می‌شود.\nبا گذشتن از تعداد مشخصی ذکر، این سطح‌ها بالاتر می‌روند.",
   campaign_deleted: "پویش حذف شده",
+  campaign_end_date_excluded: "پویش با آغاز روز پایان تمام می‌شود؛ خود آن روز جزو پویش نیست.",
   campaign_end_description: "دیگر امکان شمارش ذکر در این پویش وجود ندارد.",
   campaign_end_type: "نوع پایان پویش",
   campaign_finished: "پویش به پایان رسید",

@@ -293,6 +293,7 @@ export const ur = {
   campaign_counter_guide:
     "پڑھے گئے ذکر کی تعداد کے مطابق مہم نئی سطحوں میں داخل ہوتی ہے۔\nذکر کی مقررہ تعداد پوری ہونے پر سطح بڑھ جاتی ہے۔",
   campaign_deleted: "حذف شدہ مہم",
+  campaign_end_date_excluded: "مہم اختتام کی تاریخ شروع ہوتے ہی ختم ہو جاتی ہے؛ وہ دن مہم میں شامل نہیں۔",
   campaign_end_description: "اس مہم میں اب مزید ذکر شمار نہیں کیا جا سکتا۔",
   campaign_end_type: "مہم ختم ہونے کا طریقہ",
   campaign_finished: "مہم ختم ہو گئی",

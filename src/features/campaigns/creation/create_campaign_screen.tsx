@@ -112,6 +112,9 @@ export function CreateCampaignScreen() {
               height={48}
             />
             {endsBy.error && <p className={styles.error}>{endsBy.error}</p>}
+            {endsBy.value === "date" && (
+              <p className={styles.explanation}>{text("campaign_end_date_excluded")}</p>
+            )}
           </div>
           <CheckBox checked={openToOthers.value} onChange={openToOthers.onChange}>
             {text("campaign_stats_viewable")}

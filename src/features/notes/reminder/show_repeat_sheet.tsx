@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { todayInUserCalendar } from "../../../dates/calendar_date_time";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { weekdayEntries } from "../../../dates/weekdays";
 import { text } from "../../../l10n/texts";
@@ -36,7 +37,9 @@ function RepeatSheet({ initial }: { initial: RepeatRule }) {
         : [...weekdays, day].sort((one, other) => one - other),
     });
   const chooseEnd = async () => {
-    const chosen = await showDateTimePicker(text("select_date_time"), endsAt);
+    // Whoever only chooses a day means all of it.
+    const endOfToday = { ...todayInUserCalendar(), hour: 23, minute: 59 };
+    const chosen = await showDateTimePicker(text("select_date_time"), endsAt ?? endOfToday);
     if (chosen) change({ endsAt: chosen });
   };
   return (
