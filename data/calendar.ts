@@ -1,6 +1,9 @@
 import { insertRows } from "../src/core/database/insert_rows";
+import { officialHijriMonthToRow } from "../src/dates/official_hijri_month_row";
+import { parseOfficialHijriMonths } from "../src/dates/parse_official_hijri_months";
 import type { Statement } from "../src/platform/database/database";
 import { occasions } from "./occasions";
+import { officialMonths } from "./official_months";
 import { countries } from "./places";
 import { createTables } from "./rows";
 
@@ -60,5 +63,12 @@ export const buildCalendar = (): Statement[] => [
         Number(kind === "couples"),
       ]),
     ),
+  ),
+  ...insertRows(
+    "hijriDates",
+    ["year", "month", "countDays", "from", "to"],
+    parseOfficialHijriMonths(officialMonths)
+      .map(officialHijriMonthToRow)
+      .map(({ year, month, countDays, from, to }) => [year, month, countDays, from, to]),
   ),
 ];

@@ -1,4 +1,5 @@
 import { occasions } from "../../data/occasions";
+import { officialMonths } from "../../data/official_months";
 import { readQuran } from "../../data/quran_text";
 import { linesOfSura } from "../samples/suras";
 import type { StandIn } from "../stand_in";
@@ -47,18 +48,6 @@ const describe = ([, , name, kind]: (typeof occasions)["Shamsi"][number], id: nu
   isHoliday: kind === "holiday",
   isCouples: kind === "couples",
 });
-
-/** The solar date of the last day of each month, by month and length, as the holidays of 1404 and 1405 tell them. */
-const officialMonths = {
-  "1447": {
-    "0730": "14041030",
-    "0829": "14041129",
-    "0930": "14041229",
-    "1029": "14050129",
-    "1129": "14050227",
-    "1229": "14050325",
-  },
-};
 
 const act = (title: string, when: Readonly<Record<string, number>>, file: string | null = null) => ({
   title,

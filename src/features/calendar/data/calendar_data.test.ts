@@ -88,23 +88,34 @@ it("keeps the stored occasions and acts when an answer fails or has no list", as
   expect(await count("religious_practices")).toBe(1);
 });
 
-it("follows the announced lunar months once they have come, and in the evening what the service has moved", async () => {
-  const endOfYear = calendars.Shamsi.toJulianDay(1404, 12, 29);
-  const lunarDay = () => calendars.Hijri.fromJulianDay(endOfYear);
+it("knows the official lunar months without a network, and in the evening what the service has moved", async () => {
+  const lunarDay = (month: number, day: number) =>
+    calendars.Hijri.fromJulianDay(calendars.Shamsi.toJulianDay(1405, month, day));
+  answers.getGhamriYears = "refused";
+  await expect(ensureOfficialHijriMonths(2)).rejects.toThrow();
+  expect(lunarDay(11, 4)).toEqual({ year: 1448, month: 8, day: 15 });
+
+  answers.getGhamriYears = { "1448": { "0129": "14050423", "0201": "" } };
+  await ensureOfficialHijriMonths();
+  expect([lunarDay(4, 24).day, lunarDay(11, 4).day]).toEqual([1, 15]);
+
+  vi.setSystemTime(new Date(2026, 2, 21, 13));
+  answers.getGhamriYears = { "1447": { "0930": "14050101" } };
+  requests.length = 0;
   await Promise.all([ensureOfficialHijriMonths(), ensureOfficialHijriMonths()]);
   await ensureOfficialHijriMonths();
-  expect(lunarDay()).toEqual({ year: 1447, month: 9, day: 30 });
-  expect([await count("hijriDates"), requests.length]).toEqual([6, 1]);
+  expect(lunarDay(1, 1)).toEqual({ year: 1447, month: 9, day: 30 });
+  expect([await count("hijriDates"), requests.length]).toEqual([1, 1]);
 
   vi.setSystemTime(new Date(2026, 2, 21, 21));
   answers.getGhamriYears = "refused";
   await expect(ensureOfficialHijriMonths(2)).rejects.toThrow();
-  expect([lunarDay().day, requests.length]).toEqual([30, 3]);
+  expect([lunarDay(1, 1).day, requests.length]).toEqual([30, 3]);
 
-  answers.getGhamriYears = { "1447": { "0929": "14041228" } };
+  answers.getGhamriYears = { "1447": { "0929": "14041229" } };
   const changes = calendarChanges.value;
   await ensureOfficialHijriMonths();
-  expect(lunarDay()).toEqual({ year: 1447, month: 10, day: 1 });
+  expect(lunarDay(1, 1)).toEqual({ year: 1447, month: 10, day: 1 });
   expect([calendarChanges.value, await count("hijriDates")]).toEqual([changes + 1, 1]);
 });
 

@@ -4,6 +4,7 @@ import { httpGetWithTimeout } from "../../../core/api/plain_requests";
 import { assetDatabases } from "../../../core/database/asset_databases";
 import { replaceRows } from "../../../core/database/insert_rows";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
+import { lunationOfMonth } from "../../../dates/lunar_calendar";
 import { setOfficialHijriMonths } from "../../../dates/official_hijri_calendar";
 import type { OfficialHijriMonth } from "../../../dates/official_hijri_month";
 import {
@@ -40,8 +41,29 @@ async function bringMonths(tries: number): Promise<void> {
   const announced = await askForMonths(tries);
   answeredIn = thisHour;
   if (announced.length === 0) return;
-  await storeOfficialHijriMonths(announced);
-  follow(announced);
+  const months = [...announced, ...monthsAfter(announced, stored)];
+  await storeOfficialHijriMonths(months);
+  follow(months);
+}
+
+const byTime = (a: OfficialHijriMonth, b: OfficialHijriMonth) => lunationOf(a) - lunationOf(b);
+const lunationOf = ({ year, month }: OfficialHijriMonth) => lunationOfMonth(year, month);
+
+/**
+ * The service may name no more than the next months. Those of the official calendar, which the app brings along, go on
+ * from there, unless the last one has been moved so far that a month between would have a wrong length.
+ */
+function monthsAfter(
+  announced: readonly OfficialHijriMonth[],
+  stored: readonly OfficialHijriMonth[],
+): OfficialHijriMonth[] {
+  const last = [...announced].sort(byTime).at(-1)!;
+  const later = stored.filter((month) => byTime(last, month) < 0).sort(byTime);
+  const [next] = later;
+  if (!next) return [];
+  const months = byTime(next, last);
+  const days = next.lastDay - last.lastDay;
+  return days >= 29 * months && days <= 30 * months ? later : [];
 }
 
 let followed = "";
