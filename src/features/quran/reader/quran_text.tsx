@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef } from "react";
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from "react";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { OutsideFullScreen } from "../../../ui/reader/reader_screen";
 import { ReaderText } from "../../../ui/reader/reader_text";
@@ -53,10 +53,6 @@ export function QuranText({ content, look, audio, onGoOn }: QuranTextProps) {
     [location, look, explained],
   );
 
-  useEffect(
-    () => audio.showPage(content, hasPages ? reading.state.page : undefined),
-    [audio, content, hasPages, reading],
-  );
   const showPage = (page: number) => {
     audio.showPage(content, page);
     if (location.kind !== "sura") return;
@@ -70,6 +66,11 @@ export function QuranText({ content, look, audio, onGoOn }: QuranTextProps) {
     // While the phone is locked, no page comes to rest.
     showPage(next);
   };
+  const begin = useEffectEvent(() => {
+    if (audio.showPage(content, hasPages ? reading.state.page : undefined)) goOn();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each text begins once
+  useEffect(() => begin(), [audio, content, hasPages, reading]);
   return (
     <>
       <OutsideFullScreen>

@@ -131,3 +131,14 @@ test("in sequence the next page is recited by the same voice, also after a gap i
   audio.showPage(content, 2);
   expect([chosen(audio), player.state.status]).toEqual(["normalReader 4 2", "paused"]);
 });
+
+test("a page that two suras share is recited once in sequence", async () => {
+  const audio = new QuranAudioHolder();
+  expect(audio.showPage(await load({ sura: 113 }), 0)).toBe(false);
+  await audio.choose(ofKind(audio, "normalReader")[0]!);
+  await audio.playInSequence();
+  await isPlaying();
+  sound.elapse(10);
+  expect(audio.showPage(await load({ sura: 114 }), 0)).toBe(true);
+  expect(player.state.status).toBe("ended");
+});

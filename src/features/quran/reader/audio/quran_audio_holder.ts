@@ -31,8 +31,11 @@ export class QuranAudioHolder extends StateHolder<QuranAudioState> {
     this.atClose(audioPlayer().subscribe(this.#follow));
   }
 
-  /** A page is shown, by its place among those of the text; without one the text scrolls. */
-  showPage(content: QuranReaderContent, page?: number): void {
+  /**
+   * A page is shown, by its place among those of the text; without one the text scrolls. Gives whether it has just been
+   * recited to its end: suras share pages, and in sequence each is heard once.
+   */
+  showPage(content: QuranReaderContent, page?: number): boolean {
     this.#content = content;
     this.#page = page;
     const pageId = page === undefined ? undefined : content.pages[page]?.[0]?.page;
@@ -52,7 +55,9 @@ export class QuranAudioHolder extends StateHolder<QuranAudioState> {
     this.#choose(next ?? current ?? sameVoice ?? available[0], available);
 
     if (!current && isOfOnePage(item)) player.pause();
-    if (next) void player.playNext(this.#makeItem(next), isOfOnePage(item) ? 0 : undefined);
+    const isHeard = next !== undefined && next === current && status === "ended" && isOfOnePage(item);
+    if (next && !isHeard) void player.playNext(this.#makeItem(next), isOfOnePage(item) ? 0 : undefined);
+    return isHeard;
   }
 
   /** Plays a recitation that the user has chosen. It counts as chosen once the player has taken it. */
