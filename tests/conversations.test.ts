@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { isAbove } from "./browser";
+import { isAbove, postIntent } from "./browser";
 import { signIn, startApp } from "./start_app";
 
 async function openTicket(page: Page): Promise<void> {
@@ -45,6 +45,19 @@ test("a recording waits for the user's return, also after a new start, and the n
     .waitFor();
   expect(await field.inputValue()).toBe("صدا را بشنوید");
   await expect.poll(() => page.evaluate(countDraftFiles)).toBe(0);
+});
+
+test("a recording ends when another screen covers it, and waits there for its user", async () => {
+  const page = await startApp({ permissions: ["notifications", "microphone"] });
+  await signIn(page);
+  await openTicket(page);
+  await page.getByRole("button", { name: "ضبط صدا" }).tap();
+  await page.getByText("0:02").waitFor();
+  await postIntent(page, { shortcut_action: "velmor://islamic/zekr_counter" });
+  await page.locator("[data-route=counter_screen][data-ready]").waitFor();
+  await page.goBack();
+  // The cross beside a recording that goes on would cancel it.
+  await page.getByRole("button", { name: "حذف", exact: true }).waitFor();
 });
 
 test("a file whose sending gets nowhere is taken back, and goes out with the next try", async () => {

@@ -3,6 +3,7 @@ import { text } from "../../../l10n/texts";
 import { doubleTapEnd } from "../../../ui/controls/double_tap";
 import { Icon } from "../../../ui/controls/icon";
 import { Pressable } from "../../../ui/controls/pressable";
+import { useCovered } from "../../../ui/screen/use_covered";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { ClipPlayer } from "../clips/clip_player";
 import styles from "./mic_recording_control.module.css";
@@ -23,6 +24,7 @@ export function MicRecordingControl({ recorded, onRecorded, onStart }: MicRecord
   const player = useHolder(() => new ClipPlayer());
   const { isRecording, elapsed } = useHolderState(recorder);
   const { playing, position } = useHolderState(player);
+  useCovered(recorder.interrupt);
 
   const start = async () => {
     await recorder.startVoiceRecording();

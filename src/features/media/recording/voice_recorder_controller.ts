@@ -45,9 +45,9 @@ export class VoiceRecorderController extends StateHolder<VoiceRecorderState> {
     if (this.#isStarting || this.isVoiceRecording) return;
     this.#isStarting = true;
     try {
-      this.#recording = await this.#record(this.#interrupt);
+      this.#recording = await this.#record(this.interrupt);
       if (this.closed) return void this.cancelVoiceRecording().catch(handleGlobalException);
-      startSounding(this.#interrupt);
+      startSounding(this.interrupt);
       this.emit({ isRecording: true, elapsed: second });
       this.#clock = setInterval(() => {
         this.emit({ ...this.state, elapsed: this.state.elapsed + second });
@@ -83,10 +83,11 @@ export class VoiceRecorderController extends StateHolder<VoiceRecorderState> {
     return recording;
   }
 
-  readonly #interrupt = (): void => void this.stopVoiceRecording().catch(handleGlobalException);
+  /** Ends it in its user's place. What was recorded until then is handed over. */
+  readonly interrupt = (): void => void this.stopVoiceRecording().catch(handleGlobalException);
 
   override close(): void {
-    this.#interrupt();
+    this.interrupt();
     super.close();
   }
 }

@@ -1,7 +1,6 @@
 import { useEffect } from "react";
-import { appNavigator } from "../../../core/navigation/navigation";
 import { useKeepScreenOn } from "../../../ui/media/use_keep_screen_on";
-import { useRoute } from "../../../ui/screen/route_context";
+import { useCovered } from "../../../ui/screen/use_covered";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { findPlayableFile } from "../../downloads";
 import type { ControlsHolder } from "./controls_holder";
@@ -22,14 +21,7 @@ export function useVideo(link: string, makeControls: (video: VideoHolder) => Con
     else if (status === "ready") controls.hold();
   }, [playing, status, controls]);
 
-  const route = useRoute();
-  useEffect(() => {
-    const navigator = appNavigator();
-    return navigator.subscribe(() => {
-      const above = navigator.state.slice(navigator.state.indexOf(route) + 1);
-      if (above.some(({ kind }) => kind === "screen")) video.pause();
-    });
-  }, [route, video]);
+  useCovered(video.pause);
 
   return { video, controls, state, controlsShown };
 }

@@ -20,6 +20,7 @@ import { toastRequestFailure } from "../../../ui/feedback/show_request_failure";
 import { List, type ListHandle } from "../../../ui/lists/list";
 import { formatFileSize } from "../../../ui/media/file_size";
 import { useBackGuard, useRoute } from "../../../ui/screen/route_context";
+import { useCovered } from "../../../ui/screen/use_covered";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { useReturn } from "../../../ui/screen/use_return";
 import type { ConversationFolder } from "../../downloads";
@@ -130,6 +131,7 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
     else void recorder.startVoiceRecording();
     return doubleTapEnd();
   });
+  useCovered(recorder.interrupt);
   const leave = () => route.close(holder.thread.state.status === "success");
   useBackGuard(true, leave);
   useBackGuard(isRecording, () => {
