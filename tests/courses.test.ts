@@ -54,7 +54,7 @@ test("a course that was paid in another window is open in this one too, and lead
   await onlineClass.getByText("اینجا کلاس آنلاین").waitFor();
 });
 
-test("a course in person is registered for in one of its many cities, once the identity is known", async () => {
+test("a course in person is registered for in one of its many cities, once the identity is known, and paid once", async () => {
   const page = await startApp({ serviceWorkers: "block", viewport: { width: 360, height: 510 } });
   await signIn(page);
   await page.goto("/application/course/3");
@@ -70,11 +70,17 @@ test("a course in person is registered for in one of its many cities, once the i
   await page.getByRole("button", { name: "ذخیره تغییرات" }).tap();
   await page.getByLabel("کد ملی").waitFor({ state: "detached" });
   await goOn.last().tap();
-  const [invoice] = await Promise.all([
+  const [invoice, payment] = await Promise.all([
     page.waitForRequest(/addCourseFactor/),
+    page.context().waitForEvent("page"),
     page.getByRole("button", { name: "پرداخت و ثبت‌نام" }).tap(),
   ]);
   expect(invoice.postDataJSON()).toMatchObject({ course_id: 3, cityName: "کرمان" });
+  await payment.getByText("پرداخت شد").tap();
+  await payment.getByRole("button", { name: "مشاهده دوره" }).waitFor();
+  await page.getByRole("button", { name: "پرداخت و ثبت‌نام" }).tap();
+  await page.getByRole("heading", { name: "راهنمای دوره" }).waitFor();
+  expect(page.context().pages()).toEqual([page, payment]);
 });
 
 test("who was registered without an answer finds his course as soon as he has read that none came", async () => {
@@ -90,7 +96,7 @@ test("who was registered without an answer finds his course as soon as he has re
   await page.getByText("0/4 جلسه").waitFor();
 });
 
-test("who takes part in a course already is led into it, and not to register and pay again", async () => {
+test("who takes part in a course is led into it where he would pay again, and warned before he takes another", async () => {
   const page = await startApp({ serviceWorkers: "block" });
   await signIn(page);
   await page.goto("/application/course/1");
@@ -100,4 +106,8 @@ test("who takes part in a course already is led into it, and not to register and
   await page.goto("/application/course/1");
   await page.getByRole("button", { name: "ثبت‌نام دوره آفلاین" }).tap();
   await page.getByText("0/4 جلسه").waitFor();
+  await page.goto("/application/course/2");
+  await page.getByRole("button", { name: "ثبت‌نام دوره آنلاین" }).tap();
+  await page.getByRole("dialog", { name: "تقویم‌ها" }).getByRole("button", { name: "ادامه" }).tap();
+  await page.getByRole("button", { name: "ثبت‌نام", exact: true }).waitFor();
 });

@@ -23,6 +23,7 @@ import { CourseRepository } from "../course_repository";
 import styles from "../courses.module.css";
 import { LevelBadge, LevelDisc } from "../level";
 import { type CourseDetails, courseModeLabel } from "../records/course";
+import { askToChangeCourse } from "../registration/ask_to_change_course";
 import { openMyCourse } from "../registration/pay_for_course";
 import { showFeeDialog } from "../registration/show_fee_dialog";
 import { useCoursePayment } from "../registration/use_course_payment";
@@ -57,12 +58,14 @@ function Course({ course }: { course: CourseDetails }) {
   const register = () =>
     runIfLoggedIn(async () => {
       // He may have registered on another phone, and be here by a search or a link.
-      const found = await sendCovered((signal) => new CourseRepository().isMyCourse(course.id, signal), {
+      const found = await sendCovered((signal) => new CourseRepository().readMyCourse(signal), {
         allowBack: true,
       });
       if (!found || !(await untilOnTop(route))) return;
-      if (found.answer) openMyCourse();
-      else if (mode === "inPerson") await pushScreenRoute("CourseCitySelectionScreen", course);
+      const current = typeof found.answer === "object" ? found.answer : undefined;
+      if (current?.id === course.id) return openMyCourse();
+      if (current && !(await askToChangeCourse(current.name))) return;
+      if (mode === "inPerson") await pushScreenRoute("CourseCitySelectionScreen", course);
       else showFeeDialog(course, () => pay());
     });
   return (

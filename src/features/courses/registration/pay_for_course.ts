@@ -7,7 +7,7 @@ import { sendCovered } from "../../../ui/feedback/send_covered";
 import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { untilOnTop } from "../../../ui/screen/until_on_top";
-import { type CourseChoice, CourseRepository } from "../course_repository";
+import { type CourseChoice, type CoursePayment, CourseRepository } from "../course_repository";
 import { type Notice, showNotice } from "../show_notice";
 
 /**
@@ -16,7 +16,13 @@ import { type Notice, showNotice } from "../show_notice";
  * that page, or by a request whose answer got lost.
  */
 export async function payForCourse(route: Route, courseId: number, choice?: CourseChoice): Promise<boolean> {
-  const sent = await sendCovered(() => new CourseRepository().addInvoice(courseId, choice), {
+  const repository = new CourseRepository();
+  const askForPayment = async (): Promise<CoursePayment> => {
+    // He may have paid, and come back without a connection or to a page that has begun anew.
+    if (await repository.isMyCourse(courseId)) return { price: 0 };
+    return repository.addInvoice(courseId, choice);
+  };
+  const sent = await sendCovered(askForPayment, {
     message: text("creating_factor_course"),
     onFailure: showRefusal,
   });
