@@ -123,13 +123,14 @@ function findCourse(id: unknown): SampleCourse {
   return course;
 }
 
-const writeCity = ({ id }: SampleCourse, city: SampleCity) => ({
-  id: id * 100 + city.id,
-  course_id: id,
+/** Where the course is held, and at which hour for whoever registered then. */
+const writeCity = (course: SampleCourse, city: SampleCity, since = Date.now()) => ({
+  id: course.id * 100 + city.id,
+  course_id: course.id,
   city_id: city.id,
   cityName: city.name,
   inPersonAddress: city.address,
-  inPersonTime: "17:00",
+  inPersonTime: writeMoment(startOf({ course, since }, 0)).jalali_time.slice(0, 5),
   inPersonLat: city.latitude,
   inPersonLong: city.longitude,
 });
@@ -145,8 +146,10 @@ const writeTopics = (course: SampleCourse, place: number) => {
 };
 
 /** One session a week, the next of them 40 minutes after the registration. */
-const startOf = ({ since, course: { held = 0 } }: Enrolment, place: number): number =>
-  since + 40 * minute + (place - held) * 7 * day;
+const startOf = (
+  { since, course: { held = 0 } }: Pick<Enrolment, "course" | "since">,
+  place: number,
+): number => since + 40 * minute + (place - held) * 7 * day;
 
 const isOver = (start: number): boolean => start + classLength < Date.now();
 
@@ -164,12 +167,7 @@ function describeCourse(enrolment: Enrolment) {
     ...{ id, name, type, exam_id: id, examPassScore: passScore },
     examDate: new Date(since + daysToExam * day).toISOString(),
     onlineSessionShedule: type === 2 ? `هر هفته یک کلاس:\n${classTime.format(startOf(enrolment, 0))}` : null,
-    cities: city && [
-      {
-        ...writeCity(course, city),
-        inPersonTime: writeMoment(startOf(enrolment, 0)).jalali_time.slice(0, 5),
-      },
-    ],
+    cities: city && [writeCity(course, city, since)],
   };
 }
 
