@@ -34,7 +34,7 @@ export function showCalendarMenu(holder: CalendarPageHolder, goToDate: () => unk
       {
         title: text("occasions_at_a_glance"),
         icon: "calendar_menu_small_calendar",
-        onSelect: () => pushScreenRoute("OccasionsAtAGlanceScreen", { year: day.year }),
+        onSelect: () => pushScreenRoute("OccasionsAtAGlanceScreen", { year: holder.state.month.year }),
       },
       {
         title: text("reminder_and_note"),

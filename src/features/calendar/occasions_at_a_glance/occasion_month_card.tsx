@@ -27,11 +27,9 @@ export function OccasionMonthCard({ group: { name, days } }: { group: OccasionMo
       </Pressable>
       <Collapse open={isOpen} inCard>
         <div className={styles.days}>
-          {days.map(({ day, occasions }) => (
+          {days.map(({ day, name, occasions }) => (
             <div key={day} className={styles.day}>
-              <h3 data-holiday={occasions.some(({ isHoliday }) => isHoliday) || undefined}>
-                {day} {name}
-              </h3>
+              <h3 data-holiday={occasions.some(({ isHoliday }) => isHoliday) || undefined}>{name}</h3>
               <ul>
                 {occasions.map(({ id, name: occasion, isHoliday }) =>
                   occasionLines(occasion).map((line, place) => (
