@@ -258,12 +258,18 @@ test.each([
   await page.getByText(told).waitFor();
 });
 
-test("the return from a payment is told once, and leads back to the main page", {
+test("the return from a payment is told until it is closed, and leads back to the main page", {
   tags: ["oldest"],
 }, async () => {
   const page = await startFirst(await openNewPhone());
   await page.goto("/?link=velmor-application://application/payment?data=true,185,ABC123");
-  await page.getByRole("dialog").getByText("ABC123").waitFor();
+  const receipt = page.getByRole("dialog").getByText("ABC123");
+  await receipt.waitFor();
+  await page.reload();
+  await receipt.tap();
+  await page.goto("/application/aboutUs");
+  await page.getByRole("button", { name: "بازگشت" }).tap();
+  await receipt.tap();
   await page.goBack();
   await page.getByRole("dialog").waitFor({ state: "detached" });
   await page.reload();

@@ -5,6 +5,11 @@ import { PaymentResultDialog } from "../features/payment_result";
 import { showAppDialog } from "../ui/feedback/show_dialog";
 import { openTarget } from "../ui/screen/open_target";
 
+const receiptKey = "open_receipt";
+
+/** The link of a payment whose tracking code was still open when the last page ended. */
+export const findOpenReceipt = (): string | undefined => sessionStorage.getItem(receiptKey) ?? undefined;
+
 /** Opens what a link from outside is about. Any other address opens nothing. */
 export function openAppLink(address: string): void {
   const link = parseAppLink(address);
@@ -15,7 +20,18 @@ export function openAppLink(address: string): void {
     appNavigator().returnToFirstScreen();
     if (payment.succeeded) openTarget({ screen: "MyCourseScreen" });
   }
-  showAppDialog(() => <PaymentResultDialog {...payment} />, { outlivesScreen: true });
+  // The tracking code is told nowhere else: neither a tap beside the dialog nor the end of the page may lose it.
+  const dismissible = payment.trackingCode === undefined;
+  const dialog = showAppDialog(() => <PaymentResultDialog {...payment} />, {
+    outlivesScreen: true,
+    dismissible,
+  });
+  if (dismissible) return;
+  sessionStorage.setItem(receiptKey, address);
+  void dialog.closed.then(() => {
+    // A later payment may have its own.
+    if (findOpenReceipt() === address) sessionStorage.removeItem(receiptKey);
+  });
 }
 
 /** Whoever taps the same link again has before him what it opens. */

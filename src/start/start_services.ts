@@ -23,7 +23,7 @@ import { clockIsSet } from "./clock_is_set";
 import { followSession } from "./follow_session";
 import { intentHandlers } from "./intent_handlers";
 import { loadSyncHandlers } from "./load_sync_handlers";
-import { openAppLink } from "./open_app_link";
+import { findOpenReceipt, openAppLink } from "./open_app_link";
 import { receiveIntents } from "./receive_intents";
 import { resumeDownloads } from "./resume_downloads";
 import { reopenLeftScreen } from "./return_to_left_page";
@@ -42,7 +42,8 @@ export function startServices(launchLink: string | undefined): void {
     followLunarMonths,
     () => {
       reopenLeftScreen();
-      if (launchLink) openAppLink(launchLink);
+      // The receipt lies below what the link opens.
+      for (const link of new Set([findOpenReceipt(), launchLink])) if (link) openAppLink(link);
     },
     () => onLinkLaunched(openAppLink),
     () => receiveIntents(intentHandlers),
