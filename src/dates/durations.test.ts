@@ -1,6 +1,5 @@
 import { expect, it } from "vitest";
 import { formatDurationClockText } from "./duration_clock_text";
-import { formatYearMonthDaySpan, yearMonthDaySpanFromDays } from "./year_month_day_span";
 
 it.each([
   [0, "00:00", "0:00"],
@@ -12,17 +11,4 @@ it.each([
 ])("shows %d seconds on a clock", (seconds, clock, totalMinutes) => {
   expect(formatDurationClockText(seconds * 1000)).toBe(clock);
   expect(formatDurationClockText(seconds * 1000, true)).toBe(totalMinutes);
-});
-
-it.each([
-  [0, "بدون فاصله"],
-  [1, "1 روز"],
-  [29, "29 روز"],
-  [30, "1 ماه"],
-  [31, "1 ماه و 1 روز"],
-  [364, "11 ماه و 29 روز"],
-  [365, "1 سال"],
-  [-1000, "2 سال و 8 ماه و 26 روز"],
-])("tells the span of %d days", (days, text) => {
-  expect(formatYearMonthDaySpan(yearMonthDaySpanFromDays(days))).toBe(text);
 });

@@ -72,7 +72,7 @@ export function DaysBetweenDatesScreen() {
             {text("from")} <bdi>{write(start)}</bdi> {text("to")} <bdi>{write(end)}</bdi>
           </Text>
           <Text size={15} weight={700} color="title">
-            {distance ?? text("no_gap")}
+            {distance ?? (order === 0 ? text("no_gap") : "…")}
           </Text>
         </div>
       </div>
