@@ -26,7 +26,7 @@ export function OfflineDhikrDialog({ counter }: { counter: CampaignCounterHolder
     const count = Number(field.value);
     const limit = counter.state?.offlineLimit ?? Number.POSITIVE_INFINITY;
     if (count === 0) return setError(text("no_dhikr_1"));
-    if (count > limit) return setError(text("forbidden_dhikr"));
+    if (count > limit) return setError(`${text("forbidden_dhikr")} (1 - ${limit})`);
     try {
       await counter.addOffline(count);
       dialog.close();
