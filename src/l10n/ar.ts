@@ -1404,6 +1404,12 @@ export const ar = {
   person_3: "الشخص ٣",
   personal_encounters: "لقاءات شخصية",
   phone_call: "اتصال هاتفي",
+  phone_clock_ahead: (difference: TextArgument) =>
+    `هاتفك مضبوط على منطقة زمنية أخرى، وساعته متقدمة على هذه الأوقات بمقدار ${difference}.`,
+  phone_clock_behind: (difference: TextArgument) =>
+    `هاتفك مضبوط على منطقة زمنية أخرى، وساعته متأخرة عن هذه الأوقات بمقدار ${difference}.`,
+  phone_clock_by_hand: (city: TextArgument) =>
+    `إن كان هاتفك يعرض مع ذلك توقيت ${city} فصحّح منطقته الزمنية، وإلا جاء الأذان في غير وقته.`,
   phone_number_need_to_check: "رقم الهاتف بحاجة إلى تأكيد.",
   photo: "صورة",
   photo_submission_rules: "شروط إرسال الصورة",

@@ -1417,6 +1417,12 @@ export const en = {
   person_3: "Person 3",
   personal_encounters: "Personal Encounters",
   phone_call: "Phone Call",
+  phone_clock_ahead: (difference: TextArgument) =>
+    `Your phone is set to another time zone: its clock is ${difference} ahead of these times.`,
+  phone_clock_behind: (difference: TextArgument) =>
+    `Your phone is set to another time zone: its clock is ${difference} behind these times.`,
+  phone_clock_by_hand: (city: TextArgument) =>
+    `If it shows the time of ${city} all the same, correct its time zone; otherwise the Adhan will sound at the wrong time.`,
   phone_number_need_to_check: "The mobile number needs to be verified.",
   photo: "Photo",
   photo_submission_rules: "Photo Rules",

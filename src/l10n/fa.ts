@@ -1394,6 +1394,12 @@ export const fa = {
   person_3: "شخص ۳",
   personal_encounters: "تشرفات",
   phone_call: "تماس تلفنی",
+  phone_clock_ahead: (difference: TextArgument) =>
+    `گوشی شما روی منطقه زمانی دیگری تنظیم است و ساعت آن ${difference} از این اوقات جلوتر است.`,
+  phone_clock_behind: (difference: TextArgument) =>
+    `گوشی شما روی منطقه زمانی دیگری تنظیم است و ساعت آن ${difference} از این اوقات عقب‌تر است.`,
+  phone_clock_by_hand: (city: TextArgument) =>
+    `اگر گوشی شما با این حال ساعت ${city} را نشان می‌دهد، منطقه زمانی آن را درست کنید؛ وگرنه اذان به‌موقع پخش نمی‌شود.`,
   phone_number_need_to_check: "شماره موبایل نیاز به تایید دارد.",
   photo: "عکس",
   photo_submission_rules: "قوانین ارسال عکس",

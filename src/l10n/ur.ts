@@ -1412,6 +1412,12 @@ export const ur = {
   person_3: "شخصیت ۳",
   personal_encounters: "ذاتی ملاقاتیں",
   phone_call: "فون کال",
+  phone_clock_ahead: (difference: TextArgument) =>
+    `آپ کا فون کسی اور ٹائم زون پر ہے اور اس کی گھڑی ان اوقات سے ${difference} آگے ہے۔`,
+  phone_clock_behind: (difference: TextArgument) =>
+    `آپ کا فون کسی اور ٹائم زون پر ہے اور اس کی گھڑی ان اوقات سے ${difference} پیچھے ہے۔`,
+  phone_clock_by_hand: (city: TextArgument) =>
+    `اگر آپ کا فون اس کے باوجود ${city} کا وقت دکھا رہا ہے تو اس کا ٹائم زون درست کریں، ورنہ اذان غلط وقت پر ہوگی۔`,
   phone_number_need_to_check: "موبائل نمبر کی تصدیق ضروری ہے۔",
   photo: "تصویر",
   photo_submission_rules: "تصویر بھیجنے کے قواعد",

@@ -22,7 +22,7 @@ export async function initAzanOnStartup(): Promise<void> {
   signedInNotifier.subscribe(replan);
   // A window may stay open for longer than the plan reaches.
   onNewDay(replan);
-  // The user may come back from the phone's settings, with another time zone.
+  // The user may come back from the phone's settings, where he has put its clock right.
   notificationPermission.onChange(replan);
 
   // Of several open windows one rings, and the next after it.

@@ -1,5 +1,6 @@
 export { HorizonButton } from "./city_list/horizon_button";
 export type { City } from "./data/city";
+export { phoneAheadOf, phoneTimeZone, timeZoneIn } from "./data/city_clock";
 export { placesToChoose } from "./data/load_countries";
 export { moveCalendarCitiesToApplicationDatabase } from "./data/move_calendar_cities";
 export { PlaceRepository } from "./data/place_repository";

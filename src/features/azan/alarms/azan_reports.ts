@@ -2,9 +2,8 @@ import { insertRows } from "../../../core/database/insert_rows";
 import { openApplicationDatabase } from "../../../core/database/open_databases";
 import type { Row } from "../../../platform/database/database";
 import { notificationPermission } from "../../../platform/notifications/notification_permission";
-import type { City } from "../../places";
+import { type City, phoneTimeZone } from "../../places";
 import { type CalculationMethodType, defaultRules } from "../times/calculation_method";
-import { offsetOf } from "../times/prayer_times";
 import { type AzanAlarm, type AzanAlarmType, azanAlarmTitle, azanAlarmType } from "./azan_alarm";
 
 /** What became of an alarm, and under which conditions it was planned. */
@@ -51,7 +50,7 @@ export async function replaceFutureAzanReports(
     azanHighLatitudesMethod: defaultRules.highLatitudes,
     azanMidnightMethod: defaultRules.midnight,
     deviceInfo: JSON.stringify(describeDevice()),
-    deviceTimezone: offsetOf(now),
+    deviceTimezone: phoneTimeZone(now),
   };
   const columns = ["title", "alarmType", "playAt", ...Object.keys(shared)];
   // What has rung meanwhile keeps its report.

@@ -2,6 +2,8 @@ import { beforeEach, expect, it, vi } from "vitest";
 import { startTestSession } from "../../../../service/start_test_session";
 import type { City } from "../../places";
 import { readAzanSettings } from "../settings/azan_settings";
+import { prayerTimesIn } from "../times/prayer_times";
+import { nextShownTime } from "../times/shown_times";
 import { azanAlarmTitle } from "./azan_alarm";
 import { planAzanAlarms } from "./plan_azan_alarms";
 
@@ -52,6 +54,28 @@ it("rings at the dawn of a night that never gets dark, and follows the summer ti
     ["03-29 04:48", "morning"],
     ["03-29 13:05", "noon"],
   ]);
-  const abroad = planAzanAlarms(tehran, settings, "tehran", new Date(2026, 5, 20, 6));
-  expect(clock(abroad[0]!.at)).toBe("06-20 12:06");
 });
+
+it.each<[City, string, string]>([
+  [tehran, "2027-07-15T12:10+03:30", "12:10"],
+  [city("کوفه", 32.0511, 44.4402, 3), "2027-07-15T12:08+03:00", "12:08"],
+  // The day before summer time begins.
+  [city("هامبورگ", 53.5507, 9.993, 1), "2027-03-27T12:25+01:00", "12:25"],
+])(
+  "$0.name: an azan and the wait for it go by the sun, whatever country's clock the phone has",
+  (place, noon, shown) => {
+    const moment = Date.parse(noon);
+    const look = (zone: string) => {
+      vi.stubEnv("TZ", zone);
+      const nextAfter = (hours: number) => nextShownTime(place, new Date(moment - 1 + hours * 3_600_000))!.at;
+      const plan = planAzanAlarms(place, readAzanSettings(), "tehran", new Date(moment));
+      return { next: Array.from({ length: 48 }, (_, hours) => nextAfter(hours)), plan: plan.slice(0, 80) };
+    };
+    const seen = look("Asia/Tehran");
+    expect([seen.next[0], seen.plan[0]!.at]).toEqual([moment, moment]);
+    expect(prayerTimesIn(place, new Date(moment)).dhuhr.clock).toBe(shown);
+    for (const zone of ["Asia/Baghdad", "Europe/Berlin", "America/Los_Angeles", "Asia/Tokyo"]) {
+      expect(look(zone)).toEqual(seen);
+    }
+  },
+);

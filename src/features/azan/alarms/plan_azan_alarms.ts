@@ -2,7 +2,6 @@ import type { City } from "../../places";
 import { type AzanSettings, type AzanTime, azanTimes } from "../settings/azan_settings";
 import type { CalculationMethodType } from "../times/calculation_method";
 import type { PrayerTimeName } from "../times/compute_prayer_times";
-import { momentOfPrayer } from "../times/prayer_time_value";
 import { prayerTimesIn } from "../times/prayer_times";
 import type { AzanAlarm } from "./azan_alarm";
 
@@ -29,7 +28,7 @@ export function planAzanAlarms(
     const date = new Date(now.getFullYear(), now.getMonth(), now.getDate() + day);
     const times = prayerTimesIn(city, date, method);
     for (const time of azanTimes) {
-      const at = momentOfPrayer(date, times, prayerOf[time]);
+      const { at } = times[prayerOf[time]];
       if (!settings[time] || Number.isNaN(at)) continue;
       const add = (minutesBefore: number) => {
         alarms.push({ at: at - minutesBefore * 60_000, time, minutesBefore, city: city.name });

@@ -9,10 +9,9 @@ import { LoadingRow } from "../../../ui/lists/loading_row";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { areAzanPermissionsGranted } from "../../../ui/settings/granted_permissions";
 import { useGranted } from "../../../ui/settings/use_granted";
-import { type City, citySyncStatus, HorizonButton, SelectedCityHolder } from "../../places";
+import { type City, citySyncStatus, HorizonButton, phoneAheadOf, SelectedCityHolder } from "../../places";
 import { azanSettingsChanges, isAzanEnabled } from "../settings/azan_settings";
 import { MinuteClock } from "../times/minute_clock";
-import { clockTimeText, momentOfPrayer } from "../times/prayer_time_value";
 import { prayerTimesIn } from "../times/prayer_times";
 import { nextShownTime, shownTimes } from "../times/shown_times";
 import { offerAzanActivation } from "./azan_prompts";
@@ -83,20 +82,26 @@ function CityTimes({ city, date, now }: { city: City; date: Date; now: Date }) {
   // still be to come, and the dawn after it is today's.
   const shownDate = next && next.date > date ? next.date : date;
   const times = prayerTimesIn(city, shownDate);
-  const sunrise = momentOfPrayer(shownDate, times, "sunrise");
-  const passed = isToday
-    ? (now.getTime() - sunrise) / (momentOfPrayer(shownDate, times, "sunset") - sunrise)
-    : 0.5;
+  const { sunrise, dhuhr, sunset } = times;
+  const passed = isToday ? (now.getTime() - sunrise.at) / (sunset.at - sunrise.at) : 0.5;
+  const hoursAhead = phoneAheadOf(city, shownDate);
+  const difference = describeWait(Math.abs(hoursAhead) * 3_600_000);
   return (
     <>
       <div className={styles.path}>
         <SunPath passed={passed >= 0 && passed <= 1 ? passed : undefined} />
         <p className={styles.next}>
-          <strong>{next ? describeWait(next.at - now.getTime()) : clockTimeText(times.dhuhr)}</strong>
+          <strong>{next ? describeWait(next.at - now.getTime()) : dhuhr.clock}</strong>
           {next ? `${text("to")} ${text(shownTimes[next.name])}` : text(shownTimes.dhuhr)}
         </p>
       </div>
       <DayPrayerTimesRow times={times} next={next?.name} />
+      {hoursAhead !== 0 && (
+        <p className={styles.clock}>
+          {text(hoursAhead > 0 ? "phone_clock_ahead" : "phone_clock_behind", difference)}{" "}
+          {text("phone_clock_by_hand", city.name)}
+        </p>
+      )}
     </>
   );
 }

@@ -1,6 +1,5 @@
 import type { TextKey } from "../../../l10n/texts";
 import type { City } from "../../places";
-import { momentOfPrayer } from "./prayer_time_value";
 import { prayerTimesIn } from "./prayer_times";
 
 /** What a day's row of times shows, with its labels. */
@@ -27,7 +26,7 @@ export function nextShownTime(
     .flatMap((step) => {
       const date = new Date(now.getFullYear(), now.getMonth(), now.getDate() + step);
       const times = prayerTimesIn(city, date);
-      return shownTimeNames.map((name) => ({ name, at: momentOfPrayer(date, times, name), date }));
+      return shownTimeNames.map((name) => ({ name, at: times[name].at, date }));
     })
     .filter(({ at }) => at > now.getTime())
     .sort((a, b) => a.at - b.at)[0];

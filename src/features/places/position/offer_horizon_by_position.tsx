@@ -5,6 +5,7 @@ import { text } from "../../../l10n/texts";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showFailure } from "../../../ui/feedback/show_request_failure";
+import { hasLeftCity } from "../data/city_clock";
 import { getSelectedCalendarCity, hasChosenCity } from "../data/selected_city";
 import { ensurePositionPermission } from "./ensure_position_permission";
 import { selectCityByPosition } from "./select_city_by_position";
@@ -13,18 +14,18 @@ const horizonOffered = "is_calendar_location_warning";
 const zoneKey = "HORIZON_TIME_ZONE";
 
 /**
- * Asks whether the azan is to be that of the city where the phone is: whoever has come to another time zone, and once
- * whoever hears Tehran's only because he has never chosen a city.
+ * Asks whether the azan is to be that of the city where the phone is: whoever has left his city for another time
+ * zone, and once whoever hears Tehran's only because he has never chosen a city.
  */
 export async function offerHorizonByPosition(): Promise<void> {
   const hasChosen = await hasChosenCity();
+  const selected = await getSelectedCalendarCity();
   const settings = serviceRegistry.get(SettingsStore);
   const zone = Intl.DateTimeFormat().resolvedOptions().timeZone;
-  const hasTravelled = (settings.readText(zoneKey) ?? zone) !== zone;
+  const hasLeft = selected && hasLeftCity(selected.city, zone, settings.readText(zoneKey));
   void settings.write(zoneKey, zone);
-  if (!hasTravelled && (hasChosen || settings.readFlag(horizonOffered))) return;
+  if (!hasLeft && (hasChosen || settings.readFlag(horizonOffered))) return;
   void settings.write(horizonOffered, true);
-  const selected = await getSelectedCalendarCity();
   const dialog = showAppDialog(() => (
     <ConfirmDialog
       icon="location_pin"
