@@ -1,16 +1,16 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { ExplainedError } from "../../../core/api/api_error";
+import { ExplainedError, isPassingFailure } from "../../../core/api/api_error";
 import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { text } from "../../../l10n/texts";
-import { isPositionRefused, readPosition } from "../../../platform/position/position";
+import { isPositionRefused, type Position, readPosition } from "../../../platform/position/position";
 import { type CityInCountry, PlaceRepository } from "../data/place_repository";
 import { chooseCalendarCity } from "../data/selected_city";
 
 /**
- * Finds the city where the phone is and selects it, unless the user has left in the meantime. What went wrong has a
- * sentence for him.
+ * Finds the city where the phone is and selects it, unless the user has left in the meantime. Where the service can't be
+ * reached, it is the nearest that the phone knows. What went wrong has a sentence for him.
  */
 export async function locateCity(signal?: AbortSignal): Promise<CityInCountry> {
   const position = await readPosition().catch((error) => {
@@ -18,9 +18,25 @@ export async function locateCity(signal?: AbortSignal): Promise<CityInCountry> {
       isPositionRefused(error) ? text("location_access") : text("your_location_not_found"),
     );
   });
+  const found = await askForCity(position).catch(async (error) => {
+    const nearest = isPassingFailure(error)
+      ? await new PlaceRepository().findNearestCity(position)
+      : undefined;
+    if (!nearest) throw error;
+    return nearest;
+  });
+  signal?.throwIfAborted();
+  await chooseCalendarCity(found.id);
+  return found;
+}
+
+/** Asks the service, and sees to it that the phone knows the city, too. */
+async function askForCity(position: Position): Promise<CityInCountry> {
   const url = buildApiUrl("ephemeris/cityAdminApi/getCityByCordinate/", { lang: true });
   const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, {
     query: { latitude: roughly(position.latitude), longitude: roughly(position.longitude) },
+    // The user waits, and the nearest city that the phone knows is nearly as good.
+    timeout: 20_000,
   });
   const city = json.record("data");
   const province = city.record("province");
@@ -31,7 +47,6 @@ export async function locateCity(signal?: AbortSignal): Promise<CityInCountry> {
     provinceName: nameOf(province),
     countryName: nameOf(country),
   };
-  signal?.throwIfAborted();
   await new PlaceRepository().addCity({
     ...found,
     latitude: required(city.real("latitude")),
@@ -40,7 +55,6 @@ export async function locateCity(signal?: AbortSignal): Promise<CityInCountry> {
     provinceId: required(province.integer("id")),
     countryId: required(country.integer("id")),
   });
-  await chooseCalendarCity(found.id);
   return found;
 }
 
