@@ -52,6 +52,7 @@ export const applicationTables = {
   /**
    * `localChanges` counts those that the service has still to hear of; rows of earlier versions have none yet. Of a note
    * with such changes, `knownTexts` lists as JSON what the service may have: what is not in it comes from another phone.
+   * `timezoneOffset` is that of the place where the time was set, in the minutes of `Date.getTimezoneOffset`.
    */
   notes: [
     "id integer PRIMARY KEY AUTOINCREMENT",
@@ -64,6 +65,7 @@ export const applicationTables = {
     "idInServer INTEGER NULLABLE",
     "localChanges INTEGER",
     "knownTexts TEXT",
+    "timezoneOffset INTEGER",
   ],
   scheduled_notifications: [
     "id integer PRIMARY KEY AUTOINCREMENT",
@@ -127,7 +129,7 @@ export const applicationTables = {
     "countingMethod VARCHAR(50)",
     "updatedAt BIGINT",
   ],
-  /** `timezoneOffset` is that of the place where the time was set, in the minutes of `Date.getTimezoneOffset`. */
+  /** With a `timezoneOffset` as in the notes. */
   reminders: [
     "id INTEGER PRIMARY KEY AUTOINCREMENT",
     "title TEXT",

@@ -49,7 +49,7 @@ async function saveLeftNote(form: string): Promise<void> {
   const isOther =
     row?.updatedAt !== saved?.updatedAt && (row?.title !== title || row?.description !== description);
   const entries = { title, description, reminderTime };
-  const note = await saveNote(entries, isOther ? undefined : saved?.id, createdAt);
+  const note = await saveNote(entries, isOther ? undefined : saved?.id, createdAt, changedAt);
   await forget(form, draft);
   if (reminderTime !== row?.reminderTime) await tellIfMissed("note", note);
 }

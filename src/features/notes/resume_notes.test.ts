@@ -103,12 +103,14 @@ test("a new note from which its user was called away is there and rings, whateve
   expect(new NoteHolder().state.description).toBe("پنیر");
 });
 
-test("a note whose time comes before the next start is told of then", async () => {
+test("a note whose time comes before the next start is told of then, and keeps the day on which it was written", async () => {
+  const writtenBy = Date.now() + 1000;
   new NoteHolder().change({ title: "خرید", description: "نان", reminderTime: tomorrow() });
   const cutOff = await copySettings();
   vi.useFakeTimers({ now: tomorrow() + 1000, toFake: ["Date"] });
   await restart(cutOff);
   await vi.waitFor(() => expect(shown).toEqual(["خرید"]));
+  expect((await listNotes())[0]!.updatedAt).toBeLessThan(writtenBy);
 });
 
 test("what was left in a note stands beside what has been written into it since", async () => {
@@ -201,25 +203,28 @@ test("what was being deleted as the app ended does not ring after the next start
   expect(planned()).toEqual([kept.reminderTime]);
 });
 
-test("a reminder keeps the hour that was set in another time zone, on the screen and when it rings", async () => {
+test("notes and reminders keep the hour that was set in another time zone, on the screen and when they ring", async () => {
   vi.stubEnv("TZ", "Asia/Tehran");
   vi.useFakeTimers({ now: new Date(2026, 11, 29, 12), toFake: ["Date"] });
   const reminderTime = new Date(2026, 11, 30, 8).getTime();
+  await saveNote({ title: "کاروان", description: "حرکت", reminderTime });
   await saveReminder({ ...medicine, reminderTime, repeats: false });
   for (const mode of ["daily", "monthly"] as const) {
     await saveReminder({ ...medicine, reminderTime, repeats: true, rule: { ...newRepeatRule, mode } });
   }
   vi.stubEnv("TZ", "Asia/Baghdad");
   await restart();
-  const shown = (await listReminders()).map((reminder) => reminder.reminderTime);
+  const shown = [...(await listNotes()), ...(await listReminders())].map((row) => row.reminderTime!);
   const hours = [...shown, ...planned()].map((time) => new Date(time).toTimeString().slice(0, 5));
   expect(new Set(hours)).toEqual(new Set(["08:00"]));
 });
 
-test("a reminder that has rung is silent when its user travels to where its hour is still to come", async () => {
+test("what has rung is silent when its user travels to where its hour is still to come", async () => {
   vi.stubEnv("TZ", "Asia/Tehran");
   vi.useFakeTimers({ now: new Date(2026, 11, 30, 7), toFake: ["Date"] });
-  await saveReminder({ ...medicine, reminderTime: new Date(2026, 11, 30, 8).getTime(), repeats: false });
+  const reminderTime = new Date(2026, 11, 30, 8).getTime();
+  await saveNote({ title: "کاروان", description: "حرکت", reminderTime });
+  await saveReminder({ ...medicine, reminderTime, repeats: false });
   vi.setSystemTime(new Date(2026, 11, 30, 8, 10));
   settings.delete(schedulesKey);
   vi.stubEnv("TZ", "Asia/Baghdad");

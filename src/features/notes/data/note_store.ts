@@ -5,43 +5,66 @@ import { keepKnownText } from "./known_texts";
 import { storeNoteDraft } from "./note_drafts";
 import { cancelNotifications, rescheduleNote } from "./notifications";
 import { tellRowChange } from "./row_changes";
+import { readTime, writeTime } from "./set_time";
 import { writeRow } from "./write_row";
 
-const columns = `id, ${noteEntryNames}, coalesce(updatedAt, createdAt, 0) AS updatedAt`;
+/** As the table has it. */
+interface StoredNote extends Note {
+  /** The time of its alarm in the time zone where it was set. */
+  readonly originalTime: number | null;
+  readonly timezoneOffset: number | null;
+}
+
+const columns = `id, ${noteEntryNames}, coalesce(updatedAt, createdAt, 0) AS updatedAt,
+  reminderTime AS originalTime, timezoneOffset`;
+
+const readNote = (row: StoredNote): StoredNote => ({ ...row, reminderTime: readTime(row) });
 
 /** The notes, newest first, or as many as are asked for. */
 export async function listNotes(limit = -1): Promise<Note[]> {
   const database = await openApplicationDatabase();
   // Those of other phones come in any order.
-  return database.query(
+  const rows = await database.query<StoredNote>(
     `SELECT ${columns} FROM notes WHERE deletedAt IS NULL ORDER BY createdAt DESC, id DESC LIMIT ?`,
     [limit],
   );
+  return rows.map(readNote);
 }
 
 export const searchNotes = async (words: string): Promise<Note[]> =>
   (await listNotes()).filter(holdsWords(words));
 
 /** Those that ring, or have rung. */
-export async function listRingingNotes(): Promise<Note[]> {
+export async function listRingingNotes(): Promise<StoredNote[]> {
   const database = await openApplicationDatabase();
-  return database.query(`SELECT ${columns} FROM notes WHERE deletedAt IS NULL AND reminderTime IS NOT NULL`);
+  const rows = await database.query<StoredNote>(
+    `SELECT ${columns} FROM notes WHERE deletedAt IS NULL AND reminderTime IS NOT NULL`,
+  );
+  return rows.map(readNote);
 }
 
 /** By its id or by the name that it was written under. Nothing when it has been deleted, here or on another phone. */
 export async function findNote(id: number | undefined, createdAt?: number): Promise<Note | undefined> {
   const database = await openApplicationDatabase();
-  const [note] = await database.query<Note>(
+  const [note] = await database.query<StoredNote>(
     `SELECT ${columns} FROM notes WHERE deletedAt IS NULL AND (id = ? OR createdAt = ?) ORDER BY id LIMIT 1`,
     [id ?? null, createdAt ?? null],
   );
-  return note;
+  return note && readNote(note);
 }
 
-/** Writes a new note, or one anew whose row has gone while it was open. `createdAt` names a new row. */
-export async function saveNote(entries: NoteEntries, id?: number, createdAt?: number): Promise<Note> {
+/**
+ * Writes a new note, or one anew whose row has gone while it was open. `createdAt` names a new row, `updatedAt` is when
+ * the user wrote it.
+ */
+export async function saveNote(
+  entries: NoteEntries,
+  id?: number,
+  createdAt?: number,
+  updatedAt = Date.now(),
+): Promise<Note> {
   const { title, description, reminderTime } = entries;
-  const values = { title, description, reminderTime, updatedAt: Date.now() };
+  const values = { title, description, ...writeTime(reminderTime), updatedAt };
   const saved = { ...values, id: await writeRow("notes", values, { id, createdAt }, keepKnownText) };
   tellRowChange();
   await rescheduleNote(saved);

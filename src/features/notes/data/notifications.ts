@@ -96,13 +96,15 @@ function planReminder(reminder: Reminder) {
  * while it was being deleted.
  */
 export const putNotificationsRight = (
-  listNotes: () => Promise<readonly Note[]>,
+  listNotes: () => Promise<readonly (Note & { readonly originalTime: number | null })[]>,
   listReminders: () => Promise<readonly (Reminder & { readonly originalTime: number })[]>,
 ): Promise<void> =>
   // Two windows that start at once would both find it missing.
   runExclusively("missing-reminders", async () => {
     const now = Date.now();
-    await putRight("note", listNotes, rescheduleNote, ({ reminderTime }) => [reminderTime ?? 0]);
+    await putRight("note", listNotes, rescheduleNote, ({ reminderTime, originalTime }, isScheduled) =>
+      isScheduled || originalTime! > now ? [reminderTime!] : [],
+    );
     await putRight("reminder", listReminders, rescheduleReminder, (reminder, isScheduled) => {
       const { schedule, times } = planReminder(reminder);
       const { rule, reminderTime, originalTime } = reminder;

@@ -6,9 +6,10 @@ import { repeatRuleFromText, repeatRuleToText } from "../records/repeat_rule";
 import { holdsWords } from "./holds_words";
 import { cancelNotifications, rescheduleReminder } from "./notifications";
 import { tellRowChange } from "./row_changes";
+import { readTime, writeTime } from "./set_time";
 import { writeRow } from "./write_row";
 
-export interface ReminderRow extends Omit<Reminder, "alerts" | "repeats" | "rule"> {
+interface ReminderRow extends Omit<Reminder, "alerts" | "repeats" | "rule"> {
   readonly alertEnabled: number | null;
   readonly alertTimes: string | null;
   readonly repeatSettings: string | null;
@@ -71,24 +72,13 @@ function readReminder(stored: ReminderRow): StoredReminder {
   return {
     ...row,
     title: row.title ?? "",
-    reminderTime: readTime(stored),
+    reminderTime: readTime(stored)!,
     originalTime: stored.reminderTime,
     alerts: readAlerts(alertTimes),
     repeats: alertEnabled === 1,
     rule: repeatRuleFromText(repeatSettings),
   };
 }
-
-/** The hour that was set, also when the user has travelled to another time zone since. */
-export function readTime({
-  reminderTime,
-  timezoneOffset,
-}: Pick<ReminderRow, "reminderTime" | "timezoneOffset">): number {
-  if (timezoneOffset === null) return reminderTime;
-  return reminderTime + (findTimezoneOffset(reminderTime) - timezoneOffset) * 60_000;
-}
-
-export const findTimezoneOffset = (time: number): number => new Date(time).getTimezoneOffset();
 
 /** A damaged text gives no alerts, an unknown alert is left out. */
 function readAlerts(text: string | null): number[] {
@@ -107,8 +97,8 @@ export const writeAlerts = (alerts: readonly number[]): string =>
 function writeReminder({ alerts, repeats, rule, ...entries }: ReminderEntries): Record<string, SqlValue> {
   const { title, description, location, link, reminderTime, color, categoryId } = entries;
   return {
-    ...{ title, description, location, link, reminderTime, color, categoryId },
-    timezoneOffset: findTimezoneOffset(reminderTime),
+    ...{ title, description, location, link, color, categoryId },
+    ...writeTime(reminderTime),
     alertEnabled: Number(repeats),
     alertTimes: writeAlerts(alerts),
     repeatSettings: rule ? repeatRuleToText(rule) : null,

@@ -1,6 +1,7 @@
 import type { SyncRun } from "../../../core/sync/entity_sync_handler";
 import type { Row } from "../../../platform/database/database";
 import { readKnownTexts, writeKnownTexts } from "../data/known_texts";
+import { readTime, writeTime } from "../data/set_time";
 import type { SyncedRow, SyncedTable } from "./synced_table";
 
 /** What the service tells. */
@@ -136,8 +137,8 @@ function settleRow(
   // He has changed the alarm alone, which has still to go out.
   if (here === known[0] && !isOpen) return [{ ...taken, knownTexts: writeKnownTexts([there]) }];
   // Both texts stay. One alarm is enough for them.
-  const reminderTime = newValues.reminderTime === row.reminderTime ? null : newValues.reminderTime!;
-  const other = { ...values, reminderTime, createdAt: now, updatedAt: now, localChanges: 1 };
+  const alarm = newValues.reminderTime === readTime(row) ? writeTime(null) : newValues;
+  const other = { ...values, ...alarm, createdAt: now, updatedAt: now, localChanges: 1 };
   return [{ ...row, knownTexts }, other];
 }
 

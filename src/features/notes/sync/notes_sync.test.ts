@@ -445,6 +445,29 @@ test("a note that arrived without an answer before a journey is there once after
   expect((await otherPhone("noteApi/syncNotes")).serverCreates).toHaveLength(1);
 });
 
+test("an alarm keeps its hour when its note, which another phone has changed too, is sent after a journey", async () => {
+  vi.stubEnv("TZ", "Asia/Tehran");
+  const evening = new Date(2026, 7, 6, 21).getTime();
+  const { id } = await saveNote(note("الف", evening));
+  await syncNotesAndReminders();
+  const [item] = (await otherPhone("noteApi/syncNotes")).serverCreates;
+  passTime();
+  await otherPhone("noteApi/syncNotes", { editedNotes: [{ id: item.id, title: "آنجا", text: "متن" }] });
+  await saveNote(note("اینجا", evening), id);
+  passTime();
+  vi.stubEnv("TZ", "Asia/Baghdad");
+  for (let run = 0; run < 2; run += 1) await syncNotesAndReminders(true);
+  const { serverCreates } = await otherPhone("noteApi/syncNotes");
+  const alarms = serverCreates.map(
+    ({ title, reminderDateObj }: { title: string; reminderDateObj?: { jalali_time: string } }) => [
+      title,
+      reminderDateObj?.jalali_time,
+    ],
+  );
+  expect(Object.fromEntries(alarms)).toEqual({ اینجا: "21:00:00", آنجا: undefined });
+  expect(serverCreates).toHaveLength(2);
+});
+
 test("what was written without a network outlives its deletion on another phone", async () => {
   const { id } = await saveNote(note("الف"));
   await syncNotesAndReminders();

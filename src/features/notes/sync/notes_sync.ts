@@ -4,6 +4,7 @@ import { keepSentTexts, noteText, noteTexts } from "../data/known_texts";
 import { listNotesInWriting } from "../data/note_drafts";
 import { findNote } from "../data/note_store";
 import { cancelNotifications, rescheduleNote } from "../data/notifications";
+import { readTime, writeTime } from "../data/set_time";
 import { makeSyncHandler } from "./make_sync_handler";
 
 const texts = Object.entries(noteTexts);
@@ -17,11 +18,11 @@ export const notesSync = makeSyncHandler({
   createdKey: "mobileCreatedNotes",
   write: (row, isNew) => ({
     ...Object.fromEntries(texts.map(([column, name]) => [name, row[column]])),
-    reminderDate: writeLocalTime(row.reminderTime),
+    reminderDate: writeLocalTime(readTime(row)),
     ...(isNew ? { createdAt: writeLocalTime(row.createdAt) } : { modifiedAt: writeLocalTime(row.updatedAt) }),
   }),
   read: (item) => Object.fromEntries(texts.map(([column, name]) => [column, item.text(name) ?? ""])),
-  readNew: (item) => ({ reminderTime: readServerTime(item, "reminderDateObj") }),
+  readNew: (item) => writeTime(readServerTime(item, "reminderDateObj")),
   contentOf: noteText,
   // Each may have its own alarm.
   mergesEqual: false,

@@ -1,13 +1,8 @@
 import { readServerTime, writeLocalTime } from "../../../core/sync/server_time";
 import { syncHandlerNames } from "../../../core/sync/sync_handler_names";
 import { cancelNotifications, rescheduleReminder } from "../data/notifications";
-import {
-  findReminder,
-  findTimezoneOffset,
-  type ReminderRow,
-  readTime,
-  writeAlerts,
-} from "../data/reminder_store";
+import { findReminder, writeAlerts } from "../data/reminder_store";
+import { readTime, writeTime } from "../data/set_time";
 import { reminderColors } from "../records/reminder";
 import { makeSyncHandler } from "./make_sync_handler";
 
@@ -20,7 +15,7 @@ export const remindersSync = makeSyncHandler({
   createdKey: "mobileCreatedReminder",
   write: (row) => ({
     title: row.title,
-    date: writeLocalTime(readTime(row as unknown as ReminderRow)),
+    date: writeLocalTime(readTime(row)),
     createdAt: writeLocalTime(row.createdAt),
     color: row.color,
     description: row.description,
@@ -34,8 +29,7 @@ export const remindersSync = makeSyncHandler({
     const color = item.integer("color");
     return {
       title: item.text("title") ?? "",
-      reminderTime,
-      timezoneOffset: findTimezoneOffset(reminderTime),
+      ...writeTime(reminderTime),
       color: reminderColors.some(({ id }) => id === color) ? color! : reminderColors[0].id,
       // The service spells it so.
       description: item.text("descrption") ?? null,

@@ -9,6 +9,7 @@ export interface SyncedRow extends Row {
   readonly idInServer: number | null;
   /** How many changes of the user's the service has still to hear of. */
   readonly localChanges: number;
+  readonly reminderTime: number | null;
 }
 
 /** A table that the service keeps a copy of, and the words in which the two speak of it. */
