@@ -1019,6 +1019,8 @@ export const en = {
   logout_confirmation: "Are you sure you want to log out of your account?",
   logout_keeps_data:
     "Your notes, reminders, searches and downloaded files stay on this phone, and whoever opens the app sees them.",
+  logout_stops_azan:
+    "The Adhan will be switched off, too; if you want it, switch it on again in the Adhan Settings.",
   lorem_ipsum: "Sample text",
   love: "Love",
   love_reflections: "Words of Love",

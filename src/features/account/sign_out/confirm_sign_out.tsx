@@ -4,6 +4,7 @@ import { text } from "../../../l10n/texts";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { showErrorDialog } from "../../../ui/feedback/error_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { isAzanEnabled } from "../../azan";
 
 /** Asks the user and then signs him out, on the screen where he is. */
 export function confirmSignOut(): void {
@@ -19,6 +20,7 @@ export function confirmSignOut(): void {
       }}
     >
       {text("logout_confirmation")} {text("logout_keeps_data")}
+      {isAzanEnabled() && ` ${text("logout_stops_azan")}`}
     </ConfirmDialog>
   ));
 }
