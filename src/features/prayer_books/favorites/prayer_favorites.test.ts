@@ -2,22 +2,31 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { signInAs, startSignedInTestSession } from "../../../../service/start_test_session";
 import { openApplicationDatabase } from "../../../core/database/open_databases";
+import { serviceRegistry } from "../../../core/registry/service_registry";
 import { signOut } from "../../../core/session/sign_out";
+import { SettingsStore } from "../../../core/settings/settings_store";
+import { DataSyncManager } from "../../../core/sync/data_sync_manager";
+import { deviceRecord } from "../../../core/sync/device_record";
 import { favoriteRows } from "./favorite_rows";
 import { favoritesService } from "./favorites_service";
+import { favoritesSync, fetchFavorites } from "./favorites_sync";
 import { PrayerFavorites } from "./prayer_favorites";
 
+let requests: Request[];
 let isServiceDown: boolean;
+let refused: string | undefined;
 /** In place of what the service would list. */
 let listed: readonly object[] | undefined;
 
 beforeEach(async () => {
   isServiceDown = false;
+  refused = undefined;
   listed = undefined;
-  await startSignedInTestSession({}, ({ url }) => {
+  ({ requests } = await startSignedInTestSession({}, ({ url }) => {
     if (isServiceDown && url.includes("avorite")) return new Response("", { status: 503 });
+    if (refused && url.includes(refused)) return new Response("", { status: 404 });
     return listed && url.includes("/getFavorite") ? Response.json({ data: listed }) : undefined;
-  });
+  }));
   await openTestDatabases();
 });
 
@@ -134,4 +143,31 @@ test("another user gets what was marked signed out, and the one before finds his
   await signOut();
   await signInAs("09123456789");
   expect(await shown()).toEqual([36]);
+});
+
+test("signing in brings all favourites in step that the service has; a later start asks only for what is unsent", async () => {
+  refused = "getFavoriteSahife";
+  const manager = new DataSyncManager(serviceRegistry.get(SettingsStore), deviceRecord);
+  serviceRegistry.registerInstanceIfAbsent(DataSyncManager, manager);
+  await favoritesService.add("nahjol", 12);
+  await signOut();
+  const favorites = await open();
+  await favorites.toggle("mafatih", item(36));
+  await signInAs("09123456789");
+  await fetchFavorites();
+  expect(await onService()).toEqual([36]);
+  expect((await open()).state.nahjol.map(({ id }) => id)).toEqual([12]);
+
+  const paths = async () => {
+    requests.length = 0;
+    await manager.runEntitySyncJob(favoritesSync);
+    return requests.map(({ url }) => new URL(url).pathname.split("/").at(-2));
+  };
+  // Whether what was sent has arrived.
+  expect(await paths()).toEqual(["getFavoriteMafatih"]);
+  expect(await paths()).toEqual([]);
+  goOffline();
+  await favorites.toggle("mafatih", item(55));
+  goOnline();
+  expect(await paths()).toEqual(["getFavoriteMafatih", "addFavorite"]);
 });
