@@ -20,7 +20,10 @@ interface Profile {
 }
 
 export interface Account {
-  /** The number or address that the user first signed in with. His tokens name it. */
+  /**
+   * The number or address that the user first signed in with, and a count where another account began with the same
+   * one. His tokens name it.
+   */
   readonly key: string;
   readonly profile: Profile;
   password?: string;
@@ -56,10 +59,14 @@ export class Accounts {
 
   /** Signs in with a number or an address and gives the user's record with the tokens of a new session. */
   signIn(identifier: string): object {
-    const known = this.#accounts.find(
+    return this.#openSession(this.find(identifier) ?? this.#add(this.#makeKey(identifier)));
+  }
+
+  /** Whose number or address it is now. */
+  find(identifier: string): Account | undefined {
+    return this.#accounts.find(
       ({ profile }) => profile.phoneNumber === identifier || profile.email === identifier,
     );
-    return this.#openSession(known ?? this.#add(identifier));
   }
 
   /** Gives a new session for a refresh token, before which "Bearer " has to stand. The old one ends. */
@@ -111,18 +118,27 @@ export class Accounts {
   }
 
   #findByKey(key: string): Account {
-    return this.#accounts.findLast((account) => account.key === key) ?? this.#add(key);
+    return this.#accounts.find((account) => account.key === key) ?? this.#add(key);
+  }
+
+  #makeKey(identifier: string): string {
+    let key = identifier;
+    for (let count = 2; this.#accounts.some((account) => account.key === key); count += 1) {
+      key = `${identifier} ${count}`;
+    }
+    return key;
   }
 
   #add(key: string): Account {
-    const isEmail = key.includes("@");
+    const [identifier = key] = key.split(" ");
+    const isEmail = identifier.includes("@");
     const id = this.#accounts.length + 1;
     const profile: Profile = {
       id,
       name: "مریم حسینی",
       username: `user${id}`,
-      email: isEmail ? key : null,
-      phoneNumber: isEmail ? null : key,
+      email: isEmail ? identifier : null,
+      phoneNumber: isEmail ? null : identifier,
       avatarUrl: null,
       nationalCode: null,
       landlinePhone: "021-87654321",

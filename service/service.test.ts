@@ -3,11 +3,8 @@ import { createService } from "./service";
 
 const json = (body: unknown) => ({ method: "POST", body: JSON.stringify(body) });
 
-async function signIn(service: ReturnType<typeof createService>) {
-  const answer = await service.request(
-    "/v1/user/userApi/loginOtpEmail/",
-    json({ email: "a@b.ir", otpCode: "12345" }),
-  );
+async function signIn(service: ReturnType<typeof createService>, email = "a@b.ir") {
+  const answer = await service.request("/v1/user/userApi/loginOtpEmail/", json({ email, otpCode: "12345" }));
   const { data } = await answer.json();
   return { authorization: `Bearer ${data.token}` };
 }
@@ -45,6 +42,23 @@ describe("the stand-in of the service", () => {
     const { data } = await (await service.request("/v1/user/userApi/getMyProfile/", { headers })).json();
     expect(data).toMatchObject({ name: "زهرا", birthday: "1990-05-21", email: "a@b.ir" });
     expect(await (await service.request(data.avatarUrl)).text()).toBe("picture");
+  });
+
+  it("leaves a user his account when another one signs in with his old address, and the other his address", async () => {
+    const service = createService();
+    const headers = await signIn(service);
+    const change = async (field: string) => {
+      const options = { ...json({ field, otpCode: "12345" }), headers };
+      return (await service.request("/v1/user/verifyCodeApi/verifyChange/", options)).status;
+    };
+    expect(await change("new@b.ir")).toBe(200);
+    const users = [headers, await signIn(service), await signIn(service, "new@b.ir")];
+    expect(await change("a@b.ir")).toBe(422);
+    const profiles = users.map((headers) => service.request("/v1/user/userApi/getMyProfile/", { headers }));
+    const answers = (await Promise.all(profiles)).map((answer) => answer.json());
+    const [own, other, again] = (await Promise.all(answers)).map(({ data }) => data);
+    expect([own.email, other.email]).toEqual(["new@b.ir", "a@b.ir"]);
+    expect(again).toEqual(own);
   });
 
   it("can be told to fail", async () => {

@@ -80,10 +80,14 @@ function addProfileRoutes(service: StandIn): void {
     readContact((await context.req.json<Members>()).field);
   });
   service.post("user/verifyCodeApi/verifyChange", async (context) => {
-    const { profile } = service.requireAccount(context);
+    const account = service.requireAccount(context);
+    const { profile } = account;
     const { field, otpCode } = await context.req.json<Members>();
     service.accounts.checkCode(otpCode);
     const contact = readContact(field);
+    if ((service.accounts.find(contact) ?? account) !== account) {
+      throw new Refusal(422, "حساب دیگری با این شماره یا ایمیل هست.", 1006);
+    }
     if (contact.includes("@")) profile.email = contact;
     else profile.phoneNumber = contact;
   });
