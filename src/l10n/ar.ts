@@ -1605,6 +1605,7 @@ export const ar = {
   repeat_password: "تكرار كلمة المرور",
   repeat_settings: "إعدادات التكرار",
   repeat_settings_missing: "لم يتم ضبط طريقة التكرار.",
+  repeat_stays_here: "يبقى التكرار على هذا الهاتف فقط؛ وعلى هاتف جديد عليك ضبطه مرة أخرى.",
   repeat_type: "نوع التكرار",
   repetitive: "متكرر",
   reply: "رد",

@@ -1624,6 +1624,7 @@ export const en = {
   repeat_password: "Repeat Password",
   repeat_settings: "Repeat Settings",
   repeat_settings_missing: "The repetition has not been set.",
+  repeat_stays_here: "The repetition is kept on this phone only; on a new phone, set it again.",
   repeat_type: "Repetition",
   repetitive: "Repeating",
   reply: "Reply",

@@ -1599,6 +1599,7 @@ export const fa = {
   repeat_password: "تکرار رمز عبور",
   repeat_settings: "تنظیمات تکرار",
   repeat_settings_missing: "نحوه تکرار تنظیم نشده است.",
+  repeat_stays_here: "تکرار فقط روی همین گوشی می‌ماند؛ روی گوشی تازه آن را دوباره تنظیم کنید.",
   repeat_type: "نوع تکرار",
   repetitive: "دارای تکرار",
   reply: "پاسخ دادن",

@@ -1618,6 +1618,7 @@ export const ur = {
   repeat_password: "پاس ورڈ دوبارہ درج کریں",
   repeat_settings: "تکرار کی ترتیبات",
   repeat_settings_missing: "دہرانے کا طریقہ سیٹ نہیں کیا گیا۔",
+  repeat_stays_here: "تکرار صرف اسی فون پر رہتا ہے؛ نئے فون پر اسے دوبارہ سیٹ کریں۔",
   repeat_type: "تکرار کی قسم",
   repetitive: "تکرار والی",
   reply: "جواب دیں",

@@ -98,6 +98,7 @@ function RepeatSheet({ initial }: { initial: RepeatRule }) {
         </Pressable>
       )}
       {end === "repeatNumber" && <TextField {...timesField} label={text("repeat")} digits maxLength={3} />}
+      <Text color="muted">{text("repeat_stays_here")}</Text>
       <GradientButton
         label={text("save_settings")}
         disabled={!isRepeatRuleValid(rule)}
