@@ -125,6 +125,30 @@ test("who leaves a reminder or the app without saving it is told, and who has sa
   expect(await notice.isVisible()).toBe(false);
 });
 
+test("the hour of a reminder that comes every day can be changed a week later", async () => {
+  const page = await startApp();
+  await tap(page, "یادداشت‌ها");
+  await page.getByRole("button", { name: "تمام مدت" }).tap();
+  await tap(page, "یادآوری جدید");
+  await page.getByLabel("عنوان یادآوری").fill("دارو");
+  await tap(page, "انتخاب تاریخ");
+  await tap(page, "ذخیره یادآوری");
+  await tap(page, "موارد بیشتر");
+  await page.getByRole("checkbox", { name: "تکرار شود" }).tap();
+  await tap(page, "ذخیره تنظیمات");
+  await tap(page, "ذخیره");
+  await page.clock.setSystemTime(Date.now() + 7 * 86_400_000);
+  await tap(page, "دارو");
+  await tap(page, "ویرایش");
+  await page.getByRole("button", { name: /ساعت/ }).tap();
+  await page.getByRole("button", { name: "زمان یادآوری" }).tap();
+  await page.getByRole("spinbutton", { name: "ساعت" }).press("ArrowDown");
+  await tap(page, "تایید و ذخیره");
+  await tap(page, "ذخیره یادآوری");
+  await tap(page, "ذخیره");
+  await page.getByRole("heading", { name: "جزئیات یادآوری" }).waitFor();
+});
+
 test("a repetition ends with its last day, unless its user names an hour", async () => {
   const page = await startApp();
   await tap(page, "یادداشت‌ها");

@@ -2,6 +2,7 @@ import { handleGlobalException } from "../../core/logging/handle_global_exceptio
 import { serviceRegistry } from "../../core/registry/service_registry";
 import { findDataOwner } from "../../core/session/data_owner";
 import { listFormDrafts, readFormDraft, storeFormDraft } from "../../core/session/form_drafts";
+import { nextReminderTime } from "./data/next_reminder_time";
 import { isNoteForm, type NoteDraft } from "./data/note_drafts";
 import { findNote, saveNote } from "./data/note_store";
 import { tellIfMissed } from "./data/notifications";
@@ -61,7 +62,9 @@ async function saveLeftReminder(form: string): Promise<void> {
   if (await isRowWritten("reminders", draft, draft.createdAt)) return forget(form, draft);
   const reminder = await saveReminder(readReminderForm(draft), draft.id, draft.createdAt);
   await forget(form, draft);
-  await tellIfMissed("reminder", reminder);
+  // One that repeats may have begun long before he saved it.
+  const reminderTime = nextReminderTime(reminder, draft.createdAt) ?? null;
+  await tellIfMissed("reminder", { ...reminder, reminderTime });
 }
 
 /** Unless its editor is open already and the user writes on. */

@@ -171,6 +171,25 @@ test("a reminder that was being saved is there once; one that was only written w
   expect(new ReminderFormHolder(reminder, async () => true).state.form.title).toBe("قسط");
 });
 
+test("a repeating reminder whose change was being saved isn't told of for its first day", async () => {
+  const lastWeek = Date.now() - 7 * 86_400_000;
+  const reminder = await saveReminder({
+    ...medicine,
+    reminderTime: lastWeek + 3_600_000,
+    repeats: true,
+    rule: newRepeatRule,
+  });
+  const editor = new ReminderFormHolder(reminder, async () => true);
+  editor.change({ title: "قرص" });
+  const ending = vi.spyOn(databases, "getOrOpenApplicationDatabase").mockRejectedValue(new Error("left"));
+  await editor.submit();
+  const cutOff = await copySettings();
+  ending.mockRestore();
+  await restart(cutOff);
+  expect(await listReminders()).toMatchObject([{ title: "قرص" }]);
+  expect(shown).toEqual([]);
+});
+
 test("a start schedules anew what has rung ahead of its time, and nothing twice", async () => {
   const rules = [undefined, newRepeatRule, { ...newRepeatRule, mode: "monthly" as const }];
   for (const rule of rules) {

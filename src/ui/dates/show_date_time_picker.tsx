@@ -34,24 +34,36 @@ function nextFullHour(): CalendarDate {
   return dateTimeToDefaultCalendar(time);
 }
 
-/** Lets the user set a moment to come, to the minute. Gives nothing when he leaves without saving. */
+const isPast = (moment: CalendarDate): boolean => compareCalendarDates(moment, new Date()) < 0;
+
+/**
+ * Lets the user set a moment to the minute: one to come, unless it is told which are too late. Gives nothing when he leaves
+ * without saving.
+ */
 export const showDateTimePicker = (
   title: string,
   initial = nextFullHour(),
+  isTooLate = isPast,
 ): Promise<CalendarDate | undefined> =>
-  showBottomSheet<CalendarDate>(() => <DateTimePicker title={title} initial={initial} />, {
-    label: title,
-    opensAt: "content",
-  }).closed;
+  showBottomSheet<CalendarDate>(
+    () => <DateTimePicker title={title} initial={initial} isTooLate={isTooLate} />,
+    { label: title, opensAt: "content" },
+  ).closed;
 
-function DateTimePicker({ title, initial }: { title: string; initial: CalendarDate }) {
+interface DateTimePickerProps {
+  title: string;
+  initial: CalendarDate;
+  isTooLate: (moment: CalendarDate) => boolean;
+}
+
+function DateTimePicker({ title, initial, isTooLate }: DateTimePickerProps) {
   const sheet = useRoute<CalendarDate>();
   const [entry, setEntry] = useState<DateEntry>(dateEntryOf(initial));
   const [time, setTime] = useState<ClockTime>(initial);
   const [years] = useState(() => offeredYears(initial));
   const day = dateOfEntry(entry);
   const moment = day && { ...day, hour: time.hour, minute: time.minute };
-  const isPast = () => moment === undefined || compareCalendarDates(moment, new Date()) < 0;
+  const isRefused = () => moment === undefined || isTooLate(moment);
   const [, drawAgain] = useState({});
   return (
     <div className={styles.sheet}>
@@ -75,16 +87,16 @@ function DateTimePicker({ title, initial }: { title: string; initial: CalendarDa
       <Text weight={700} color="title">
         {moment ? formatLongDateTime(moment) : "\u00a0"}
       </Text>
-      {moment && isPast() && (
+      {moment && isRefused() && (
         <Text size={11} color="var(--error-text)">
           {text("reminder_date_invalid")}
         </Text>
       )}
       <GradientButton
         label={text("save_reminder")}
-        disabled={isPast()}
+        disabled={isRefused()}
         // Time goes on while the sheet is open.
-        onPress={() => (isPast() ? drawAgain({}) : sheet.close(moment))}
+        onPress={() => (isRefused() ? drawAgain({}) : sheet.close(moment))}
       />
     </div>
   );

@@ -11,7 +11,7 @@ export function describeSilence({ reminderTime, alerts, rule }: ReminderEntries)
   const sentences = [
     isOnlyOnce && "تکرار پیش از بار دوم تمام می‌شود و یادآوری فقط یک بار زنگ می‌زند.",
     late.length > 0 && `زمان این هشدار گذشته است: ${late.map(alertLabel).join("، ")}.`,
-    rule && !isOnlyOnce && early.length > late.length && "هشدار پیش از زمان یادآوری فقط برای بار اول است.",
+    rule && !isOnlyOnce && early.length > 0 && "هشدار پیش از زمان یادآوری فقط برای بار اول است.",
   ];
   return sentences.filter(Boolean).join("\n") || undefined;
 }

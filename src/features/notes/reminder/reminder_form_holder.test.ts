@@ -5,8 +5,10 @@ import { openApplicationDatabase } from "../../../core/database/open_databases";
 import { NotificationManager } from "../../../core/notifications/notification_manager";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { SettingsStore } from "../../../core/settings/settings_store";
-import { deleteReminder, findReminder, listReminders } from "../data/reminder_store";
-import { newRepeatRule } from "../records/repeat_rule";
+import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
+import { deleteReminder, findReminder, listReminders, saveReminder } from "../data/reminder_store";
+import { newRepeatRule, type RepeatRule } from "../records/repeat_rule";
+import { newReminder, readReminderForm } from "./reminder_form";
 import { ReminderFormHolder } from "./reminder_form_holder";
 
 const tomorrow = Date.now() + 86_400_000;
@@ -38,6 +40,29 @@ test("a reminder needs a title and a time to come, and the user's leave to ring"
   expect(await listReminders()).toMatchObject([
     { title: "جلسه", reminderTime: tomorrow, link: null, rule: { mode: "daily" } },
   ]);
+});
+
+test.each<[string, RepeatRule | undefined, boolean]>([
+  ["comes every day can be changed as it is", newRepeatRule, true],
+  ["has come three times needs a new day", { ...newRepeatRule, end: "repeatNumber", times: 3 }, false],
+  ["came once needs a new day", undefined, false],
+])("a reminder of last week that %s", async (_, rule, isSaved) => {
+  const reminderTime = Date.now() - 7 * 86_400_000;
+  const form = { ...newReminder, title: "دارو", reminderTime, repeats: !!rule, rule };
+  const holder = new ReminderFormHolder(await saveReminder(readReminderForm(form)), allowed);
+  holder.setTime(reminderTime + 3_600_000);
+  expect(!!(await holder.submit())).toBe(isSaved);
+});
+
+test("a weekly reminder that is over comes again when its new day lies before its end", async () => {
+  const day = 86_400_000;
+  const reminderTime = Date.now() - 8 * day;
+  const weekdays = [(new Date(reminderTime).getDay() + 1) % 7];
+  const endsAt = dateTimeToDefaultCalendar(new Date(Date.now() + 2 * day));
+  const rule: RepeatRule = { mode: "weekly", weekdays, end: "endDate", endsAt };
+  const form = { ...newReminder, title: "کلاس", reminderTime, repeats: true, rule };
+  const holder = new ReminderFormHolder(await saveReminder(readReminderForm(form)), allowed);
+  expect([0, 2].map((days) => holder.isTooLate(reminderTime + days * day))).toEqual([true, false]);
 });
 
 test("only what was entered and neither saved nor thrown away is unsaved", async () => {

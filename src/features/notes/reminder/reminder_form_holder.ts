@@ -1,5 +1,6 @@
 import { DraftedFormHolder } from "../../../core/state/drafted_form_holder";
 import { text } from "../../../l10n/texts";
+import { nextReminderTime } from "../data/next_reminder_time";
 import { saveReminder } from "../data/reminder_store";
 import type { Reminder } from "../records/reminder";
 import { moveRepeatRule } from "../records/repeat_rule";
@@ -21,9 +22,22 @@ export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | u
   }
 
   setTime(reminderTime: number): void {
+    this.change(this.#moveTo(reminderTime));
+  }
+
+  /** Whether it is too late for a moment. A reminder that has begun and still comes again keeps its first day. */
+  isTooLate(reminderTime: number): boolean {
+    const { form } = this.state;
+    const { id } = form;
+    if (id === undefined) return reminderTime < Date.now();
+    const moved = readReminderForm({ ...form, ...this.#moveTo(reminderTime) });
+    return nextReminderTime({ ...moved, id }) === undefined;
+  }
+
+  #moveTo(reminderTime: number): Pick<ReminderForm, "reminderTime" | "rule"> {
     const { reminderTime: former, rule } = this.state.form;
     const moved = rule && former !== undefined ? moveRepeatRule(rule, former, reminderTime) : rule;
-    this.change({ reminderTime, rule: moved });
+    return { reminderTime, rule: moved };
   }
 
   /** A field that was only opened, or a blank in one, is nothing to be saved. */
@@ -36,7 +50,7 @@ export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | u
     const timeError =
       reminderTime === undefined
         ? text("reminder_date_required")
-        : reminderTime < Date.now()
+        : this.isTooLate(reminderTime)
           ? text("reminder_date_invalid")
           : undefined;
     return {

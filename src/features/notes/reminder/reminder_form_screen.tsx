@@ -62,6 +62,7 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
     const chosen = await showDateTimePicker(
       text("select_date_time"),
       reminderTime === undefined ? undefined : dateTimeToDefaultCalendar(new Date(reminderTime)),
+      (moment) => holder.isTooLate(calendarDateEpochMilliseconds(moment)),
     );
     if (chosen) holder.setTime(calendarDateEpochMilliseconds(chosen));
   };
