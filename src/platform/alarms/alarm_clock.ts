@@ -1,4 +1,5 @@
 import { DueTimer } from "../timers/due_timer";
+import { isInTime } from "../timers/is_in_time";
 
 /** Alarms are told apart by their moment, in milliseconds since 1970. */
 export interface Alarm {
@@ -13,10 +14,6 @@ interface AlarmStorage<Planned extends Alarm> {
   readHandledUntil(): number;
   writeHandledUntil(moment: number): Promise<void>;
 }
-
-/** An alarm that comes later than this would mislead. */
-const longestDelay = 5 * 60_000;
-const isInTime = (at: number): boolean => at > Date.now() - longestDelay;
 
 /**
  * Stands in for the phone's own alarms: a browser has none, so the plan is kept by the app, and a timer runs while

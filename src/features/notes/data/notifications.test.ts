@@ -12,7 +12,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test("each ring of a repeating reminder names its own date, an early one that of the reminder, and the first always comes", async () => {
+test("each ring names the reminder's date, the first always comes, and what was missed says so, once", async () => {
   vi.useFakeTimers({ now: new Date(2026, 7, 5, 8) });
   await startTestSession();
   vi.stubGlobal("document", { addEventListener: () => {}, hidden: false });
@@ -37,4 +37,17 @@ test("each ring of a repeating reminder names its own date, an early one that of
     [14, 14, 15].map((day) => told("دارو", day)),
   );
   expect(bodies.filter((body) => body.startsWith("سفر"))).toEqual([told("سفر", 14)]);
+
+  // The phone sleeps from 10 to 18.
+  bodies.length = 0;
+  const early = { ...values, alerts: [0, 180], repeats: false };
+  const at = (hour: number) => new Date(2026, 7, 6, hour).getTime();
+  await rescheduleReminder({ id: 3, ...early, title: "قسط", reminderTime: at(14) });
+  await rescheduleReminder({ id: 4, ...early, title: "جلسه", reminderTime: at(20) });
+  vi.setSystemTime(at(18));
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(bodies).toEqual([
+    "زنگ جامانده: قسط زمان یادآوری: 15 مرداد 1405 ساعت 14:00",
+    "جلسه زمان یادآوری: 15 مرداد 1405 ساعت 20:00",
+  ]);
 });

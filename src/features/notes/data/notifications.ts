@@ -1,7 +1,7 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import type { LocalNotificationRequest } from "../../../core/notifications/local_notification_request";
 import { NotificationManager } from "../../../core/notifications/notification_manager";
-import { describeMoment, ownMoment } from "../../../core/notifications/own_moment";
+import { describeMoment, nameOwnMoment, ownMoment } from "../../../core/notifications/own_moment";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { text } from "../../../l10n/texts";
 import { runExclusively } from "../../../platform/locks/run_exclusively";
@@ -32,8 +32,7 @@ export const rescheduleNote = (note: Pick<Note, "id" | "title" | "reminderTime">
   replaceNotifications("note", note.id, async () => {
     const { reminderTime } = note;
     if (reminderTime === null || reminderTime <= Date.now()) return;
-    const request = requestFor(note, describeMoment(reminderTime));
-    await providerOf("note").scheduleLocalNotificationAt(new Date(reminderTime), request);
+    await providerOf("note").scheduleLocalNotificationAt(new Date(reminderTime), requestFor(note));
   });
 
 /** Tells of a time that has passed before the row was saved. */
@@ -42,7 +41,7 @@ export async function tellIfMissed(
   row: Pick<Note, "id" | "title" | "reminderTime"> | undefined,
 ): Promise<void> {
   if (!row?.reminderTime || row.reminderTime > Date.now()) return;
-  await providerOf(feature).showLocalNotificationNow(requestFor(row, describeMoment(row.reminderTime)));
+  await providerOf(feature).showLocalNotificationNow(nameOwnMoment(requestFor(row), row.reminderTime));
 }
 
 /** A month ahead of each other: a rule that the phone cannot repeat by itself is scheduled for a year. */
@@ -56,7 +55,7 @@ async function scheduleReminder(reminder: Reminder): Promise<void> {
   const { schedule, times } = planReminder(reminder);
   if (schedule) {
     const { secondOfDay, weekdays, from, until, times: repeat } = schedule;
-    await provider.scheduleLocalNotification(requestFor(reminder, ownMoment), {
+    await provider.scheduleLocalNotification(requestFor(reminder), {
       hour: Math.floor(secondOfDay / 3600),
       minute: Math.floor(secondOfDay / 60) % 60,
       second: secondOfDay % 60,
@@ -67,7 +66,12 @@ async function scheduleReminder(reminder: Reminder): Promise<void> {
     });
   }
   for (const [time, moment] of times) {
-    await provider.scheduleLocalNotificationAt(new Date(time), requestFor(reminder, describeMoment(moment)));
+    if (time === moment) await provider.scheduleLocalNotificationAt(new Date(time), requestFor(reminder));
+    else {
+      // An early one that nobody has seen is over when the reminder itself comes.
+      const early = requestFor(reminder, describeMoment(moment));
+      await provider.scheduleLocalNotificationAt(new Date(time), early, new Date(moment));
+    }
   }
 }
 
@@ -140,7 +144,7 @@ async function putRight<Item extends { readonly id: number }>(
   }
 }
 
-function requestFor({ id, title }: Pick<Reminder, "id" | "title">, moment: string) {
+function requestFor({ id, title }: Pick<Reminder, "id" | "title">, moment = ownMoment) {
   return {
     title,
     body: `${text("reminder_time")}: ${moment}`,
