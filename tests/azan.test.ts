@@ -265,7 +265,7 @@ test("who chooses hours while the azan is off is asked whether it is to ring", a
   await page.getByText("تغییرهای تنظیمات اذان ذخیره نشد").waitFor();
 });
 
-test("who switches the azan on is asked once where he lives, and names his city where the phone can't", async () => {
+test("who switches the azan on is asked until he answers where he lives, and names his city where the phone can't", async () => {
   const page = await startApp();
   const tap = (name: string) => page.getByRole("button", { name }).last().tap();
   const isOn = page.getByRole("checkbox", { name: "مدیریت پخش اذان" });
@@ -278,7 +278,13 @@ test("who switches the azan on is asked once where he lives, and names his city 
   await horizon("تهران").waitFor();
   await isOn.check();
   await tap("ذخیره تنظیمات");
-  await page.getByText("شهر فعلی : تهران").waitFor();
+  const question = page.getByText("شهر فعلی : تهران");
+  await question.waitFor();
+  await page.goBack();
+  await question.waitFor({ state: "detached" });
+  await openSettings();
+  await tap("ذخیره تنظیمات");
+  await question.waitFor();
   await tap("بله");
   await page.getByRole("searchbox").fill("تبریز");
   await tap("شهر تبریز");
