@@ -28,7 +28,10 @@ async function azanActivity(): Promise<void> {
     // A window that no script has opened stays, so the app takes the place of the azan.
     openApp();
   };
-  createRoot(document.getElementById("root")!).render(<AzanScreen alarm={alarm} onClose={close} />);
+  createRoot(document.getElementById("root")!).render(
+    // Only the app rings the next one.
+    <AzanScreen alarm={alarm} onClose={close} onOver={openApp} />,
+  );
 }
 
 // The app has a way on from what is wrong.

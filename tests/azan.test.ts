@@ -8,7 +8,7 @@ import { startApp } from "./start_app";
 const at = (time: string) => new Date(`2026-03-21T${time}+03:30`);
 
 /** A phone on which it is 12:00 of the first day of spring, with the calendar open and the azan switched on. */
-async function openWithAzan(reminder = "هنگام اذان"): Promise<Page> {
+async function openWithAzan(reminder = "هنگام اذان", volume?: number): Promise<Page> {
   const phone = await openPhone({ permissions: ["notifications"] });
   const page = await phone.newPage();
   await page.clock.install({ time: at("12:00") });
@@ -17,6 +17,7 @@ async function openWithAzan(reminder = "هنگام اذان"): Promise<Page> {
   await page.getByText("تقویم").first().tap();
   await page.getByRole("button", { name: "بله" }).tap();
   await page.getByRole("combobox", { name: "زمان یادآوری" }).selectOption(reminder);
+  if (volume !== undefined) await page.getByLabel("میزان بلندی صدا").fill(String(volume));
   await page.getByRole("button", { name: "ذخیره تنظیمات" }).tap();
   await page.getByRole("button", { name: "خیر", exact: true }).tap();
   return page;
@@ -65,6 +66,17 @@ test("a reminder that comes late and stays open says how many minutes are left",
     await page.clock.resume();
     await page.getByText(`${left}دقیقه تا اذان ظهر`).waitFor();
   }
+});
+
+test("the window that a reminder has opened leads to the app, where the azan rings", async () => {
+  const page = await openWithAzan("10 دقیقه مانده به اذان");
+  await page.clock.pauseAt(at("12:04"));
+  await page.clock.resume();
+  await page.goto(`/azan.html?alarm=${at("12:01").getTime()}`);
+  await page.getByText("7دقیقه تا اذان ظهر").waitFor();
+  await page.clock.pauseAt(at("12:11"));
+  await page.clock.resume();
+  await page.getByText("اذان ظهر به افق").waitFor();
 });
 
 const listNotifications = (page: Page) =>
@@ -147,6 +159,42 @@ test("an azan that was left open makes way for who comes back long after, and te
   await azan.waitFor();
   await sleep(page, 300);
   await page.getByText("اذان ظهر پخش نشد").waitFor();
+  await azan.waitFor({ state: "detached" });
+});
+
+test("an azan that has ended makes way on a phone that stays in view, too", async () => {
+  const page = await openWithAzan();
+  await page.evaluate(() => {
+    const { play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = function () {
+      this.playbackRate = 16;
+      this.addEventListener("ended", () => document.body.classList.add("silent"));
+      return play.call(this);
+    };
+  });
+  await page.clock.pauseAt(at("12:11"));
+  await page.clock.resume();
+  const azan = page.getByText("اذان ظهر به افق");
+  await azan.waitFor();
+  await page.locator("body.silent").waitFor({ state: "attached" });
+  await page.clock.fastForward("06:00");
+  await azan.waitFor({ state: "detached" });
+});
+
+test("an azan without a sound waits on the screen, and is told to who comes back long after", async () => {
+  const page = await openWithAzan("هنگام اذان", 0);
+  await page.clock.pauseAt(at("12:11"));
+  await page.clock.resume();
+  const azan = page.getByText("اذان ظهر به افق");
+  await azan.waitFor();
+  await page.evaluate(() => {
+    Object.defineProperty(HTMLMediaElement.prototype, "paused", { value: true });
+  });
+  await page.clock.fastForward("10:00");
+  await page.waitForTimeout(500);
+  await azan.waitFor();
+  await sleep(page, 300);
+  await page.getByText("اذان ظهر پخش نشد، چون بلندی صدا صفر است").waitFor();
   await azan.waitFor({ state: "detached" });
 });
 

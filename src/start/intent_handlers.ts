@@ -33,10 +33,10 @@ function openNamedScreen({ INTENT_NAVIGATE_FLUTTER_SCREEN: name }: IntentExtras)
   if (screen && appNavigator().topScreen?.name !== screen) openTarget({ screen });
 }
 
-async function openAzan({ azan, isOffered, silentAzan }: IntentExtras): Promise<void> {
+async function openAzan({ azan, isOffered, silentAzan, reason }: IntentExtras): Promise<void> {
   if (!silentAzan && typeof azan !== "string") return;
   const ringing = await import("../features/azan/ringing/ring_azan");
-  if (silentAzan) ringing.tellMissedAzans([silentAzan as AzanAlarm], ringing.waitedForTap);
+  if (silentAzan) ringing.tellMissedAzans([silentAzan as AzanAlarm], reason as string | undefined);
   else await (isOffered ? ringing.takeOverAzan : ringing.openNotifiedAzan)(Number(azan));
 }
 

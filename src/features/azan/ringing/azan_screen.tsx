@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect } from "react";
+import { type CSSProperties, useEffect, useEffectEvent } from "react";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { todayInUserCalendar } from "../../../dates/calendar_date_time";
 import { text } from "../../../l10n/texts";
@@ -28,19 +28,38 @@ const skies: Record<AzanAlarmType, { sky: [string, string]; card: [string, strin
   reminder: { sky: ["#7f4cff", "#3cdbc0"], card: ["#ffffff33", "#ffffff1a"] },
 };
 
+interface Props {
+  readonly alarm: AzanAlarm;
+  readonly onClose: () => void;
+  /** When it makes way by itself. */
+  readonly onOver?: () => void;
+}
+
 /** What an alarm shows and plays at prayer time, or some minutes before it. */
-export function AzanScreen({ alarm, onClose }: { alarm: AzanAlarm; onClose: () => void }) {
+export function AzanScreen({ alarm, onClose, onOver = onClose }: Props) {
   const type = azanAlarmType(alarm);
   const { sky, card, picture } = skies[type];
   const sound = useHolder(() => new AzanSound(alarm));
   const { isHeldBack, isMuted } = useHolderState(sound);
   useEffect(() => void sound.ring(), [sound]);
-  // Whoever comes back hours later would take it for the next one.
-  useReturn(async () => {
+  const makeWay = async () => {
     if (!sound.isOver) return;
     await sound.tellIfMissed().catch(handleGlobalException);
-    onClose();
+    onOver();
+  };
+  // Whoever comes back hours later would take it for the next one.
+  useReturn(makeWay);
+  const clock = useHolder(() => new MinuteClock());
+  const onMinute = useEffectEvent(() => {
+    if (type === "reminder") {
+      // Now comes the azan of which it told.
+      if (minutesLeft(alarm) === 0) onOver();
+    } else if (sound.isAccountedFor && !document.hidden) {
+      // On a phone that stays in view, it would hide the app all night. One that nobody has heard waits for a tap.
+      void makeWay();
+    }
   });
+  useEffect(() => clock.subscribe(onMinute), [clock]);
   // The lunar date is worked out anew when the announced months have come.
   useHolderState(calendarChanges);
 
@@ -54,7 +73,7 @@ export function AzanScreen({ alarm, onClose }: { alarm: AzanAlarm; onClose: () =
       {type === "reminder" ? (
         <>
           <Title>{dhikrOfTheDay(new Date())}</Title>
-          <MinutesLeft alarm={alarm} />
+          <MinutesLeft alarm={alarm} clock={clock} />
         </>
       ) : (
         <div className={styles.title}>
@@ -87,13 +106,15 @@ export function AzanScreen({ alarm, onClose }: { alarm: AzanAlarm; onClose: () =
   );
 }
 
+const minutesLeft = ({ at, minutesBefore }: AzanAlarm) =>
+  Math.max(0, minutesBefore - Math.floor((Date.now() - at) / 60_000));
+
 /** What is left at each moment: a reminder may come late and stay open, and whoever fasts ends his meal by it. */
-function MinutesLeft({ alarm }: { alarm: AzanAlarm }) {
-  const now = useHolderState(useHolder(() => new MinuteClock()));
-  const passed = Math.floor((now - alarm.at) / 60_000);
+function MinutesLeft({ alarm, clock }: { alarm: AzanAlarm; clock: MinuteClock }) {
+  useHolderState(clock);
   return (
     <p className={styles.minutes}>
-      <strong>{Math.max(0, alarm.minutesBefore - passed)}</strong>
+      <strong>{minutesLeft(alarm)}</strong>
       {minutesToAzan(alarm)}
     </p>
   );

@@ -35,7 +35,8 @@ export class AzanSound extends StateHolder<AzanSoundState> {
       audio.addEventListener(event, listener, { signal: this.closeSignal });
     on("play", () => startSounding(this.#pause));
     on("playing", () => {
-      this.#isAccountedFor = true;
+      // Whoever has set the volume to nothing, as the deaf do, has to find it on the screen.
+      this.#isAccountedFor ||= !audio.muted;
       noteSoundingAlarm(alarm);
       this.emit({ ...this.state, isHeldBack: false });
       reportAzanPlayed(alarm.at).catch(handleGlobalException);
@@ -60,11 +61,17 @@ export class AzanSound extends StateHolder<AzanSoundState> {
     return this.#audio.paused && !azanClock().findDue(this.#alarm.at);
   }
 
-  /** Has the app tell of an azan whose time has passed while it waited for a tap. */
+  /** Whether it was heard, or its user has been told why it wasn't. */
+  get isAccountedFor(): boolean {
+    return this.#isAccountedFor;
+  }
+
+  /** Has the app tell of an azan whose time has passed unheard. */
   async tellIfMissed(): Promise<void> {
     if (this.#isAccountedFor || !this.isOver) return;
     this.#isAccountedFor = true;
-    await postIntent({ silentAzan: this.#alarm });
+    const reason = this.#audio.muted ? "بلندی صدا صفر است" : "مرورگر پیش از لمس صفحه اجازهٔ پخش صدا نمی‌دهد";
+    await postIntent({ silentAzan: this.#alarm, reason });
   }
 
   toggleVolume(): void {

@@ -74,8 +74,6 @@ export function openNotifiedAzan(at: number): void {
 const worthTelling = 24 * 3_600_000;
 
 const wasClosed = "برنامه در حال اجرا نبود";
-/** Why an azan that has opened its page may be silent all the same. */
-export const waitedForTap = "مرورگر پیش از لمس صفحه اجازهٔ پخش صدا نمی‌دهد";
 
 /** Tells which azans the user has not heard, as soon as he looks at the app. The reports have them all. */
 export function tellMissedAzans(alarms: readonly AzanAlarm[], reason = wasClosed): void {
