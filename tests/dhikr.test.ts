@@ -77,6 +77,25 @@ test("who taps on the counter in place of starting what he has chosen is told so
   await page.getByText("انتخاب شما شروع نشد").waitFor();
 });
 
+test("who begins anew before the end is told where his count is, and goes on with it", async () => {
+  const page = await startApp();
+  const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();
+  await page.getByText("ذکرشمار").first().tap();
+  const shown = page.getByRole("status").first();
+  for (const count of ["1", "2"]) {
+    await tap("تعداد");
+    await expect.poll(() => shown.textContent()).toBe(count);
+  }
+  await unfold(page.getByRole("button", { name: "انتخاب ذکر" }));
+  await tap("شروع");
+  await page.getByText("شمارش قبلی (2 مرتبه) پاک نشد").waitFor();
+  expect(await shown.textContent()).toBe("0");
+  await tap("منو");
+  await tap("فعالیت‌های من");
+  await page.getByRole("listitem").getByRole("button").tap();
+  await expect.poll(() => shown.textContent()).toBe("2");
+});
+
 test("a saved dhikr can be chosen and begun by two fingers at once, again and again", async () => {
   const page = await startApp();
   const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();
