@@ -1,21 +1,23 @@
 import { useEffect } from "react";
-import { WeeklyReminderHolder } from "../../core/notifications/weekly_reminders/weekly_reminder_holder";
-import { ahdPrayerReminder } from "../../core/notifications/weekly_reminders/weekly_reminders";
+import type { WeeklyReminderHolder } from "../../core/notifications/weekly_reminders/weekly_reminder_holder";
 import { text } from "../../l10n/texts";
 import { GradientButton } from "../../ui/controls/gradient_button";
 import { ErrorView } from "../../ui/feedback/error_view";
 import { NoticeDialog } from "../../ui/feedback/notice_dialog";
 import { showAppDialog } from "../../ui/feedback/show_dialog";
 import { Skeleton } from "../../ui/lists/skeleton";
-import { useHolder, useHolderState } from "../../ui/screen/use_holder";
+import { useHolderState } from "../../ui/screen/use_holder";
 import { saveWeeklyReminder } from "../../ui/settings/save_weekly_reminder";
 import { SettingsCard } from "../../ui/settings/settings_card";
 import { WeeklyScheduleFields } from "../../ui/settings/weekly_schedule_fields";
 import styles from "./ahd_reminder_section.module.css";
 
+/** True when it was saved. */
+export const saveAhdReminder = (holder: WeeklyReminderHolder): Promise<boolean> =>
+  saveWeeklyReminder(holder, text("prerequisite_permissions_for_ahd_prayer_reminder"));
+
 /** When the app reminds the user of the Ahd prayer. */
-export function AhdReminderSection() {
-  const holder = useHolder(() => new WeeklyReminderHolder(ahdPrayerReminder));
+export function AhdReminderSection({ holder }: { holder: WeeklyReminderHolder }) {
   const { loading, saving } = useHolderState(holder);
   useEffect(() => void holder.load(), [holder]);
 
@@ -40,11 +42,7 @@ export function AhdReminderSection() {
   }
 
   const apply = async () => {
-    const isSaved = await saveWeeklyReminder(
-      holder,
-      text("prerequisite_permissions_for_ahd_prayer_reminder"),
-    );
-    if (isSaved) showAppDialog(() => <NoticeDialog message={text("notif_set")} />);
+    if (await saveAhdReminder(holder)) showAppDialog(() => <NoticeDialog message={text("notif_set")} />);
   };
 
   return (
