@@ -36,3 +36,31 @@ test("where another app shows the page and opens no windows, a donation is paid 
   await page.goBack();
   await page.getByLabel("مبلغ").waitFor();
 });
+
+test("a campaign's amount is what was meant, and not below what its card says", async () => {
+  const page = await startApp({ serviceWorkers: "block" });
+  await page.goto("/application/charity");
+  await page.getByRole("button", { name: "کمپین" }).tap();
+  await page.getByRole("button", { name: "پرداخت کمک نقدی" }).tap();
+  const amount = page.getByRole("textbox", { name: "مبلغ" });
+  for (const [entered, taken] of [
+    ["0", ""],
+    ["1,000,000 ریال", ""],
+    ["100,000.0", ""],
+    ["1,000,000 25,000,000", ""],
+    ["۱٬۰۰۰٬۰۰۰ تومان", "1,000,000"],
+  ] as const) {
+    await amount.focus();
+    await page.keyboard.insertText(entered);
+    expect(await amount.inputValue(), entered).toBe(taken);
+  }
+  await amount.press("Home");
+  await amount.press("Delete");
+  await amount.press("2");
+  expect(await amount.inputValue()).toBe("2,000,000");
+  await amount.selectText();
+  await amount.pressSequentially("05000");
+  expect(await amount.inputValue()).toBe("5,000");
+  await page.getByRole("button", pay).tap();
+  await page.getByText("حداقل مبلغ قابل پرداخت 30,000 تومان").waitFor();
+});

@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, useId, useRef } from "react";
+import { type ChangeEvent, type ComponentProps, type ReactNode, useId, useRef } from "react";
 import { latinLang } from "../../l10n/latin_lang";
 import { onActionKey } from "./on_action_key";
 import { scrollToMessage } from "./scroll_to_message";
@@ -27,6 +27,8 @@ interface TextFieldProps
   error?: string;
   /** Takes digits alone, typed in any script, as Latin ones. */
   digits?: boolean;
+  /** For digits whose meaning lies in what stands around them: whether a change to this text counts. */
+  accepts?: (text: string) => boolean;
   /** More letters, or digits, don't fit. */
   maxLength?: number;
   /** For what is written from the left in every language: numbers, addresses. */
@@ -55,6 +57,7 @@ export function TextField({
   onChange,
   error,
   digits,
+  accepts = () => true,
   maxLength,
   leftToRight,
   lines = 1,
@@ -78,6 +81,10 @@ export function TextField({
     "aria-describedby": error ? `${id}-error` : undefined,
   };
   const take = takeText(value, { maxLength, maxLines }, onChange);
+  const takeDigits = ({ target: { value: entered } }: ChangeEvent<HTMLInputElement>) => {
+    const read = readDigits();
+    if (accepts(entered)) onChange(read);
+  };
   const { name, autoFocus, readOnly, disabled } = attributes;
   return (
     <div>
@@ -96,7 +103,7 @@ export function TextField({
             {...attributes}
             ref={input}
             inputMode={digits ? "numeric" : undefined}
-            onChange={digits ? () => onChange(readDigits()) : take}
+            onChange={digits ? takeDigits : take}
             onKeyDown={onActionKey(onSubmit)}
           />
         )}

@@ -7,14 +7,14 @@ import { AmountField } from "../payment/amount_field";
 import { useDonation } from "../payment/use_donation";
 import styles from "./campaign.module.css";
 import { CampaignActions } from "./campaign_menu";
-import { CharityBanner } from "./charity_screen";
+import { CharityBanner, leastSupport } from "./charity_screen";
 
 /** In thousands of toman. */
-const offered = [30, 100, 150];
+const offered = [leastSupport, 100, 150];
 
 /** A donation to the campaign, in toman. */
 export function CampaignDonationScreen() {
-  const { amount, button } = useDonation("toman");
+  const { amount, button } = useDonation("toman", leastSupport * 1000);
   return (
     <Screen actions={<CampaignActions />}>
       <div className={styles.page}>

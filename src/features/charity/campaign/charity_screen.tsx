@@ -8,6 +8,9 @@ import { Screen } from "../../../ui/screen/screen";
 import styles from "./campaign.module.css";
 import { CampaignActions } from "./campaign_menu";
 
+/** The least that the campaign takes, in thousands of toman. */
+export const leastSupport = 30;
+
 /** The campaigns that take donations. */
 export function CharityScreen() {
   return (
@@ -26,7 +29,7 @@ export function CharityScreen() {
             </Text>
             <Text>{text("orvani_telm_charitable_institute")}</Text>
             <Text weight={700} color="var(--accent-text)">
-              {text("support_option", " 30")}
+              {text("support_option", ` ${leastSupport}`)}
             </Text>
             <span className={styles.more}>
               {text("more_detail")}

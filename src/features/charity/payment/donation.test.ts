@@ -8,8 +8,6 @@ const bodies = (requests: readonly Request[]) => Promise.all(requests.map((reque
 it("asks for the page of an invoice in rials, once at a time, and for nothing below the least amount", async () => {
   const { requests } = await startSignedInTestSession();
   const donation = new DonationHolder("toman");
-  donation.change({ amount: "0" });
-  expect(donation.state.form.amount).toBe("");
   donation.change({ amount: "999" });
   expect(await donation.submit()).toBeUndefined();
   expect([donation.state.errors.amount, requests.length]).toEqual([

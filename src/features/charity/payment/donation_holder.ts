@@ -21,24 +21,21 @@ interface DonationForm {
 /** A donation on its way to the payment page, whose address `submit` gives. */
 export class DonationHolder extends FormHolder<DonationForm, string> {
   readonly #rialsInUnit: number;
+  readonly #least: number;
   readonly currency: string;
 
-  constructor(currency: Currency) {
+  /** `least` is in this currency, too. */
+  constructor(currency: Currency, least = leastRials / currencies[currency].rials) {
     super({ amount: "" });
     const { rials, name } = currencies[currency];
     this.#rialsInUnit = rials;
+    this.#least = least;
     this.currency = text(name);
   }
 
-  /** No amount begins with 0. */
-  override change(entries: DonationForm): void {
-    if (!entries.amount.startsWith("0")) super.change(entries);
-  }
-
   protected override findErrors({ amount }: DonationForm): FormErrors<DonationForm> {
-    const least = leastRials / this.#rialsInUnit;
-    if (Number(amount) >= least) return {};
-    return { amount: text("minimum_amount", groupThousands(String(least)), this.currency) };
+    if (Number(amount) >= this.#least) return {};
+    return { amount: text("minimum_amount", groupThousands(String(this.#least)), this.currency) };
   }
 
   protected override send({ amount }: DonationForm): Promise<string> {

@@ -9,8 +9,8 @@ import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { type Currency, DonationHolder } from "./donation_holder";
 
 /** A donation: what its field and its button take. Both open the payment page. */
-export function useDonation(currency: Currency) {
-  const holder = useHolder(() => new DonationHolder(currency));
+export function useDonation(currency: Currency, least?: number) {
+  const holder = useHolder(() => new DonationHolder(currency, least));
   const { submission } = useHolderState(holder);
   const field = useFields(holder);
   useRequestDialogs(submission);
