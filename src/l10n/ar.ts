@@ -141,6 +141,7 @@ export const ar = {
   anniversary: "ذكرى سنوية",
   announcements: "الإعلانات",
   anonymous: "مجهول",
+  answer_not_sent_yet: "لم تُرسَل بعد",
   answer_sheet: "ورقة إجابات المسابقة",
   answered: "تمت الإجابة",
   anthemAndMelody: "الأناشيد والألحان",
@@ -369,6 +370,8 @@ export const ar = {
   competition_done_dialog_cancel_message: "إذا انسحبت فلن تتمكن من الوصول إلى هذه المسابقة",
   competition_done_dialog_question: "هل تريد إنهاء المسابقة؟",
   competition_finish_dialog2_thank_you: "شكرًا لمشاركتك في المسابقة.",
+  competition_finish_dialog_answers_missing: (count: TextArgument) =>
+    `عدد الإجابات التي ربما لم تُسجَّل: ${count}. يُرجى مراجعة ورقة الإجابات.`,
   competition_finish_dialog_completion_message: "تم تسجيل إجاباتك بنجاح.",
   competition_finish_dialog_confirm: "فهمت",
   competition_finish_dialog_thank_you: "شكرًا لمشاركتك في المسابقة.",

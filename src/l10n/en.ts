@@ -142,6 +142,7 @@ export const en = {
   anniversary: "Anniversary",
   announcements: "Announcements",
   anonymous: "Anonymous",
+  answer_not_sent_yet: "Not sent yet",
   answer_sheet: "Competition Answer Sheet",
   answered: "Answered",
   anthemAndMelody: "Anthem and Melody",
@@ -375,6 +376,8 @@ export const en = {
     "If you withdraw, your access to this competition will be terminated.",
   competition_done_dialog_question: "Do you intend to finish the competition?",
   competition_finish_dialog2_thank_you: "Thank you for taking part.",
+  competition_finish_dialog_answers_missing: (count: TextArgument) =>
+    `${count} of your answers may not have been saved. Please check the answer sheet.`,
   competition_finish_dialog_completion_message: "You have finished the competition.",
   competition_finish_dialog_confirm: "Confirm",
   competition_finish_dialog_thank_you: "Thank you for taking part in the competition.",

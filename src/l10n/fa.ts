@@ -140,6 +140,7 @@ export const fa = {
   anniversary: "سالگرد",
   announcements: "اطلاعیه‌ها",
   anonymous: "ناشناس",
+  answer_not_sent_yet: "هنوز ارسال نشده",
   answer_sheet: "پاسخنامه سوالات مسابقه",
   answered: "پاسخ داده شده",
   anthemAndMelody: "سرود و نوا",
@@ -366,6 +367,8 @@ export const fa = {
   competition_done_dialog_cancel_message: "در صورت انصراف دسترسی شما به این مسابقه قطع می‌شود",
   competition_done_dialog_question: "آیا قصد پایان مسابقه را دارید؟",
   competition_finish_dialog2_thank_you: "از شرکت شما در مسابقه سپاسگزاریم.",
+  competition_finish_dialog_answers_missing: (count: TextArgument) =>
+    `شاید ${count} پاسخ شما ثبت نشده باشد. پاسخنامهٔ مسابقه را ببینید.`,
   competition_finish_dialog_completion_message: "پاسخ‌های شما با موفقیت ثبت شد.",
   competition_finish_dialog_confirm: "متوجه شدم",
   competition_finish_dialog_thank_you: "از شرکت شما در مسابقه سپاسگزاریم.",

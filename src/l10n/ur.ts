@@ -142,6 +142,7 @@ export const ur = {
   anniversary: "سالگرہ",
   announcements: "اعلانات",
   anonymous: "نامعلوم",
+  answer_not_sent_yet: "ابھی نہیں بھیجا گیا",
   answer_sheet: "مقابلے کے سوالات کے جوابات",
   answered: "جواب دیا گیا",
   anthemAndMelody: "ترانے اور نغمے",
@@ -374,6 +375,8 @@ export const ur = {
   competition_done_dialog_cancel_message: "دستبردار ہونے کی صورت میں اس مقابلے تک آپ کی رسائی ختم ہو جائے گی",
   competition_done_dialog_question: "کیا آپ مقابلہ ختم کرنا چاہتے ہیں؟",
   competition_finish_dialog2_thank_you: "مقابلے میں شرکت کا شکریہ۔",
+  competition_finish_dialog_answers_missing: (count: TextArgument) =>
+    `ممکن ہے کچھ جوابات درج نہ ہوئے ہوں (تعداد: ${count})۔ مقابلے کے جوابات دیکھ لیں۔`,
   competition_finish_dialog_completion_message: "آپ کے جوابات کامیابی سے درج ہو گئے۔",
   competition_finish_dialog_confirm: "سمجھ لیا",
   competition_finish_dialog_thank_you: "مقابلے میں شرکت کا شکریہ۔",

@@ -1,4 +1,6 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
+import { ApiError } from "../../core/api/api_error";
+import { JsonRecord } from "../../core/api/json_record";
 import { AnswersHolder } from "./answers_holder";
 
 const [first, second, third] = [1, 2, 3].map((id) => ({ id, number: id, text: `${id}` }));
@@ -107,4 +109,20 @@ it("takes no answer after the end, but waits for those under way and sends a los
   requests[1]!.answer(true);
   await settledAgain;
   expect(answers.state).toMatchObject({ chosen: new Map([[7, first]]), failed: new Map() });
+});
+
+it("sends a lost answer again by itself, less and less often, until the service has taken or refused it", async () => {
+  vi.useFakeTimers({ now: 0 });
+  vi.spyOn(Math, "random").mockReturnValue(0);
+  const refusal = new ApiError("badResponse", { status: 400, mediaType: "", json: new JsonRecord("") });
+  const failures = [...Array(5).fill(new ApiError("timeout")), refusal];
+  const seconds: number[] = [];
+  const answers = new AnswersHolder(async () => {
+    seconds.push(Date.now() / 1000);
+    throw failures.shift();
+  });
+  await answers.answer(7, first!);
+  await vi.advanceTimersByTimeAsync(600_000);
+  expect(seconds).toEqual([0, 5, 15, 35, 75, 135]);
+  vi.useRealTimers();
 });

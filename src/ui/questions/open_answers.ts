@@ -30,13 +30,26 @@ export function openAnswers(name: string, begun: QuestionsToAnswer, send: SendAn
     return known.answers;
   }
   known?.answers.close();
-  const end = begun.secondsLeft ? Date.now() + begun.secondsLeft * 1000 : Number.MAX_SAFE_INTEGER;
-  const answers = new AnswersHolder(send, begun.chosen, readWaiting(name, begun));
-  openAnswersByName().set(name, { answers, end });
-  answers.subscribe(() => storeWaiting(name, answers.waiting, end));
-  void answers.sendLost().catch(handleGlobalException);
-  return answers;
+  const { chosen, secondsLeft } = begun;
+  const end = secondsLeft ? Date.now() + secondsLeft * 1000 : Number.MAX_SAFE_INTEGER;
+  const left = readWaiting(name);
+  const lost = [...left.waiting].filter(
+    // The word that it had arrived may have been all that was lost.
+    ([question, { id }]) => Date.now() < left.end && chosen.get(question)?.id !== id,
+  );
+  return keep(name, new AnswersHolder(send, chosen, new Map(lost)), end);
 }
+
+/** Sends what an earlier start of the app has left: the user may not come back to the page in time. */
+export function sendLeftAnswers(name: string, send: SendAnswer): void {
+  const { waiting, end } = readWaiting(name);
+  if (Date.now() < end && !openAnswersByName().has(name))
+    keep(name, new AnswersHolder(send, new Map(), waiting), end);
+}
+
+/** How many answers may not have arrived. */
+export const countWaiting = (name: string): number =>
+  (openAnswersByName().get(name)?.answers ?? readWaiting(name)).waiting.size;
 
 /** For what has ended. */
 export function closeAnswers(name: string): void {
@@ -45,15 +58,22 @@ export function closeAnswers(name: string): void {
   storeWaiting(name, new Map(), 0);
 }
 
-function readWaiting(name: string, { questions, chosen }: QuestionsToAnswer): ChoiceByQuestion {
+function keep(name: string, answers: AnswersHolder, end: number): AnswersHolder {
+  openAnswersByName().set(name, { answers, end });
+  const store = () => storeWaiting(name, answers.waiting, end);
+  answers.subscribe(store);
+  store();
+  void answers.sendLost().catch(handleGlobalException);
+  return answers;
+}
+
+function readWaiting(name: string): { waiting: ChoiceByQuestion; end: number } {
   const stored = new JsonRecord(readFormDraft(name));
-  if (Date.now() > (stored.integer("end") ?? 0)) return new Map();
-  const waiting = questions.flatMap(({ id, choices }) => {
-    const choice = choices.find((one) => one.id === stored.record("choices").integer(String(id)));
-    // The word that it had arrived may have been all that was lost.
-    return choice && chosen.get(id)?.id !== choice.id ? [[id, choice] as const] : [];
-  });
-  return new Map(waiting);
+  const choices = Object.entries(stored.record("choices").members as Record<string, number>);
+  return {
+    waiting: new Map(choices.map(([question, id]) => [Number(question), { id }])),
+    end: stored.integer("end") ?? 0,
+  };
 }
 
 function storeWaiting(name: string, waiting: ChoiceByQuestion, end: number): void {

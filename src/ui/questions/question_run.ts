@@ -1,6 +1,7 @@
+import { ApiError } from "../../core/api/api_error";
 import { RequestHolder } from "../../core/state/request_holder";
 import type { AnswersHolder, SendAnswer } from "./answers_holder";
-import { closeAnswers, openAnswers } from "./open_answers";
+import { closeAnswers, countWaiting, openAnswers } from "./open_answers";
 import type { QuestionsToAnswer } from "./read_questions";
 
 /** The number by which the service tells that the time to answer has run out. */
@@ -13,14 +14,16 @@ interface RunningQuestions extends QuestionsToAnswer {
 interface QuestionRunRequests<End> {
   readonly start: (signal: AbortSignal) => Promise<QuestionsToAnswer>;
   readonly sendAnswer: SendAnswer;
-  readonly finish: () => Promise<End>;
+  /** Is told how many answers may not have arrived. */
+  readonly finish: (waiting: number) => Promise<End>;
 }
 
 /** An exam or a competition that the user takes: its questions, his answers, and the end. */
 export class QuestionRun<End> extends RequestHolder<RunningQuestions> {
   readonly #name: string;
-  readonly #finish: () => Promise<End>;
+  readonly #finish: (waiting: number) => Promise<End>;
   #ending: Promise<End> | undefined;
+  #wasHeldUp = false;
 
   /** The name tells it from all others. */
   constructor(name: string, { start, sendAnswer, finish }: QuestionRunRequests<End>) {
@@ -52,9 +55,17 @@ export class QuestionRun<End> extends RequestHolder<RunningQuestions> {
   }
 
   async #settleAndFinish(): Promise<End> {
-    if (this.state.status === "success") await this.state.data.answers.settle();
-    const end = await this.#finish();
+    if (this.state.status === "success") await this.state.data.answers.settle().catch(this.#holdUpOnce);
+    const end = await this.#finish(countWaiting(this.#name));
     closeAnswers(this.#name);
     return end;
   }
+
+  /** A service that never takes one of the answers must not keep the user from the end for good. */
+  readonly #holdUpOnce = (error: unknown): void => {
+    const isReached = error instanceof ApiError && error.statusCode !== undefined;
+    if (isReached && this.#wasHeldUp) return;
+    this.#wasHeldUp = isReached;
+    throw error;
+  };
 }

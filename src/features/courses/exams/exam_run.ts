@@ -1,6 +1,15 @@
+import type { SendAnswer } from "../../../ui/questions/answers_holder";
 import { QuestionRun } from "../../../ui/questions/question_run";
 import type { Exam, ExamResult } from "./exam";
 import { type ExamRefusal, ExamRepository, examRefusal } from "./exam_repository";
+
+export const sendExamAnswer =
+  (examId: number): SendAnswer =>
+  async (question, choice, shouldHold) => {
+    await new ExamRepository().sendAnswer(examId, question, choice.id);
+    // The service keeps what it was sent; only the app takes an answer back.
+    return shouldHold;
+  };
 
 /** An exam that the user takes. */
 export class ExamRun extends QuestionRun<ExamResult> {
@@ -16,11 +25,7 @@ export class ExamRun extends QuestionRun<ExamResult> {
           throw error;
         }
       },
-      sendAnswer: async (question, choice, shouldHold) => {
-        await repository.sendAnswer(exam.examId, question, choice.id);
-        // The service keeps what it was sent; only the app takes an answer back.
-        return shouldHold;
-      },
+      sendAnswer: sendExamAnswer(exam.examId),
       finish: () => repository.finish(exam),
     });
   }
