@@ -3,7 +3,7 @@ import type { ScreenType } from "./core/navigation/navigator";
 import type { AppUser, UserCity } from "./core/session/app_user";
 import type { Programme } from "./features/abstinence/records/programme";
 import type { ReportCardArguments } from "./features/abstinence/report_card/report_card_screen";
-import type { Contact } from "./features/account/records/contact";
+import type { SentCode } from "./features/account/verification_code/verification_code_screen";
 import type { AzanAlarm } from "./features/azan/alarms/azan_alarm";
 import type { AzanSettingsArguments } from "./features/azan/settings_screen/azan_settings_screen";
 import type { ActsListArguments } from "./features/calendar/acts_list/acts_list_screen";
@@ -106,7 +106,7 @@ export const screens = {
 
   // Account
   auth: screen(async () => (await import("./features/account/login/login_screen")).LoginScreen),
-  VerificationCodeScreen: awaitedScreen<Contact, true>(
+  VerificationCodeScreen: awaitedScreen<SentCode, true>(
     async () =>
       (await import("./features/account/verification_code/verification_code_screen")).VerificationCodeScreen,
   ),

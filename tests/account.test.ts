@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { openPage, remindDuring } from "./browser";
+import { openPage, remindDuring, setHidden } from "./browser";
 
 const tap = (page: Page, button: string) => page.getByRole("button", { name: button, exact: true }).tap();
 
@@ -53,6 +53,23 @@ test("a reminder that comes while the code is asked for or checked holds nobody 
   const page = await openSignIn();
   await remindDuring(page, /loginMobile/, () => askForCode(page, "09123456788"));
   await remindDuring(page, /sendVerifyCode/, () => code(page).fill("12345"));
+  await userName(page).waitFor();
+});
+
+test("who leaves to read the code comes back to its page, though the phone has closed the app", async () => {
+  const page = await openSignIn();
+  await askForCode(page, "09123456787");
+  await code(page).waitFor();
+  await setHidden(page, true);
+  // A page that the phone closes doesn't hear of it, and so keeps no more than it has.
+  await page.evaluate(() => {
+    Storage.prototype.setItem = () => {};
+    history.replaceState = () => {};
+  });
+  await page.waitForTimeout(1000);
+  await page.reload();
+  await code(page).fill("12345");
+  await tap(page, "پروفایل");
   await userName(page).waitFor();
 });
 

@@ -31,6 +31,9 @@ const passing = ["NewNoteScreen", "AzanRingScreen"];
 
 const quranReader = "QuranReaderScreen";
 
+/** The sign-in form awaits it, but it also signs in without: its user leaves it to read the code in his messages. */
+const codeScreen = "VerificationCodeScreen";
+
 /** What is to open again, until it does. */
 let leftScreen: ScreenTarget | undefined;
 /** What has opened the app, until it is about to open its screen. */
@@ -106,7 +109,10 @@ function findTarget(): ScreenTarget | undefined {
   const [, ...others] = appNavigator().state;
   const screen = others.findLast(
     (route) =>
-      route.kind === "screen" && !passing.includes(route.name) && !isAwaited(route) && isPlain(route.content),
+      route.kind === "screen" &&
+      !passing.includes(route.name) &&
+      (!isAwaited(route) || route.name === codeScreen) &&
+      isPlain(route.content),
   );
   if (!screen) return leftScreen;
   const { name, content } = screen;

@@ -73,7 +73,7 @@ export const screenArguments: { readonly [Name in ScreenWithArguments]: Maker<Na
     return { section: (await home.fetchApps())[0]!, pins: new PinsHolder(home) };
   },
   PinEditorScreen: () => ({ pins: new PinsHolder(new HomeRepository()) }),
-  VerificationCodeScreen: () => ({ kind: "phone", value: "09123456789" }),
+  VerificationCodeScreen: () => ({ kind: "phone", value: "09123456789", sentAt: Date.now() }),
   CityPickerScreen: () => ({}),
   AzanRingScreen: () => ({ at: Date.now(), time: "noon", minutesBefore: 0, city: "تهران" }),
   OccasionsAtAGlanceScreen: () => ({ year: todayInUserCalendar().year }),

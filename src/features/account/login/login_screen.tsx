@@ -26,7 +26,7 @@ export function LoginScreen() {
   const submitLogin = async () => {
     const contact = await holder.submit();
     if (!contact || !(await untilOnTop(route))) return;
-    const isSignedIn = await pushScreenRoute("VerificationCodeScreen", contact);
+    const isSignedIn = await pushScreenRoute("VerificationCodeScreen", { ...contact, sentAt: Date.now() });
     if (isSignedIn && (await untilOnTop(route))) appNavigator().closeTopScreensNamed("auth");
   };
 

@@ -6,6 +6,8 @@ import { text } from "../../../l10n/texts";
 import { receiveSmsCode } from "../../../platform/sms_codes/receive_sms_code";
 
 export const codeLength = 5;
+/** In milliseconds, from one code to the next. */
+const pause = 120_000;
 
 interface CodeState {
   /** What is typed of the code, in Latin digits. */
@@ -27,11 +29,18 @@ interface CodeRequests {
 /** A code that was sent to the user, who types it in or asks for another one. */
 export class CodeHolder extends StateHolder<CodeState> {
   readonly #requests: CodeRequests;
+  #sentAt: number;
 
-  constructor(requests: CodeRequests) {
+  constructor(requests: CodeRequests, sentAt = Date.now()) {
     const initial = { status: "initial" } as const;
     super({ code: "", verification: initial, mayResend: false, resend: initial });
     this.#requests = requests;
+    this.#sentAt = sentAt;
+  }
+
+  /** Until another code may be asked for. The phone's clock may have been put back since the last one. */
+  get secondsLeft(): number {
+    return Math.min(pause, this.#sentAt + pause - Date.now()) / 1000;
   }
 
   /** Takes the codes that come by text message. Gives true once one was right. */
@@ -75,7 +84,10 @@ export class CodeHolder extends StateHolder<CodeState> {
   async resendCode(): Promise<boolean> {
     if (this.state.resend.status === "loading") return false;
     const { status } = await runRequest(
-      () => this.#requests.resendCode(),
+      async () => {
+        await this.#requests.resendCode();
+        this.#sentAt = Date.now();
+      },
       (resend) => this.emit({ ...this.state, resend, mayResend: resend.status !== "success" }),
     );
     return status === "success";

@@ -48,7 +48,7 @@ export function ResendRow({
           />
         ) : (
           <Text size={14} weight={700} color="title">
-            <Countdown seconds={120} onEnd={() => holder.allowResend()} />
+            <Countdown seconds={holder.secondsLeft} onEnd={() => holder.allowResend()} />
           </Text>
         )}
       </div>

@@ -16,16 +16,22 @@ import { CodeHolder, codeLength } from "./code_holder";
 import { ResendRow } from "./resend_row";
 import styles from "./verification_code_screen.module.css";
 
+export interface SentCode extends Contact {
+  /** In milliseconds since 1970. */
+  readonly sentAt: number;
+}
+
 /** Takes the code that was sent to the user and signs him in. Closes with true when that is done. */
-export function VerificationCodeScreen({ args: contact }: { args: Contact }) {
+export function VerificationCodeScreen({ args: contact }: { args: SentCode }) {
   const route = useRoute<true>();
   const holder = useHolder(() => {
     const repository = new AccountRepository();
-    return new CodeHolder({
+    const requests = {
       // Whoever goes back before the answer does not want to be signed in.
-      verifyCode: (code, signal) => repository.verifySignInCode(contact, code, signal),
+      verifyCode: (code: string, signal: AbortSignal) => repository.verifySignInCode(contact, code, signal),
       resendCode: () => repository.requestSignInCode(contact),
-    });
+    };
+    return new CodeHolder(requests, contact.sentAt);
   });
   const { code, error, verification } = useHolderState(holder);
   const isSending = verification.status === "loading";
