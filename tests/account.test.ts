@@ -73,6 +73,31 @@ test("who leaves to read the code comes back to its page, though the phone has c
   await userName(page).waitFor();
 });
 
+async function chooseFromGallery(page: Page, buffer: Buffer): Promise<void> {
+  const [chooser] = await Promise.all([page.waitForEvent("filechooser"), tap(page, "انتخاب از گالری")]);
+  await chooser.setFiles({ name: "me.png", mimeType: "image/png", buffer });
+}
+
+/** Of as many bytes as those of phones. */
+async function takePhoto(page: Page): Promise<Buffer> {
+  const picture = await page.screenshot({ clip: { x: 0, y: 0, width: 90, height: 120 } });
+  return Buffer.concat([picture, Buffer.alloc(4_000_000)]);
+}
+
+test("a phone's photo is made small before it goes out as the profile picture", async () => {
+  const page = await openSignIn();
+  await askForCode(page, "09123456786");
+  await code(page).fill("12345");
+  await tap(page, "ویرایش پروفایل");
+  await page.getByText("تغییر عکس پروفایل").tap();
+  await chooseFromGallery(page, await takePhoto(page));
+  await page.locator("img[src^=blob]").waitFor();
+  const [answer] = await Promise.all([page.waitForResponse(/editProfile/), tap(page, "ذخیره تغییرات")]);
+  const { data } = await answer.json();
+  const sent = await fetch(new URL(data.avatarUrl, page.url()));
+  expect((await sent.blob()).size).toBeLessThan(200_000);
+});
+
 /** All that the settings keep, as anybody could read it who has the phone's files. */
 const readStoredSettings = (page: Page) =>
   page.evaluate(
@@ -102,8 +127,7 @@ test("the identity form takes photos alone, and keeps its entries over the end o
 
   const choosePhoto = async (buffer: Buffer) => {
     await tap(page, "برای ارسال عکس ضربه بزنید");
-    const [chooser] = await Promise.all([page.waitForEvent("filechooser"), tap(page, "انتخاب از گالری")]);
-    await chooser.setFiles({ name: "me.png", mimeType: "image/png", buffer });
+    await chooseFromGallery(page, buffer);
   };
   const photo = page.getByRole("img", { name: "ارسال عکس رسمی" });
   await choosePhoto(Buffer.from("<svg/>"));
@@ -122,9 +146,8 @@ test("the identity form takes photos alone, and keeps its entries over the end o
   await tap(page, "انصراف");
   // One that was never confirmed is still open for writing.
   await page.getByLabel("تلفن همراه").fill("9123456789");
-  // Larger than the service takes, as a phone's own photos are.
-  const picture = await page.screenshot({ clip: { x: 0, y: 0, width: 90, height: 120 } });
-  await choosePhoto(Buffer.concat([picture, Buffer.alloc(4_000_000)]));
+  // It is larger than the service takes.
+  await choosePhoto(await takePhoto(page));
   await photo.waitFor();
 
   const session = /getMyProfile|editProfile|refreshToken/;

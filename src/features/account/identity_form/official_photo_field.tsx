@@ -5,12 +5,10 @@ import { IconButton } from "../../../ui/controls/icon_button";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Text } from "../../../ui/controls/text";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import { waitVisibly } from "../../../ui/feedback/wait_visibly";
 import { Picture } from "../../../ui/media/picture";
 import { choosePhoto } from "../profile_form/choose_photo";
 import { usePhotoAddress } from "../profile_form/use_photo_address";
 import styles from "./official_photo_field.module.css";
-import { shrinkPhoto } from "./shrink_photo";
 
 interface OfficialPhotoFieldProps {
   /** The photo on file. */
@@ -20,7 +18,7 @@ interface OfficialPhotoFieldProps {
   onChange: (value: File | undefined) => void;
 }
 
-const largestPhoto = 3_000_000;
+const size = { bytes: 3_000_000, pixels: 2000 };
 
 export function OfficialPhotoField({ url, value: photo, onChange }: OfficialPhotoFieldProps) {
   const [hidesFiled, setHidesFiled] = useState(false);
@@ -28,13 +26,10 @@ export function OfficialPhotoField({ url, value: photo, onChange }: OfficialPhot
   const shown = photo ? chosen : hidesFiled ? undefined : url;
 
   const choose = async () => {
-    const choice = await choosePhoto();
+    const choice = await choosePhoto(size);
     if (!choice?.file) return;
-    const { file } = choice;
-    const small = file.size > largestPhoto ? await waitVisibly(shrinkPhoto(file)) : { answer: file };
-    if (!small) return;
-    if (small.answer.size > largestPhoto) showToastMessage(text("size_of_image_gt"), 3000);
-    else onChange(small.answer);
+    if (choice.file.size > size.bytes) showToastMessage(text("size_of_image_gt"), 3000);
+    else onChange(choice.file);
   };
   const remove = () => (photo ? onChange(undefined) : setHidesFiled(true));
 

@@ -16,11 +16,14 @@ interface AvatarFieldProps {
   onChange: (value: File | undefined) => void;
 }
 
+/** It is shown as a small circle, and a camera's photo would take minutes on a slow line. */
+const size = { bytes: 200_000, pixels: 800 };
+
 export function AvatarField({ url, value: photo, onChange }: AvatarFieldProps) {
   const address = usePhotoAddress(photo);
 
   const choose = async (title?: string) => {
-    const choice = await choosePhoto(title);
+    const choice = await choosePhoto(size, title);
     if (choice) onChange(choice.file);
   };
   const pressPicture = async () => {

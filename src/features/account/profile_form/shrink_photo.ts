@@ -1,16 +1,21 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 
-/** Pixels of the longer side. */
-const longestSide = 2000;
+export interface PhotoSize {
+  /** A file of so many bytes may be sent. */
+  readonly bytes: number;
+  /** So many pixels the longer side of a larger one keeps. */
+  readonly pixels: number;
+}
 
-/** Draws a photo as a smaller JPEG. One that the phone can't draw stays as it is. */
-export async function shrinkPhoto(photo: File): Promise<File> {
+/** Draws a photo that is too large as a smaller JPEG. One that the phone can't draw stays as it is. */
+export async function shrinkPhoto(photo: File, { bytes, pixels }: PhotoSize): Promise<File> {
+  if (photo.size <= bytes) return photo;
   const picture = new Image();
   picture.src = URL.createObjectURL(photo);
   try {
     await picture.decode();
     const { naturalWidth: width, naturalHeight: height } = picture;
-    const scale = Math.min(1, longestSide / Math.max(width, height));
+    const scale = Math.min(1, pixels / Math.max(width, height));
     const canvas = new OffscreenCanvas(Math.round(width * scale), Math.round(height * scale));
     const context = canvas.getContext("2d")!;
     // A JPEG has no transparency, and would be black there.
