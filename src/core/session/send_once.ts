@@ -8,7 +8,7 @@ import { readFormDraft, storeFormDraft, tryOf } from "./form_drafts";
 export interface Lookup<Content, Result> {
   /** Gives what stands there for it, if that is newer than `last`. */
   find(content: Content, last: number, signal?: AbortSignal): Promise<Result | undefined>;
-  /** The id of the newest item that is known to have been there before. */
+  /** The id or the time of the newest item that is known to have been there before. */
   readonly last?: number;
 }
 
@@ -31,7 +31,7 @@ export async function sendOnce<Content extends object, Result>(
   );
   const former = new JsonRecord(readFormDraft(tryOf(place)));
   const isRepeated = former.text("written") === written;
-  const last = (isRepeated ? former.integer("last") : lookup.last) ?? 0;
+  const last = (isRepeated ? former.real("last") : lookup.last) ?? 0;
   const found = isRepeated ? await lookup.find(content, last, signal).catch(explain) : undefined;
   try {
     // Without a connection it doesn't even go out.
