@@ -141,11 +141,11 @@ function countSuras(parts: readonly (readonly [part: number, sura: number])[]): 
   return [...suras].map(([part, found]) => [part, found.size]);
 }
 
-/** Every page with how many rows it has, opening formulas among them, and its last sura. */
+/** Every page with its number of verses, to which opening formulas don't belong, and its last sura. */
 function listPages(verseRows: readonly SqlValue[][]): SqlValue[][] {
   const pages = new Map<SqlValue, SqlValue[]>();
-  for (const [, sura, page] of verseRows as [SqlValue, SqlValue, SqlValue][]) {
-    const count = Number(pages.get(page)?.[2] ?? 0) + 1;
+  for (const [, sura, page, , , verse] of verseRows as [SqlValue, SqlValue, SqlValue, ...SqlValue[]][]) {
+    const count = Number(pages.get(page)?.[2] ?? 0) + (verse === 0 ? 0 : 1);
     pages.set(page, [page, page, count, sura]);
   }
   return [...pages.values()];

@@ -31,7 +31,7 @@ test("favourite pages and verses stand in the Quran's order, the others newest f
   ]);
   expect(listed("page", new Set([604, 1]), places)).toEqual([
     ["فاتحه", 1, 7],
-    ["ناس", 604, 18],
+    ["ناس", 604, 15],
   ]);
   // An id past the last verse is that of no verse.
   expect(listed("verse", new Set([6236, 262, 6237]), places)).toEqual([

@@ -31,7 +31,6 @@ export async function loadSuras(): Promise<ListedSura[]> {
   return rows.map(({ sections, ...sura }) => ({ ...sura, juz: JSON.parse(sections) }));
 }
 
-/** The pages of the Quran, which count the opening formulas among their verses. */
 export const loadPages = (): Promise<ListedPlace[]> =>
   query(
     `SELECT 'page' AS kind, number, name, page.verseCount AS count
