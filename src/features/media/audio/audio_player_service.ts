@@ -244,6 +244,14 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     }
   }
 
+  /** The first of several sounds that has a downloaded copy. */
+  async findDownloaded<Sound extends Pick<AudioItem, "link">>(
+    sounds: readonly Sound[],
+  ): Promise<Sound | undefined> {
+    for (const sound of sounds) if (await this.#findCopy(sound.link)) return sound;
+    return undefined;
+  }
+
   /** Stores how far the sound was played. Happens by itself too, so that little is lost when the phone ends the app. */
   savePlace(): void {
     if (!this.#item || !this.#source || this.#audio.ended) return;

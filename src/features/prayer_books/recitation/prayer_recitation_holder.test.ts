@@ -8,11 +8,14 @@ import { readText } from "../sources/prayer_texts";
 import { PrayerRecitationHolder } from "./prayer_recitation_holder";
 
 let player: AudioPlayerService;
+let downloaded: string | undefined;
 
 beforeEach(async () => {
   await startTestSession();
   await openTestDatabases();
-  ({ player } = await startSilentPlayer());
+  downloaded = undefined;
+  const findFile = async (link: string) => (link === downloaded ? new Blob() : undefined);
+  ({ player } = await startSilentPlayer(undefined, findFile));
 });
 
 async function open(id: number): Promise<[PrayerRecitationHolder, readonly PrayerRecitation[]]> {
@@ -36,6 +39,13 @@ test("the prayer's own recitation is chosen at first, later the one that plays",
   expect(player.state.status).toBe("playing");
   const [other] = await open(47);
   expect(other.state.item?.link).not.toBe(player.state.item?.link);
+});
+
+test("a recitation that is on the phone comes before the prayer's own", async () => {
+  const [, recitations] = await open(46);
+  downloaded = recitations[1]!.link;
+  const [holder] = await open(46);
+  expect(holder.state.chosen?.link).toBe(downloaded);
 });
 
 test("a prayer without recitations has nothing to play", async () => {

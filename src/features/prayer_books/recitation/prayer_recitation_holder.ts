@@ -27,9 +27,11 @@ export class PrayerRecitationHolder extends StateHolder<PrayerRecitationState> {
     this.atClose(audioPlayer().subscribe(this.#follow));
     this.list = new RequestHolder(async (signal) => {
       const recitations = await listPrayerRecitations(id, signal);
+      // The voice that the user has taken along plays without a network, too.
+      const downloaded = await audioPlayer().findDownloaded(recitations);
       // The reader may open while the prayer is playing.
       const playing = recitations.find(({ link }) => link === audioPlayer().state.item?.link);
-      const next = playing ?? this.state.chosen ?? recitations[0];
+      const next = playing ?? downloaded ?? this.state.chosen ?? recitations[0];
       if (next) this.#choose(next);
       return recitations;
     });

@@ -13,11 +13,14 @@ import { QuranAudioHolder } from "./quran_audio_holder";
 
 let player: AudioPlayerService;
 let sound: SilentAudio;
+let downloaded: string | undefined;
 
 beforeEach(async () => {
   await startTestSession();
   await openTestDatabases();
-  ({ player, audio: sound } = await startSilentPlayer(() => 6));
+  downloaded = undefined;
+  const findFile = async (link: string) => (link === downloaded ? new Blob() : undefined);
+  ({ player, audio: sound } = await startSilentPlayer(() => 6, findFile));
 });
 
 afterEach(() => void vi.unstubAllGlobals());
@@ -74,6 +77,24 @@ test("turning a page silences the one before, keeps its voice, and leaves other 
   audio.showPage(content, 3);
   expect(player.state.item?.title).toBe("سخنرانی");
   expect(player.state.status).toBe("playing");
+});
+
+test("until something was heard, a recitation that is on the phone comes first, of the place or of the page", async () => {
+  const content = await load({ sura: 2 });
+  const audio = new QuranAudioHolder();
+  const choiceWith = async (kind: string, place: number) => {
+    audio.showPage(content, 1);
+    downloaded = ofKind(audio, kind)[place]!.link;
+    audio.showPage(content, 1);
+    await player.findDownloaded(audio.state.available);
+    return chosen(audio);
+  };
+  expect(await choiceWith("normalReaderFull", 1)).toBe("normalReaderFull 2 2");
+  expect(await choiceWith("normalReader", 1)).toBe("normalReader 3 2");
+  expect(await choiceWith("statementReader", 0)).toBe("normalReaderFull 2 1");
+  await audio.choose(ofKind(audio, "normalReader")[0]!);
+  await isPlaying();
+  expect(await choiceWith("normalReader", 1)).toBe("normalReader 3 1");
 });
 
 test("without a network, a voice that isn't on the phone is not chosen, and the one that sounds can be paused", async () => {

@@ -21,10 +21,11 @@ interface QuranAudioState {
 /** The kind of the reader's sounds in the player. */
 const quranAudioKind = "quran_offline";
 
-/** What is recited of the place that is read. The chosen voice stays from page to page. */
+/** What is recited of the place that is read. The voice that was heard stays from page to page. */
 export class QuranAudioHolder extends StateHolder<QuranAudioState> {
   #content: QuranReaderContent | undefined;
   #page: number | undefined;
+  #heard: QuranRecitation | undefined;
 
   constructor() {
     super({ available: [], repeatMode: "First", isBarOpen: true });
@@ -49,10 +50,12 @@ export class QuranAudioHolder extends StateHolder<QuranAudioState> {
     const player = audioPlayer();
     const { item, status } = player.state;
     const current = available.find(({ link }) => link === item?.link);
+    this.#heard = current ?? this.#heard;
     const sameVoice = this.#findSameVoice(available);
     const inSequence = this.state.repeatMode === "Sorted" && item?.kind === quranAudioKind;
     const next = inSequence && status !== "paused" ? sameVoice : undefined;
     this.#choose(next ?? current ?? sameVoice ?? available[0], available);
+    if (!this.#heard) void this.#chooseDownloaded();
 
     if (!current && isOfOnePage(item)) player.pause();
     const isHeard = next !== undefined && next === current && status === "ended" && isOfOnePage(item);
@@ -99,15 +102,26 @@ export class QuranAudioHolder extends StateHolder<QuranAudioState> {
   }
 
   #findSameVoice(available: readonly QuranRecitation[]): QuranRecitation | undefined {
-    const { chosen } = this.state;
-    const ofKind = available.filter(({ kind }) => kind === chosen?.kind);
-    return ofKind.find(({ reciter }) => reciter.id === chosen?.reciter.id) ?? ofKind[0];
+    const ofKind = available.filter(({ kind }) => kind === this.#heard?.kind);
+    return ofKind.find(({ reciter }) => reciter.id === this.#heard?.reciter.id) ?? ofKind[0];
+  }
+
+  /**
+   * Until something was heard here, the recitation that the user has taken along comes first: it needs no network. A
+   * translation is heard only by whoever chooses it.
+   */
+  async #chooseDownloaded(): Promise<void> {
+    const { available } = this.state;
+    const recited = available.filter(({ kind }) => kind.startsWith("normal"));
+    const downloaded = await audioPlayer().findDownloaded(recited);
+    if (downloaded && !this.#heard && this.state.available === available) this.#choose(downloaded, available);
   }
 
   readonly #follow = (): void => {
     const { chosen, available } = this.state;
     const link = audioPlayer().state.item?.link;
     const held = available.find((recitation) => recitation.link === link);
+    this.#heard = held ?? this.#heard;
     if (held && held !== chosen) this.#choose(held, available);
   };
 
