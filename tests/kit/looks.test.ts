@@ -90,6 +90,19 @@ test("a code in a question stands on the line of the words around it", async () 
   expect(Math.max(...middles) - Math.min(...middles)).toBeLessThan(5);
 });
 
+test("a word of a copied verse is not torn at a sign that the page's own font lacks", async () => {
+  const page = await openPage("/kit.html?sample=Questions");
+  await page.evaluate(() => document.fonts.load("1em YekanBakh"));
+  const measureSign = () =>
+    page.evaluate(() => {
+      const context = document.createElement("canvas").getContext("2d")!;
+      context.font = getComputedStyle(document.body).font;
+      return context.measureText("تحۡسبن").width - context.measureText("تحسبن").width;
+    });
+  // The font of the sign comes once it is needed.
+  await expect.poll(measureSign).toBeLessThan(1);
+});
+
 test("dialogs have the sizes of the design, and the look changes without a reload", async () => {
   const page = await openPage("/kit.html?group=feedback");
   await page.getByRole("button", { name: "Delete", exact: true }).tap();
