@@ -125,6 +125,8 @@ test("what was left in a note stands beside what has been written into it since"
 });
 
 test("an editor shows what another window has made of its note meanwhile", async () => {
+  // Both windows have started: a start saves what it finds half written.
+  await resumeNotes();
   const [here, there] = [new NoteHolder(), new NoteHolder()];
   here.change({ title: "خرید" });
   await there.readAgain();
