@@ -194,3 +194,15 @@ test("who gives a note a time while notes are silent can have them ring", async 
   await page.goBack();
   await expect.poll(() => rings.isChecked()).toBe(true);
 });
+
+test("a note's card tells the hour for which it was written", async () => {
+  const page = await startApp();
+  await tap(page, "یادداشت‌ها");
+  await tap(page, "لیست یادداشت‌ها");
+  await write(page, "عروسی");
+  await tap(page, "یادآوری");
+  await tap(page, "ذخیره یادآوری");
+  const hour = await page.getByRole("button", { name: / ساعت / }).innerText();
+  await tap(page, "ذخیره کن");
+  await page.getByRole("listitem").getByText(hour).waitFor();
+});

@@ -26,7 +26,7 @@ import { useReturn } from "../../../ui/screen/use_return";
 import { RingingNotice } from "../../../ui/settings/ringing_notice";
 import { askForPermissions } from "../ask_for_permissions";
 import { areNotesRinging, switchNotes } from "../data/switch_notes";
-import { formatNoteTime } from "../notes_list/note_card";
+import { describeLastChange } from "../notes_list/note_card";
 import { longestNoteText, longestNoteTitle, type Note } from "../records/note";
 import { syncNotesAndReminders } from "../sync/start_sync";
 import { confirmNoteDeletion } from "./confirm_note_deletion";
@@ -74,9 +74,7 @@ export function NoteScreen({ args: note }: { args?: Note }) {
           <span className={styles.fact}>
             <Icon name="document_3" size={18} />
             <Text size={11} color="muted">
-              {note
-                ? text("last_edit_note_at", formatNoteTime(note.updatedAt))
-                : formatLongDateTime(dateOf(openedAt))}
+              {note ? describeLastChange(note) : formatLongDateTime(dateOf(openedAt))}
             </Text>
           </span>
           {note && description && (

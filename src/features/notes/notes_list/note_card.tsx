@@ -1,6 +1,7 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
+import { describeMoment } from "../../../core/notifications/own_moment";
 import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
-import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
+import { formatLongDateTime } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { LabelButton } from "../../../ui/controls/label_button";
@@ -10,10 +11,8 @@ import { confirmNoteDeletion } from "../note/confirm_note_deletion";
 import type { Note } from "../records/note";
 import styles from "./note_card.module.css";
 
-export const formatNoteTime = (time: number): string => {
-  const date = dateTimeToDefaultCalendar(new Date(time));
-  return `${formatCalendarDatePattern(date, "d MMMM yyyy")} ${text("at")} ${formatCalendarDatePattern(date, "H:mm")}`;
-};
+export const describeLastChange = ({ updatedAt }: Note): string =>
+  text("last_edit_note_at", describeMoment(updatedAt));
 
 export const NoteCard = ({ note }: { note: Note }) => (
   <TapCard
@@ -33,9 +32,17 @@ export const NoteCard = ({ note }: { note: Note }) => (
         {note.description}
       </Text>
     </div>
+    {note.reminderTime !== null && (
+      <div className={styles.time}>
+        <Icon name="timer_3" size={16} color="var(--accent-teal)" />
+        <Text color="title">
+          {formatLongDateTime(dateTimeToDefaultCalendar(new Date(note.reminderTime)))}
+        </Text>
+      </div>
+    )}
     <div className={styles.end}>
       <Text size={11} color="muted">
-        {formatNoteTime(note.updatedAt)}
+        {describeLastChange(note)}
       </Text>
       <LabelButton
         label={text("delete")}
