@@ -1,4 +1,4 @@
-import type { TranslationTable } from "./translation_table";
+import type { TextArgument, TranslationTable } from "./translation_table";
 
 /** The Persian texts that the main page needs. They come along with it; all others come with what needs them. */
 export const faFirst = {
@@ -14,6 +14,7 @@ export const faFirst = {
   error_login: "خطایی پیش آمد\nلطفا مجدد وارد حساب کاربری شوید",
   favorites: "علاقه‌مندی‌ها",
   file_too_large: "حجم فایل بیش از حد مجاز است. فایل کوچک‌تری بفرستید.",
+  found_elsewhere: (sections: TextArgument) => `اینجا چیزی نیست، ولی در بخش ${sections} هست.`,
   loading: "در حال بارگذاری",
   login: "ورود به حساب",
   more: "بیشتر",

@@ -36,6 +36,7 @@ export function DictionarySearchScreen() {
                       items={words}
                       itemKey={wordKey}
                       renderItem={renderWord}
+                      elsewhere={subjects.length > 0 ? [text("by_subject")] : []}
                     />
                   ),
                 },
@@ -48,6 +49,7 @@ export function DictionarySearchScreen() {
                       items={subjects}
                       itemKey={subjectKey}
                       renderItem={renderSubject}
+                      elsewhere={words.length > 0 ? [text("by_letter")] : []}
                     />
                   ),
                 },
@@ -66,11 +68,14 @@ interface ResultsProps<Item> {
   items: readonly Item[];
   itemKey: (item: Item) => number;
   renderItem: (item: Item) => ReactNode;
+  elsewhere: readonly string[];
 }
 
-function Results<Item>({ query, ...list }: ResultsProps<Item>) {
+function Results<Item>({ query, elsewhere, ...list }: ResultsProps<Item>) {
   if (query === "") return <SearchPrompt />;
-  if (list.items.length === 0) return <EmptyView icon="search_2" message={text("no_search_results")} />;
+  if (list.items.length === 0) {
+    return <EmptyView icon="search_2" message={text("no_search_results")} elsewhere={elsewhere} />;
+  }
   return (
     <List
       key={query}

@@ -1,5 +1,6 @@
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { List } from "../../../ui/lists/list";
+import { searchNotes } from "../data/note_store";
 import { addNextTimes, type ReminderPeriod, remindersOfPeriod } from "../data/reminder_periods";
 import { searchReminders } from "../data/reminder_store";
 import { useLiveRows } from "../data/use_live_rows";
@@ -22,7 +23,13 @@ export function FoundReminders({ wanted, period = "all" }: FoundRemindersProps) 
     <LoadedView holder={reminders} placeholder={notePlaceholders}>
       {(found) =>
         found.length === 0 ? (
-          <NoResults wanted={wanted} />
+          <NoResults
+            wanted={wanted}
+            others={[
+              ["notes", searchNotes],
+              ["all_time", searchReminders],
+            ]}
+          />
         ) : (
           <List
             items={found}

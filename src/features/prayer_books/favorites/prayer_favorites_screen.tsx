@@ -94,11 +94,10 @@ function FavoriteTexts({ kind }: { kind: PrayerKind }) {
   );
 }
 
-/** Who misses a favourite may have found it in another book. */
 function NoFavorites() {
   const favorites = useHolderState(prayerFavorites());
   const others = sections.filter(([kind]) => favorites[kind].length > 0);
-  if (others.length === 0) return <EmptyView message={text("favorites_list_is_empty")} />;
-  const names = new Intl.ListFormat("fa").format(others.map(([, name]) => `«${text(name)}»`));
-  return <EmptyView message={`این بخش خالی است. منتخب‌های شما در بخش ${names} است.`} />;
+  return (
+    <EmptyView message={text("favorites_list_is_empty")} elsewhere={others.map(([, name]) => text(name))} />
+  );
 }
