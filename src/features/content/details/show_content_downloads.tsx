@@ -24,7 +24,11 @@ const media = {
   image: { kind: "Image", icon: "image" },
 } as const satisfies Record<string, { kind: DownloadBundle["kind"]; icon: IconName }>;
 
-function choicesOf(block: ContentBlock): Choice[] {
+/** What a sound is called away from its page. Many contents call theirs the same, or nothing at all. */
+const labelOf = (name: string, contentTitle: string): string =>
+  name.trim() && name !== text("no_name") ? `${contentTitle} - ${name}` : contentTitle;
+
+function choicesOf(block: ContentBlock, contentTitle: string): Choice[] {
   if (!("entries" in block)) return [];
   if (block.type === "file") {
     return block.entries.map((file) => ({
@@ -37,14 +41,21 @@ function choicesOf(block: ContentBlock): Choice[] {
   return block.entries.map(({ name: title, path: link, qualities: entries }) => ({
     title,
     icon,
-    open: () => showDownloadSheet({ folder, bundle: { link, title, kind, entries }, openWhenComplete: true }),
+    open: () =>
+      showDownloadSheet({
+        folder,
+        bundle: { link, title, label: labelOf(title, contentTitle), kind, entries },
+        openWhenComplete: true,
+      }),
   }));
 }
 
 /** Lets the user choose one of the files that a content holds, and download it. */
-export function showContentDownloads({ blocks }: ContentDetails): void {
+export function showContentDownloads({ title: contentTitle, blocks }: ContentDetails): void {
   const isFile = ({ type }: ContentBlock) => Number(type === "file");
-  const choices = blocks.toSorted((one, other) => isFile(one) - isFile(other)).flatMap(choicesOf);
+  const choices = blocks
+    .toSorted((one, other) => isFile(one) - isFile(other))
+    .flatMap((block) => choicesOf(block, contentTitle));
   if (choices.length === 0) {
     showToastMessage(text("no_content_available"));
     return;

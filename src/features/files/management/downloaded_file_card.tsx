@@ -1,3 +1,4 @@
+import { webAddress } from "../../../core/links/web_address";
 import { translatedRelativeTimeText } from "../../../dates/translated_relative_time_text";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
@@ -16,7 +17,9 @@ interface DownloadedFileCardProps {
 
 /** A file in the list of downloads. */
 export function DownloadedFileCard({ download, onDelete }: DownloadedFileCardProps) {
-  const { link, label, filePath, updatedAt } = download;
+  const { link, label, tag, filePath, updatedAt } = download;
+  // By what its page plays: a sound goes on where it was left there, also if another quality was downloaded.
+  const playedLink = webAddress(tag ?? undefined) ?? link;
   const current = useHolderState(downloadManager().stateOf(link)).status;
   // The row says how it was when the list was read. What another window downloads stands still here.
   const status = download.status === "running" && current !== "idle" ? current : download.status;
@@ -49,7 +52,7 @@ export function DownloadedFileCard({ download, onDelete }: DownloadedFileCardPro
             icon="folder_2"
             iconSize={16}
             padding="10px"
-            onPress={() => openDownloadedFile(download, readDownloadedFile(download))}
+            onPress={() => openDownloadedFile({ link: playedLink, label }, readDownloadedFile(download))}
           />
         )}
         <LabelButton label={text("delete")} icon="delete_2" iconSize={19} padding="10px" onPress={onDelete} />

@@ -11,6 +11,8 @@ export interface DownloadBundle {
   /** By which it is played on its page: whatever quality is downloaded plays there. */
   readonly link: string;
   readonly title: string;
+  /** What it is called away from its page, among the downloads and on the lock screen; the title if nothing is given. */
+  readonly label?: string;
   readonly description?: string;
   readonly kind: DownloadMediaKind;
   readonly entries: readonly DownloadFileEntry[];

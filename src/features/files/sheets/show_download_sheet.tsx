@@ -25,10 +25,11 @@ export const showDownloadSheet = (request: DownloadSheetRequest): Promise<File |
 function DownloadSheet({ folder, bundle, openWhenComplete, onOpen }: DownloadSheetRequest) {
   const dialog = useRoute<File>();
   const [entry, setEntry] = useState<DownloadFileEntry>();
+  const { label = bundle.title } = bundle;
   const download = useDownload(
     entry && {
       link: entry.link,
-      label: bundle.title,
+      label,
       tag: bundle.link,
       folder,
       options: { healthCheckStrategy: "checkSize" },
@@ -46,7 +47,7 @@ function DownloadSheet({ folder, bundle, openWhenComplete, onOpen }: DownloadShe
         const file = await findDownloadedFile(entry!.link);
         dialog.close(file);
         if (onOpen) await onOpen();
-        else if (openWhenComplete) await openDownloadedFile({ link: bundle.link, label: bundle.title }, file);
+        else if (openWhenComplete) await openDownloadedFile({ link: bundle.link, label }, file);
       }}
     >
       {bundle.description && (
