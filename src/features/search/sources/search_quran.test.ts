@@ -53,13 +53,14 @@ describe("sura names", () => {
     expect(await find(query)).toEqual(suras);
   });
 
-  it("are all that is searched until the user asks for more", async () => {
-    expect([await find("الصراط المستقیم"), await find("الصراط المستقیم", open)]).toEqual([[], []]);
+  it("are all that is searched until the user asks for the Quran", async () => {
+    expect(await find("الصراط المستقیم")).toEqual([]);
   });
 });
 
 describe("verses", () => {
   it.each([
+    ["with everything chosen, as at the start", {}, ["1:6", "37:118"]],
     ["in the whole Quran", { quran_section: ["verse"] }, ["1:6", "37:118"]],
     ["in a sura", { quran_surah: [1] }, ["1:6"]],
     ["in pages", { quran_section: ["page"], quran_page: [449, 450, 451] }, ["37:118"]],

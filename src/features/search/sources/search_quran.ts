@@ -14,20 +14,15 @@ const searchedFields: Readonly<Record<string, QuranSearchField>> = {
   exegesis_text: "tafsir",
 };
 
-/** Searches the Quran on the phone: the names of the suras and, where the filter asks for it, the verses. */
+/** Searches the Quran on the phone: the names of the suras and, with a filter, what this names besides. */
 export async function searchQuran({ query, filter, count, page }: SearchRequest): Promise<SearchHit[]> {
   const fields = chosenIn(filter, "search_in") ?? ["quran_surah_title"];
   const suras = fields.includes("quran_surah_title") ? await findSuras(query) : [];
-  const verses = filter && asksForVerses(filter) ? await findVerses(query, filter) : [];
+  const verses = filter ? await findVerses(query, filter) : [];
   const [first, end] = [count * page, count * (page + 1)];
   const shown = verses.slice(Math.max(first - suras.length, 0), Math.max(end - suras.length, 0));
   return [...suras.slice(first, end), ...(await showVerses(shown))];
 }
-
-/** Suras are looked for by their names alone, unless the user has chosen some of them or of the texts. */
-const asksForVerses = (filter: SectionFilter): boolean =>
-  !chosenIn(filter, "quran_section")?.includes("surah") ||
-  [narrowedTo(filter, "search_in"), narrowedTo(filter, "quran_surah")].some(Boolean);
 
 async function findSuras(query: string): Promise<SearchHit[]> {
   const database = await openPrebuiltDatabase(assetDatabases.quran);
