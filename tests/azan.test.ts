@@ -162,6 +162,34 @@ test("an azan that was left open makes way for who comes back long after, and te
   await azan.waitFor({ state: "detached" });
 });
 
+test("who has not touched the app is asked for a tap before the azan comes, and it sounds at the first one", async () => {
+  const page = await openWithAzan();
+  await page.addInitScript(() => {
+    // As a browser that has just been started. To a real one, each question of this test is a tap.
+    const activation = { hasBeenActive: false };
+    Object.defineProperty(navigator, "userActivation", { value: activation });
+    addEventListener("click", () => Object.assign(activation, { hasBeenActive: true }), { capture: true });
+    Object.defineProperty(AudioContext.prototype, "state", { value: "suspended" });
+    const { play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = function () {
+      if (activation.hasBeenActive) return play.call(this);
+      return Promise.reject(new DOMException("", "NotAllowedError"));
+    };
+  });
+  await page.reload();
+  await page.getByRole("button", { name: "منو" }).waitFor();
+  await page.clock.runFor("00:11");
+  const request = page.getByText("یک بار صفحه را لمس کنید");
+  await request.waitFor();
+  await page.clock.pauseAt(at("12:11"));
+  await page.clock.resume();
+  await page.getByRole("button", { name: "پخش اذان" }).waitFor();
+  await expect.poll(() => listNotifications(page)).toEqual(["اذان ظهر به افق تهران"]);
+  await page.touchscreen.tap(180, 450);
+  await page.getByRole("button", { name: "بی‌صدا" }).waitFor();
+  await request.waitFor({ state: "hidden" });
+});
+
 test("an azan that has ended makes way on a phone that stays in view, too", async () => {
   const page = await openWithAzan();
   await page.evaluate(() => {

@@ -7,6 +7,7 @@ import { followSelectedCityElsewhere, selectedCityChanges } from "../places";
 import { azanClock } from "./alarms/azan_clock";
 import { deleteOldAzanReports } from "./alarms/azan_reports";
 import { rescheduleAzanAlarms } from "./alarms/reschedule_azan_alarms";
+import { askForTap } from "./ringing/ask_for_tap";
 import { closeLeftNotification, ringAzan, tellMissedAzans } from "./ringing/ring_azan";
 import { findCutOffAlarm } from "./ringing/sounding_alarm";
 import { azanSettingsChanges, followAzanSettingsElsewhere } from "./settings/azan_settings";
@@ -33,5 +34,6 @@ export async function initAzanOnStartup(): Promise<void> {
   );
   const cutOff = findCutOffAlarm();
   if (cutOff) ringAzan(cutOff);
+  void askForTap().catch(handleGlobalException);
   await Promise.all([closeLeftNotification(), rescheduleAzanAlarms(), deleteOldAzanReports()]);
 }

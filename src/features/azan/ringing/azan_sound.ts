@@ -54,6 +54,15 @@ export class AzanSound extends StateHolder<AzanSoundState> {
       if (this.closed || (sound && (await this.#play(sound)))) return;
     }
     this.emit({ ...this.state, isHeldBack: true });
+    if (!navigator.userActivation.hasBeenActive) this.#ringAtFirstTap();
+  }
+
+  /** Any tap will do for a browser that waits for one, as long as it comes in time. A button has a meaning of its own. */
+  #ringAtFirstTap(): void {
+    const ring = ({ target }: Event) => {
+      if (!this.isOver && !(target as Element).closest("button")) void this.ring();
+    };
+    addEventListener("click", ring, { capture: true, once: true, signal: this.closeSignal });
   }
 
   /** Whether it is silent, and its time has passed. */

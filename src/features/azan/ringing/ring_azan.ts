@@ -11,6 +11,7 @@ import { showToastMessage } from "../../../ui/feedback/toast";
 import { type AzanAlarm, azanAlarmTitle } from "../alarms/azan_alarm";
 import { azanClock } from "../alarms/azan_clock";
 import { azanTimeName } from "../settings/azan_settings";
+import { waitsForTap } from "./ask_for_tap";
 
 const tag = "azan";
 /** Tells the window that rings when the user has opened the azan in another one. */
@@ -20,7 +21,8 @@ const offerLock = "azan-offer";
 
 /**
  * Opens the azan's page, which sounds by itself. Whoever doesn't look at this window gets a notification that leads there.
- * Where the phone shows none, the azan goes over to the window of the app that he looks at.
+ * Where the phone shows none, the azan goes over to the window of the app that he looks at. It also comes where
+ * the browser keeps the azan silent until the first tap: then the phone sounds for it.
  */
 export function ringAzan(alarm: AzanAlarm): void {
   appNavigator().closeTopScreensNamed("AzanRingScreen");
@@ -28,7 +30,7 @@ export function ringAzan(alarm: AzanAlarm): void {
   const takenOver = new BroadcastChannel(takenOverChannel);
   takenOver.onmessage = () => appNavigator().closeTopScreensNamed("AzanRingScreen");
   void closed.then(() => takenOver.close());
-  if (document.visibilityState === "visible") return;
+  if (document.visibilityState === "visible" && !waitsForTap()) return;
   const payload = { azan: String(alarm.at) };
   const offerToOthers = () =>
     runExclusively(offerLock, async () => {
