@@ -66,6 +66,49 @@ test("what was being written when the app's page ended is there once after the n
   expect(await page.getByLabel("عنوان یادداشت").inputValue()).toBe("");
 });
 
+test("on a full phone, one can leave a note to make room for it, and it is there after that", async () => {
+  const page = await startApp();
+  const devTools = await page.context().newCDPSession(page);
+  const setRoom = (room: { quotaSize?: number }) =>
+    devTools.send("Storage.overrideQuotaForOrigin", { origin: new URL(page.url()).origin, ...room });
+  await setRoom({ quotaSize: 1 });
+  await page.reload();
+  await tap(page, "یادداشت‌ها");
+  await tap(page, "لیست یادداشت‌ها");
+  await write(page, "خرید");
+  await page.goBack();
+  await tap(page, "بله");
+  await page.getByText("در صفحهٔ یادداشت جدید مانده است").waitFor();
+  await setRoom({});
+  await tap(page, "یادداشت جدید");
+  await tap(page, "ذخیره کن");
+  await page.getByRole("button", { name: "خرید", exact: true }).waitFor();
+});
+
+test("what a full phone doesn't keep of a form is told, and kept once there is room", async () => {
+  const page = await startApp();
+  await tap(page, "یادداشت‌ها");
+  await tap(page, "لیست یادداشت‌ها");
+  const room = await page.evaluateHandle(() => {
+    const { put } = IDBObjectStore.prototype;
+    IDBObjectStore.prototype.put = () => {
+      throw new DOMException("", "QuotaExceededError");
+    };
+    return () => Object.assign(IDBObjectStore.prototype, { put });
+  });
+  await write(page, "");
+  await page.goBack();
+  await page.getByText("با بستن برنامه پاک می‌شود").waitFor();
+  await room.evaluate((make) => void make());
+  await setVisible(page, false);
+  await page.waitForTimeout(1000);
+  await page.reload();
+  await tap(page, "یادداشت‌ها");
+  await tap(page, "لیست یادداشت‌ها");
+  await tap(page, "یادداشت جدید");
+  expect(await page.getByLabel("یک یادداشت جدید").inputValue()).toBe("متن");
+});
+
 test("a new phone fetches its user's reminders when he signs in: they ring although he never opens them", async () => {
   const page = await startApp();
   const fetched = page.waitForRequest(/syncReminders/);

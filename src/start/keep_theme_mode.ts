@@ -1,4 +1,5 @@
 import type { SettingsStore } from "../core/settings/settings_store";
+import { toastFailure } from "../ui/feedback/show_request_failure";
 import type { ThemeController } from "../ui/theme/theme_controller";
 
 const themeModeKey = "theme_mode";
@@ -18,7 +19,8 @@ export function keepThemeMode(controller: ThemeController, settings: SettingsSto
     const kind = controller.kind.value;
     // Android's views, in which other apps show a link, may have none.
     globalThis.localStorage?.setItem("look", kind);
-    if (settings.readNumber(themeModeKey) !== modes[kind]) void settings.write(themeModeKey, modes[kind]);
+    if (settings.readNumber(themeModeKey) === modes[kind]) return;
+    settings.write(themeModeKey, modes[kind]).catch(toastFailure);
   };
   controller.kind.subscribe(store);
   return controller;

@@ -6,6 +6,7 @@ import { setUpErrorReporting } from "../core/logging/set_up_error_reporting";
 import { NotificationManager } from "../core/notifications/notification_manager";
 import { serviceRegistry } from "../core/registry/service_registry";
 import { signedInNotifier } from "../core/session/signed_in_notifier";
+import { SettingsStore } from "../core/settings/settings_store";
 import { DataSyncManager } from "../core/sync/data_sync_manager";
 import { prepareAudio } from "../platform/audio/create_audio";
 import {
@@ -40,6 +41,7 @@ export function startServices(launchLink: string | undefined): void {
     followSession,
     startData,
     tellWhatIsForgotten,
+    storeWhenThereIsRoom,
     followLunarMonths,
     () => {
       reopenLeftScreen();
@@ -120,6 +122,12 @@ async function startData(): Promise<void> {
 async function tellWhatIsForgotten(): Promise<void> {
   if (await serviceRegistry.get(DatabaseProvider).isPersistent()) return;
   showToastMessage("این پنجرهٔ مرورگر چیزی را نگه نمی‌دارد: هرچه در برنامه ذخیره کنید با بستن آن پاک می‌شود.");
+}
+
+/** Whoever makes room on a full phone leaves the app for that, or deletes something in it. */
+function storeWhenThereIsRoom(): void {
+  const settings = serviceRegistry.get(SettingsStore);
+  document.addEventListener("visibilitychange", () => settings.storeAgain().catch(handleGlobalException));
 }
 
 /** The service may have moved a month whose moon was seen earlier or later than announced. */

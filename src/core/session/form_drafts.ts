@@ -81,6 +81,10 @@ export async function takeOverOpenDrafts(): Promise<void> {
   });
 }
 
+/** Fails while the phone has no room for what has been written: it then ends with the app. */
+export const storeFormDraftsAgain = (): Promise<void> =>
+  settings().storeAgain([formDraftsKey, secretDraftsKey]);
+
 /** Without entries, the form has no draft any more. Fails when the phone has no room for it. */
 export async function storeFormDraft(form: string, entries?: object): Promise<void> {
   const name = nameOf(form);

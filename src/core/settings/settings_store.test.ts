@@ -57,6 +57,44 @@ it("loses no change of a value that two windows change, nor one that could not b
   expect([store.readNumber("LAST_VERSION"), storage.values.get("LAST_VERSION")]).toEqual([1123, 1123]);
 });
 
+it("stores what could not be stored, once there is room", async () => {
+  const storage = new MemorySettingsStorage({ LAST_VERSION: 1, theme_mode: 1, device_id: "قم" });
+  const store = await SettingsStore.open(storage);
+  // A browser says so after it has asked for the new value.
+  const refuse = async (_key: string, change?: unknown) => {
+    if (typeof change === "function") change();
+    throw new Error("full");
+  };
+  const full = (["write", "update", "remove"] as const).map((way) =>
+    vi.spyOn(storage, way).mockImplementation(refuse),
+  );
+  const refused = [
+    store.write("theme_mode", 0),
+    store.update("LAST_VERSION", (value) => Number(value) + 1),
+    store.remove("device_id"),
+    // Also while the first try is under way.
+    store.storeAgain(["LAST_VERSION"]),
+  ];
+  for (const change of refused) await expect(change).rejects.toThrow("full");
+  for (const way of full) way.mockRestore();
+  await store.storeAgain();
+  expect(Object.fromEntries(storage.values)).toEqual({ LAST_VERSION: 2, theme_mode: 0 });
+  const write = vi.spyOn(storage, "write");
+  await store.storeAgain();
+  expect(write).not.toHaveBeenCalled();
+});
+
+it("stores nothing again over what another window has written since", async () => {
+  const storage = new MemorySettingsStorage({ theme_mode: 1 });
+  const store = await SettingsStore.open(storage);
+  vi.spyOn(storage, "write").mockRejectedValueOnce(new Error("full"));
+  await expect(store.write("theme_mode", 0)).rejects.toThrow("full");
+  // The window has stood still and hears of it only now.
+  await Promise.all([storage.writeElsewhere("theme_mode", 2), store.storeAgain()]);
+  await store.reload("theme_mode");
+  expect([store.readNumber("theme_mode"), storage.values.get("theme_mode")]).toEqual([2, 2]);
+});
+
 it("adds nothing to a new value that was meant for the one before", async () => {
   const storage = new MemorySettingsStorage({ LAST_VERSION: 1 });
   const store = await SettingsStore.open(storage);

@@ -92,22 +92,33 @@ export class SettingsStore {
     updates.push(change);
     this.#values.set(key, change(this.#values.get(key)));
     const last = this.#changes.get(key);
-    let taken: SettingsChange[] = [];
-    try {
-      const stored = await this.#storage.update(key, (value) => {
-        taken = updates.splice(0);
-        return applyAll(taken, value)!;
-      });
-      if (this.#changes.get(key) === last) this.#values.set(key, applyAll(updates, stored)!);
-    } catch (error) {
-      updates.unshift(...taken);
-      throw error;
-    }
+    let taken = 0;
+    const stored = await this.#storage.update(key, (value) => {
+      taken = updates.length;
+      return applyAll(updates, value)!;
+    });
+    updates.splice(0, taken);
+    if (this.#changes.get(key) === last) this.#values.set(key, applyAll(updates, stored)!);
   }
 
   remove(key: SettingsKey): Promise<void> {
     this.#values.delete(key);
     return this.#follow(key, this.#storage.remove(key));
+  }
+
+  /** Tries again what could not be stored. Fails while the phone has no room for it. */
+  async storeAgain(
+    keys: Iterable<SettingsKey> = new Set([...this.#changes.keys(), ...this.#updates.keys()]),
+  ): Promise<void> {
+    const isUnstored = (key: SettingsKey) => this.#changes.get(key)?.isStored === false;
+    const store = async (key: SettingsKey) => {
+      // By then the first try has ended, and a window that stood still has heard what others have written since.
+      if (isUnstored(key)) await this.#storage.read(key);
+      const value = this.#values.get(key);
+      if (isUnstored(key)) await (value === undefined ? this.remove(key) : this.write(key, value));
+      else if (this.#updates.get(key)?.length) await this.update(key, (changed) => changed!);
+    };
+    await Promise.all(Array.from(keys, store));
   }
 
   /** Calls the listener after another window of the app has written or removed the value. Gives back what ends that. */

@@ -1,6 +1,6 @@
-import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { StateHolder } from "../../core/state/state_holder";
 import { onLanguageChange } from "../../l10n/language";
+import { toastFailure } from "../../ui/feedback/show_request_failure";
 import { defaultFontFamily } from "../../ui/font_settings/font_families";
 import type { FontSettings } from "../../ui/font_settings/font_settings";
 import {
@@ -33,7 +33,7 @@ export class ContentFontHolder extends StateHolder<FontSettings> {
         await saveFontSettingsForAllSections(saved);
       }
     } catch (error) {
-      handleGlobalException(error);
+      toastFailure(error);
     } finally {
       this.#isSaving = false;
     }

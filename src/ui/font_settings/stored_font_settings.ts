@@ -48,5 +48,5 @@ export function saveFontSettings(section: string, settings: FontSettings): Promi
 
 /** Stores the app's own font settings, for all readers that follow them. */
 export async function saveFontSettingsForAllSections(settings: FontSettings): Promise<void> {
-  for (const section of sharedSections) await saveFontSettings(section, settings);
+  await Promise.all(sharedSections.map((section) => saveFontSettings(section, settings)));
 }

@@ -1,8 +1,8 @@
 import { useState } from "react";
-import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../core/registry/service_registry";
 import type { SettingsKey } from "../../core/settings/settings_keys";
 import { SettingsStore } from "../../core/settings/settings_store";
+import { toastFailure } from "../feedback/show_request_failure";
 import type { FontSettings } from "../font_settings/font_settings";
 import { showFontDialog } from "../font_settings/show_font_dialog";
 import { saveFontSettings } from "../font_settings/stored_font_settings";
@@ -39,7 +39,7 @@ export function useReaderLook<Look extends PassageFonts>(
     look,
     readAgain,
     writeFlag: (key, value) => {
-      serviceRegistry.get(SettingsStore).write(key, value).catch(handleGlobalException);
+      serviceRegistry.get(SettingsStore).write(key, value).catch(toastFailure);
       readAgain();
     },
     chooseFonts: async () => {

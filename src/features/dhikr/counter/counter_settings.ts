@@ -1,9 +1,9 @@
-import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { CounterName } from "../../../core/settings/settings_keys";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { StateHolder } from "../../../core/state/state_holder";
 import { vibrateForMilliseconds } from "../../../platform/vibration/vibrate";
+import { toastFailure } from "../../../ui/feedback/show_request_failure";
 import { milestones } from "./milestones";
 
 interface CounterPreferences {
@@ -34,7 +34,7 @@ export class CounterSettings extends StateHolder<CounterPreferences> {
   toggle(key: keyof CounterPreferences): void {
     const isOn = !this.state[key];
     this.emit({ ...this.state, [key]: isOn });
-    this.#settings.write(`${this.#name}_${suffixes[key]}`, isOn).catch(handleGlobalException);
+    this.#settings.write(`${this.#name}_${suffixes[key]}`, isOn).catch(toastFailure);
     if (key === "vibrates" && isOn) vibrateForMilliseconds(500);
   }
 

@@ -68,17 +68,17 @@ export class NoteHolder extends StateHolder<NoteEntries> {
     return this.#saved ? this.#isChanged : isNoteComplete(this.state);
   }
 
-  /** Whether leaving now leaves a new note that can't be saved yet. It is there again for the next one. */
-  get isUnfinished(): boolean {
-    return !this.#saved && this.#isChanged && !isNoteComplete(this.state);
+  /** Whether leaving now leaves something that isn't saved. It stands here again, a new note in the next new one. */
+  get isKept(): boolean {
+    // The user may have thrown it away, and another window may have done so or saved it.
+    return this.#isChanged && readNoteDraft(this.#saved?.id).createdAt === this.#createdAt;
   }
 
-  /** Whoever leaves such a note hears that it waits for the next new one, so the next start leaves it there. */
+  /** Whoever leaves a new note that can't be saved yet hears that, so the next start leaves it there. */
   override close(): void {
-    const draft = readNoteDraft() as NoteDraft;
-    // Another window may have saved it or thrown it away.
-    const isKept = draft.createdAt === this.#createdAt;
-    if (this.isUnfinished && isKept) void storeNoteDraft(undefined, { ...draft, isLeft: true });
+    const isUnfinished = !this.#saved && !isNoteComplete(this.state);
+    if (isUnfinished && this.isKept)
+      void storeNoteDraft(undefined, { ...(readNoteDraft() as NoteDraft), isLeft: true });
     super.close();
   }
 

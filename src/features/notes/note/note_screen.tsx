@@ -5,6 +5,7 @@ import { calendarDateEpochMilliseconds, dateTimeToDefaultCalendar } from "../../
 import { formatLongDateTime } from "../../../dates/format_calendar_date";
 import { latinLang } from "../../../l10n/latin_lang";
 import { text } from "../../../l10n/texts";
+import { isForWantOfRoom } from "../../../platform/database/database";
 import { copyText } from "../../../platform/sharing/copy_text";
 import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Icon } from "../../../ui/controls/icon";
@@ -109,22 +110,24 @@ export function NoteScreen({ args: note }: { args?: Note }) {
  */
 function useSaving(holder: NoteHolder, isKnown: boolean): () => Promise<void> {
   const route = useRoute();
-  const write = async () => {
+  const write = async (isLeaving = false) => {
     try {
       await holder.save();
     } catch (error) {
       handleGlobalException(error);
       showToastMessage(describeFault(error, text("unexpected_error")));
+      // He has to leave to make room for it, and finds it here again.
+      if (isLeaving && isForWantOfRoom(error)) route.close();
       return;
     }
     showToastMessage(text("note_save"));
     void syncNotesAndReminders();
     if (route.isOnTop) route.close();
   };
-  const save = async () => {
+  const save = async (isLeaving = false) => {
     if (isKnown && !holder.isUnsaved) route.close();
     else if (holder.missing) showToastMessage(holder.missing);
-    else if (holder.state.reminderTime === null || (await askForPermissions())) await write();
+    else if (holder.state.reminderTime === null || (await askForPermissions())) await write(isLeaving);
   };
 
   useBackGuard(holder.isUnsaved, () =>
@@ -140,7 +143,7 @@ function useSaving(holder: NoteHolder, isKnown: boolean): () => Promise<void> {
         }}
         onConfirm={() => {
           dialog.close();
-          return save();
+          return save(true);
         }}
       >
         {text("save_note_before_exit")}
@@ -149,8 +152,10 @@ function useSaving(holder: NoteHolder, isKnown: boolean): () => Promise<void> {
   );
 
   useUnsavedNotice(
-    () => holder.isUnfinished,
-    "این یادداشت هنوز ذخیره نشده است و در صفحهٔ یادداشت جدید مانده است.",
+    () => holder.isKept,
+    isKnown
+      ? "تغییرهای این یادداشت هنوز ذخیره نشده و در آن مانده است."
+      : "این یادداشت هنوز ذخیره نشده است و در صفحهٔ یادداشت جدید مانده است.",
   );
 
   // The phone may end an app that is out of sight.
