@@ -9,15 +9,17 @@ interface DeleteQuestion {
   /** What the user has called it: the list may have moved under his finger. */
   name?: string;
   message: string;
+  /** Where the usual "cancel" could be taken for what he asks for, such as to withdraw. */
+  cancelLabel?: string;
   /** Gets the dialog, which it closes when all went well. */
   onConfirm: (dialog: Route<void>) => unknown;
 }
 
 /** Asks before something is deleted. */
-export function showDeleteDialog({ title, name, message, onConfirm }: DeleteQuestion): Route<void> {
+export function showDeleteDialog({ name, message, onConfirm, ...labels }: DeleteQuestion): Route<void> {
   return showAppDialog<void>((dialog) => (
     <ConfirmDialog
-      title={title}
+      {...labels}
       icon="delete"
       iconColor="var(--error-red)"
       scheme="red"

@@ -16,6 +16,8 @@ interface SelectionBarProps<Key> {
   putsBack?: boolean;
   label?: string;
   icon?: IconName;
+  /** Where the usual "cancel" could be taken for what is done with the picked ones, such as to withdraw. */
+  cancelLabel?: string;
 }
 
 /** What can be done with a selection; in sight as long as there is one. */
@@ -26,6 +28,7 @@ export function SelectionBar<Key>({
   putsBack,
   label = text("delete"),
   icon = "delete",
+  cancelLabel = text("cancel"),
 }: SelectionBarProps<Key>) {
   const picked = useHolderState(selection);
   const count = picked?.length ?? 0;
@@ -40,7 +43,7 @@ export function SelectionBar<Key>({
           disabled={areAllPicked && !putsBack}
           onPress={() => selection.select(areAllPicked ? [] : all)}
         />
-        <ToolButton icon="cross_circle" label={text("cancel")} onPress={() => selection.end()} />
+        <ToolButton icon="cross_circle" label={cancelLabel} onPress={() => selection.end()} />
       </StackedCard>
     </SlideAwayBar>
   );

@@ -43,6 +43,7 @@ export function ProgrammeScreen({ args: { id } }: { args: { id: number } }) {
       showDeleteDialog({
         title: text("delete_abstinence_title"),
         message: text("delete_abstinence"),
+        cancelLabel: text("no"),
         onConfirm: async (dialog) => {
           dialog.close();
           if (await sendCovered(() => holder.withdraw())) route.close(true);

@@ -98,6 +98,7 @@ export function MyCampaignsScreen() {
             all={list.firstIds}
             icon={removal.icon}
             label={removal.label}
+            cancelLabel={text(isOwn ? "cancel" : "close")}
             onAction={(ids) => askToRemove(removal, () => remove(ids))}
           />
         </>
@@ -133,6 +134,7 @@ function askToRemove({ icon, title, question }: Removal, onConfirm: () => unknow
       scheme="red"
       icon={icon}
       title={title}
+      cancelLabel={text("no")}
       onConfirm={() => {
         dialog.close();
         return onConfirm();
