@@ -14,8 +14,8 @@ const eventName = () =>
 function readHeading({ webkitCompassHeading, alpha, beta, type }: OrientationEvent): number | undefined {
   if (typeof webkitCompassHeading === "number") return webkitCompassHeading;
   if (alpha === null || type !== "deviceorientationabsolute") return undefined;
-  // Held over one's head, the phone's upper edge points backwards.
-  return 360 - alpha + (Math.abs(beta ?? 0) > 90 ? 180 : 0);
+  // Held upright, the phone may lean to its user, who still looks ahead. Over his head, the upper edge points backwards.
+  return 360 - alpha + (Math.abs(beta ?? 0) > 135 ? 180 : 0);
 }
 
 /** Milliseconds after which a compass that says nothing counts as none. */

@@ -35,7 +35,9 @@ it("follows the phone the short way round, however often it turns", () => {
     return holder.state;
   });
   expect(turns).toEqual([90, 180, 270, 350, 370, 350, 370, 270]);
-  turn(90, 120);
+  turn(270, 100);
+  expect(holder.state % 360).toBe(90);
+  turn(90, 150);
   expect(holder.state % 360).toBe(90);
   holder.close();
   turn(0);
