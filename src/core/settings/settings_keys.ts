@@ -44,7 +44,9 @@ export const signOutSettings = [
   "nationalCode",
   "birthday",
   "city",
+  // They noted here that the question of the horizon had been shown, answered or not.
   "is_calendar_location_warning",
+  "HORIZON_ANSWER",
   "show_enable_azan",
   "AZAN_ENABLED",
   "AZAN_AUTO_RUN_ENABLED",
@@ -89,7 +91,6 @@ type PhoneSetting =
   | `${CounterName}_${"count_is_vibration_active" | "counter_is_sound_step_active"}`
   | "COURSE_SELECTED_DURATION"
   | "SELECTED_CALENDAR_CITY"
-  | "HORIZON_TIME_ZONE"
   | "ghibla_latlong"
   | "AZAN_ASSET_SOUND"
   | "REMINDER_AZAN_ASSET_SOUND"

@@ -3,7 +3,7 @@ import { insertFittingRows } from "../../../core/database/insert_rows";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { currentLanguage } from "../../../l10n/language";
 import type { SqlValue } from "../../../platform/database/database";
-import type { Position } from "../../../platform/position/position";
+import { degreesBetween, type Position } from "../../../platform/position/position";
 import type { Place, PlaceSource } from "../../../ui/inputs/location_holder";
 import { type City, type CityRow, localizedPlaceName, parseCity } from "./city";
 
@@ -82,11 +82,8 @@ export class PlaceRepository implements PlaceSource {
   }
 
   /** Nothing where the phone knows no city near by: a degree away, an azan differs by some four minutes. */
-  async findNearestCity({ latitude, longitude }: Position): Promise<CityInCountry | undefined> {
-    // A degree of longitude is shorter than one of latitude.
-    const breadth = Math.cos((latitude * Math.PI) / 180);
-    const distanceOf = (city: City) =>
-      Math.hypot(city.latitude - latitude, (city.longitude - longitude) * breadth);
+  async findNearestCity(position: Position): Promise<CityInCountry | undefined> {
+    const distanceOf = (city: City) => degreesBetween(position, city);
     const [nearest] = (await this.readAllCities()).toSorted((a, b) => distanceOf(a) - distanceOf(b));
     if (!nearest || distanceOf(nearest) > 1) return undefined;
     return (await this.readCitiesToSearch()).find(({ id }) => id === nearest.id);
