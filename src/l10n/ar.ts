@@ -1100,6 +1100,7 @@ export const ar = {
   minute_later: (count: TextArgument) => `بعد ${count} دقائق`,
   minutes: "دقائق",
   minutes_ago: (count: TextArgument) => `منذ ${count} دقيقة`,
+  missed_reminder: (title: TextArgument) => `تذكير فائت: ${title}`,
   mobile_number: "رقم الهاتف",
   mobile_phone: "رقم الهاتف",
   mobile_title: "تم إرسال كود تحقق مكون من 5 أرقام إلى رقم هاتفك عبر رسالة نصية. أدخله في الحقل أدناه.",

@@ -1112,6 +1112,7 @@ export const en = {
   minute_later: (value: TextArgument) => `${value} minutes later`,
   minutes: "minutes",
   minutes_ago: (value: TextArgument) => `${value} minutes ago`,
+  missed_reminder: (title: TextArgument) => `Missed reminder: ${title}`,
   mobile_number: "Mobile Number",
   mobile_phone: "Mobile Number",
   mobile_title:

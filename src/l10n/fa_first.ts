@@ -17,6 +17,7 @@ export const faFirst = {
   found_elsewhere: (sections: TextArgument) => `اینجا چیزی نیست، ولی در بخش ${sections} هست.`,
   loading: "در حال بارگذاری",
   login: "ورود به حساب",
+  missed_reminder: (title: TextArgument) => `یادآوری ازدست‌رفته: ${title}`,
   more: "بیشتر",
   more_detail: "جزئیات بیشتر",
   no_access: "عدم دسترسی",

@@ -1108,6 +1108,7 @@ export const ur = {
   minute_later: (count: TextArgument) => `${count} منٹ بعد`,
   minutes: "منٹ",
   minutes_ago: (count: TextArgument) => `${count} منٹ پہلے`,
+  missed_reminder: (title: TextArgument) => `یاد دہانی رہ گئی: ${title}`,
   mobile_number: "موبائل نمبر",
   mobile_phone: "موبائل نمبر",
   mobile_title:

@@ -20,7 +20,7 @@ export function nameOwnMoment<Content extends { readonly title: string; readonly
   if (!body.includes(ownMoment)) return content;
   return {
     ...content,
-    title: isInTime(time) ? title : `زنگ جامانده: ${title}`,
+    title: isInTime(time) ? title : text("missed_reminder", title),
     body: body.replace(ownMoment, () => describeMoment(time)),
   };
 }

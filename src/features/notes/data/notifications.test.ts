@@ -47,7 +47,7 @@ test("each ring names the reminder's date, the first always comes, and what was 
   vi.setSystemTime(at(18));
   await vi.advanceTimersByTimeAsync(60_000);
   expect(bodies).toEqual([
-    "زنگ جامانده: قسط زمان یادآوری: 15 مرداد 1405 ساعت 14:00",
+    "یادآوری ازدست‌رفته: قسط زمان یادآوری: 15 مرداد 1405 ساعت 14:00",
     "جلسه زمان یادآوری: 15 مرداد 1405 ساعت 20:00",
   ]);
 });
