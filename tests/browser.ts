@@ -58,6 +58,15 @@ export async function openPage(path = "/", options: BrowserContextOptions = {}):
   return page;
 }
 
+/** Types as a phone does, whose keyboard goes on composing the word until something ends it. */
+export async function compose(page: Page, text: string): Promise<void> {
+  const keyboard = await page.context().newCDPSession(page);
+  for (let length = 1; length <= text.length; length += 1) {
+    const composed = { text: text.slice(0, length), selectionStart: length, selectionEnd: length };
+    await keyboard.send("Input.imeSetComposition", composed);
+  }
+}
+
 /** Moves a finger over the page, slowly enough for the browser to follow it. */
 export async function swipe(page: Page, from: { x: number; y: number }, to: { x: number; y: number }) {
   const session = await page.context().newCDPSession(page);

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { compose } from "./browser";
 import { signIn, startApp } from "./start_app";
 
 const pay = { name: "پرداخت آنلاین" };
@@ -61,6 +62,9 @@ test("a campaign's amount is what was meant, and not below what its card says", 
   await amount.selectText();
   await amount.pressSequentially("05000");
   expect(await amount.inputValue()).toBe("5,000");
+  await amount.selectText();
+  await compose(page, "۲۰۰۰۰");
   await page.getByRole("button", pay).tap();
   await page.getByText("حداقل مبلغ قابل پرداخت 30,000 تومان").waitFor();
+  expect(await amount.inputValue()).toBe("20,000");
 });

@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { openPage } from "./browser";
+import { compose, openPage } from "./browser";
 
 const tap = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().tap();
 
@@ -11,12 +11,10 @@ async function openMainPage(): Promise<Page> {
   return page;
 }
 
-/** Types as a phone does, whose keyboard still composes the last word when its search key is pressed. */
+/** The phone's keyboard still composes the last word when its search key is pressed. */
 async function search(page: Page, text: string): Promise<void> {
   await page.getByRole("searchbox").fill("");
-  const keyboard = await page.context().newCDPSession(page);
-  const { length } = text;
-  await keyboard.send("Input.imeSetComposition", { text, selectionStart: length, selectionEnd: length });
+  await compose(page, text);
   await page.keyboard.press("Enter");
 }
 

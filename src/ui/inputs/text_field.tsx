@@ -69,7 +69,7 @@ export function TextField({
 }: TextFieldProps) {
   const id = useId();
   const input = useRef<HTMLInputElement>(null);
-  const readDigits = useDigits(input, maxLength);
+  const { composed, read: readDigits } = useDigits(input, maxLength);
   const shared = {
     id,
     className: styles.input,
@@ -81,8 +81,8 @@ export function TextField({
     "aria-describedby": error ? `${id}-error` : undefined,
   };
   const take = takeText(value, { maxLength, maxLines }, onChange);
-  const takeDigits = ({ target: { value: entered } }: ChangeEvent<HTMLInputElement>) => {
-    const read = readDigits();
+  const takeDigits = ({ target: { value: entered }, nativeEvent }: ChangeEvent<HTMLInputElement>) => {
+    const read = readDigits((nativeEvent as InputEvent).isComposing);
     if (accepts(entered)) onChange(read);
   };
   const { name, autoFocus, readOnly, disabled } = attributes;
@@ -102,8 +102,10 @@ export function TextField({
             {...shared}
             {...attributes}
             ref={input}
+            value={composed ?? value}
             inputMode={digits ? "numeric" : undefined}
             onChange={digits ? takeDigits : take}
+            onCompositionEnd={digits ? () => void readDigits(false) : undefined}
             onKeyDown={onActionKey(onSubmit)}
           />
         )}

@@ -1,17 +1,18 @@
-import { type RefObject, useLayoutEffect, useReducer, useRef } from "react";
+import { type RefObject, useLayoutEffect, useRef, useState } from "react";
 import { keepLatinDigitsOnly } from "../../l10n/digits";
 
 /**
  * Gives what reads the digits of a changed field. What is more than `maxLength` is left out where it was typed, and the
- * cursor stays before the digits that followed it, however the field then groups them.
+ * cursor stays before the digits that followed it, however the field then groups them. What a keyboard is composing
+ * stands in `composed` as it is: into a text that was changed meanwhile, it would write all of it once more.
  */
 export function useDigits(
   input: RefObject<HTMLInputElement | null>,
   maxLength = Number.POSITIVE_INFINITY,
-): () => string {
+): { readonly composed?: string; readonly read: (isComposing: boolean) => string } {
   const behindCursor = useRef<number>(undefined);
   // A refused change draws nothing anew by itself, and the browser then puts the cursor at the end.
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [{ composed }, draw] = useState<{ readonly composed?: string }>({});
 
   useLayoutEffect(() => {
     const behind = behindCursor.current;
@@ -24,13 +25,14 @@ export function useDigits(
     input.current!.setSelectionRange(place, place);
   });
 
-  return () => {
+  const read = (isComposing: boolean) => {
     const { value, selectionStart } = input.current!;
     const cursor = selectionStart ?? value.length;
     const behind = keepLatinDigitsOnly(value.slice(cursor)).slice(0, maxLength);
     const before = keepLatinDigitsOnly(value.slice(0, cursor)).slice(0, maxLength - behind.length);
-    behindCursor.current = behind.length;
-    redraw();
+    if (!isComposing) behindCursor.current = behind.length;
+    draw({ composed: isComposing ? value : undefined });
     return before + behind;
   };
+  return { composed, read };
 }
