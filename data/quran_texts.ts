@@ -63,14 +63,10 @@ function keepTranslation(content: string): void {
 }
 
 /** `QURAN_TRANSLATION` names another one, a file with one verse a line in the order of the Quran, or "none". */
-function chooseTranslation(): string {
-  const named = process.env.QURAN_TRANSLATION;
-  if (named === "none") return "";
-  if (named || existsSync(packagedTranslationFile)) {
-    return readFileSync(named || packagedTranslationFile, "utf8");
-  }
-  console.warn("This build has no Persian translation of the Quran");
-  return "";
+function readTranslation(): string {
+  const file = process.env.QURAN_TRANSLATION || packagedTranslationFile;
+  if (file === "none" || (file === packagedTranslationFile && !existsSync(file))) return "";
+  return tidy(readFileSync(file, "utf8"));
 }
 
 /** Brings the texts, once. Gives the files that are there. */
@@ -85,20 +81,26 @@ export function prepareQuranTexts(): string[] {
       );
     }
   }
-  keepTranslation(tidy(chooseTranslation()));
+  const translation = readTranslation();
+  if (!translation && !process.env.QURAN_TRANSLATION) {
+    console.warn("This build has no Persian translation of the Quran");
+  }
+  keepTranslation(translation);
   return [spellingFile, translationFile].filter(existsSync);
 }
 
-function readVerses(file: string): readonly string[] | undefined {
-  const content = existsSync(file) ? readFileSync(file, "utf8") : "";
-  if (content === "") return undefined;
-  const verses = content.split("\n");
-  if (verses.length !== verseCount) throw new Error(`${file} has ${verses.length} verses, not ${verseCount}`);
-  return verses;
+function splitVerses(text: string): readonly string[] | undefined {
+  if (text === "") return undefined;
+  const verses = text.split("\n");
+  if (verses.length === verseCount) return verses;
+  throw new Error(`A text of the Quran has ${verses.length} verses, not ${verseCount}: "${verses[0]}" ...`);
 }
 
-/** What `prepareQuranTexts` has brought, a text for each verse in the order of the Quran. */
+/**
+ * What `prepareQuranTexts` has brought, a text for each verse in the order of the Quran. The translation that it has kept
+ * may be another build's by now.
+ */
 export const readQuranTexts = () => ({
-  translation: readVerses(translationFile),
-  spelling: readVerses(spellingFile),
+  translation: splitVerses(readTranslation()),
+  spelling: splitVerses(existsSync(spellingFile) ? readFileSync(spellingFile, "utf8") : ""),
 });
