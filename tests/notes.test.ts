@@ -20,10 +20,38 @@ async function write(page: Page, title: string): Promise<void> {
   await page.getByLabel("یک یادداشت جدید").fill("متن");
 }
 
-test("a note is not lost by going back, nor by leaving the app", async () => {
-  const page = await startApp();
+async function openNotes(page: Page): Promise<void> {
   await tap(page, "یادداشت‌ها");
   await tap(page, "لیست یادداشت‌ها");
+}
+
+async function openNewReminder(page: Page): Promise<void> {
+  await tap(page, "یادداشت‌ها");
+  await page.getByRole("button", { name: "تمام مدت" }).tap();
+  await tap(page, "یادآوری جدید");
+}
+
+/** It is to come in the next full hour. */
+async function writeReminder(page: Page, title: string): Promise<void> {
+  await openNewReminder(page);
+  await page.getByLabel("عنوان یادآوری").fill(title);
+  await tap(page, "انتخاب تاریخ");
+  await tap(page, "ذخیره یادآوری");
+}
+
+async function openRepetition(page: Page): Promise<void> {
+  await tap(page, "موارد بیشتر");
+  await page.getByRole("checkbox", { name: "تکرار شود" }).tap();
+}
+
+async function repeatDaily(page: Page): Promise<void> {
+  await openRepetition(page);
+  await tap(page, "ذخیره تنظیمات");
+}
+
+test("a note is not lost by going back, nor by leaving the app", async () => {
+  const page = await startApp();
+  await openNotes(page);
   await write(page, "اول");
   await page.goBack();
   await tap(page, "بله");
@@ -44,22 +72,18 @@ test("a note is not lost by going back, nor by leaving the app", async () => {
 
 test("what was being written when the app's page ended is there once after the next start", async () => {
   const page = await startApp();
-  const openNotes = async () => {
-    await tap(page, "یادداشت‌ها");
-    await tap(page, "لیست یادداشت‌ها");
-  };
-  await openNotes();
+  await openNotes(page);
   await write(page, "خرید");
   // A busy machine writes the last letters down a moment later.
   await page.waitForTimeout(1000);
   await page.reload();
-  await openNotes();
+  await openNotes(page);
   await tap(page, "خرید");
   await page.getByLabel("یک یادداشت جدید").fill("نان");
   await page.waitForTimeout(1000);
   await page.goto("/kit.html");
   await page.goto("/");
-  await openNotes();
+  await openNotes(page);
   await page.getByText("نان", { exact: true }).waitFor();
   expect(await page.getByRole("button", { name: "خرید", exact: true }).count()).toBe(1);
   await tap(page, "یادداشت جدید");
@@ -73,8 +97,7 @@ test("on a full phone, one can leave a note to make room for it, and it is there
     devTools.send("Storage.overrideQuotaForOrigin", { origin: new URL(page.url()).origin, ...room });
   await setRoom({ quotaSize: 1 });
   await page.reload();
-  await tap(page, "یادداشت‌ها");
-  await tap(page, "لیست یادداشت‌ها");
+  await openNotes(page);
   await write(page, "خرید");
   await page.goBack();
   await tap(page, "بله");
@@ -87,8 +110,7 @@ test("on a full phone, one can leave a note to make room for it, and it is there
 
 test("what a full phone doesn't keep of a form is told, and kept once there is room", async () => {
   const page = await startApp();
-  await tap(page, "یادداشت‌ها");
-  await tap(page, "لیست یادداشت‌ها");
+  await openNotes(page);
   const room = await page.evaluateHandle(() => {
     const { put } = IDBObjectStore.prototype;
     IDBObjectStore.prototype.put = () => {
@@ -103,8 +125,7 @@ test("what a full phone doesn't keep of a form is told, and kept once there is r
   await setVisible(page, false);
   await page.waitForTimeout(1000);
   await page.reload();
-  await tap(page, "یادداشت‌ها");
-  await tap(page, "لیست یادداشت‌ها");
+  await openNotes(page);
   await tap(page, "یادداشت جدید");
   expect(await page.getByLabel("یک یادداشت جدید").inputValue()).toBe("متن");
 });
@@ -118,8 +139,7 @@ test("a new phone fetches its user's reminders when he signs in: they ring altho
 
 test("a text that is too long for a note is refused as a whole, and the user is told", async () => {
   const page = await startApp();
-  await tap(page, "یادداشت‌ها");
-  await tap(page, "لیست یادداشت‌ها");
+  await openNotes(page);
   await write(page, "دعا");
   const [title, text] = [page.getByLabel("عنوان یادداشت"), page.getByLabel("یک یادداشت جدید")];
   await text.focus();
@@ -139,12 +159,7 @@ test("a text that is too long for a note is refused as a whole, and the user is 
 
 test("who leaves a reminder or the app without saving it is told, and who has saved it isn't", async () => {
   const page = await startApp();
-  await tap(page, "یادداشت‌ها");
-  await page.getByRole("button", { name: "تمام مدت" }).tap();
-  await tap(page, "یادآوری جدید");
-  await page.getByLabel("عنوان یادآوری").fill("دارو");
-  await tap(page, "انتخاب تاریخ");
-  await tap(page, "ذخیره یادآوری");
+  await writeReminder(page, "دارو");
   await page.getByRole("dialog").waitFor({ state: "detached" });
   await page.reload();
   await page.getByText("یادآوری «دارو» هنوز ذخیره نشده است").waitFor();
@@ -154,13 +169,8 @@ test("who leaves a reminder or the app without saving it is told, and who has sa
   const notice = page.getByText("این یادآوری هنوز ذخیره نشده است");
   await notice.waitFor();
   await notice.waitFor({ state: "hidden" });
-  await tap(page, "یادداشت‌ها");
-  await page.getByRole("button", { name: "تمام مدت" }).tap();
-
-  await tap(page, "یادآوری جدید");
-  await tap(page, "موارد بیشتر");
-  await page.getByRole("checkbox", { name: "تکرار شود" }).tap();
-  await tap(page, "ذخیره تنظیمات");
+  await openNewReminder(page);
+  await repeatDaily(page);
   await page.getByText("هر روز - برای همیشه").waitFor();
   await tap(page, "ذخیره");
   await tap(page, "دارو");
@@ -170,15 +180,8 @@ test("who leaves a reminder or the app without saving it is told, and who has sa
 
 test("the hour of a reminder that comes every day can be changed a week later", async () => {
   const page = await startApp();
-  await tap(page, "یادداشت‌ها");
-  await page.getByRole("button", { name: "تمام مدت" }).tap();
-  await tap(page, "یادآوری جدید");
-  await page.getByLabel("عنوان یادآوری").fill("دارو");
-  await tap(page, "انتخاب تاریخ");
-  await tap(page, "ذخیره یادآوری");
-  await tap(page, "موارد بیشتر");
-  await page.getByRole("checkbox", { name: "تکرار شود" }).tap();
-  await tap(page, "ذخیره تنظیمات");
+  await writeReminder(page, "دارو");
+  await repeatDaily(page);
   await tap(page, "ذخیره");
   await page.clock.setSystemTime(Date.now() + 7 * 86_400_000);
   await tap(page, "دارو");
@@ -194,11 +197,8 @@ test("the hour of a reminder that comes every day can be changed a week later", 
 
 test("a repetition ends with its last day, unless its user names an hour", async () => {
   const page = await startApp();
-  await tap(page, "یادداشت‌ها");
-  await page.getByRole("button", { name: "تمام مدت" }).tap();
-  await tap(page, "یادآوری جدید");
-  await tap(page, "موارد بیشتر");
-  await page.getByRole("checkbox", { name: "تکرار شود" }).tap();
+  await openNewReminder(page);
+  await openRepetition(page);
   await page.getByRole("radio", { name: "تا تاریخ" }).tap();
   await tap(page, "انتخاب تاریخ و ساعت");
   await tap(page, "ذخیره یادآوری");
@@ -207,15 +207,8 @@ test("a repetition ends with its last day, unless its user names an hour", async
 
 test("who deletes a reminder that repeats reads that it rings on no other day either", async () => {
   const page = await startApp();
-  await tap(page, "یادداشت‌ها");
-  await page.getByRole("button", { name: "تمام مدت" }).tap();
-  await tap(page, "یادآوری جدید");
-  await page.getByLabel("عنوان یادآوری").fill("دارو");
-  await tap(page, "انتخاب تاریخ");
-  await tap(page, "ذخیره یادآوری");
-  await tap(page, "موارد بیشتر");
-  await page.getByRole("checkbox", { name: "تکرار شود" }).tap();
-  await tap(page, "ذخیره تنظیمات");
+  await writeReminder(page, "دارو");
+  await repeatDaily(page);
   await tap(page, "ذخیره");
   await tap(page, "حذف");
   await page.getByText("با همهٔ تکرارهایش حذف می‌شود").waitFor();
@@ -240,8 +233,7 @@ test("who gives a note a time while notes are silent can have them ring", async 
 
 test("a note's card tells the hour for which it was written", async () => {
   const page = await startApp();
-  await tap(page, "یادداشت‌ها");
-  await tap(page, "لیست یادداشت‌ها");
+  await openNotes(page);
   await write(page, "عروسی");
   await tap(page, "یادآوری");
   await tap(page, "ذخیره یادآوری");
@@ -252,12 +244,7 @@ test("a note's card tells the hour for which it was written", async () => {
 
 test("who looks for a reminder among the notes reads where it is", async () => {
   const page = await startApp();
-  await tap(page, "یادداشت‌ها");
-  await page.getByRole("button", { name: "تمام مدت" }).tap();
-  await tap(page, "یادآوری جدید");
-  await page.getByLabel("عنوان یادآوری").fill("ختم نظری");
-  await tap(page, "انتخاب تاریخ");
-  await tap(page, "ذخیره یادآوری");
+  await writeReminder(page, "ختم نظری");
   await tap(page, "ذخیره");
   await page.getByRole("button", { name: "ختم نظری" }).waitFor();
   await page.goBack();
