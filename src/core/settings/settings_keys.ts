@@ -44,7 +44,7 @@ export const signOutSettings = [
   "nationalCode",
   "birthday",
   "city",
-  // They noted here that the question of the horizon had been shown, answered or not.
+  // Earlier versions noted here that they had asked for the horizon, answered or not.
   "is_calendar_location_warning",
   "HORIZON_ANSWER",
   "show_enable_azan",

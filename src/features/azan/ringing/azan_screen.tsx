@@ -28,7 +28,7 @@ const skies: Record<AzanAlarmType, { sky: [string, string]; card: [string, strin
   reminder: { sky: ["#7f4cff", "#3cdbc0"], card: ["#ffffff33", "#ffffff1a"] },
 };
 
-interface Props {
+interface AzanScreenProps {
   readonly alarm: AzanAlarm;
   readonly onClose: () => void;
   /** When it makes way by itself. */
@@ -36,7 +36,7 @@ interface Props {
 }
 
 /** What an alarm shows and plays at prayer time, or some minutes before it. */
-export function AzanScreen({ alarm, onClose, onOver = onClose }: Props) {
+export function AzanScreen({ alarm, onClose, onOver = onClose }: AzanScreenProps) {
   const type = azanAlarmType(alarm);
   const { sky, card, picture } = skies[type];
   const sound = useHolder(() => new AzanSound(alarm));

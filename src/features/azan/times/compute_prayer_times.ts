@@ -24,7 +24,7 @@ const prayerTimeNames = [
 export type PrayerTimeName = (typeof prayerTimeNames)[number];
 
 /** Each time in hours of the day, from 0 up to 24. One that doesn't exist that day is not a number. */
-export type PrayerHours = Readonly<Record<PrayerTimeName, number>>;
+type PrayerHours = Readonly<Record<PrayerTimeName, number>>;
 
 interface PrayerDay {
   readonly year: number;
