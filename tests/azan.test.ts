@@ -181,6 +181,7 @@ test("who has not touched the app is asked for a tap before the azan comes, and 
   await page.clock.runFor("00:11");
   const request = page.getByText("یک بار صفحه را لمس کنید");
   await request.waitFor();
+  await page.evaluate(() => navigator.serviceWorker.ready);
   await page.clock.pauseAt(at("12:11"));
   await page.clock.resume();
   await page.getByRole("button", { name: "پخش اذان" }).waitFor();

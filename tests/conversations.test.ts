@@ -1,4 +1,4 @@
-import type { Page } from "playwright-core";
+import type { Page, Route } from "playwright-core";
 import { expect, test } from "vitest";
 import { isAbove, postIntent } from "./browser";
 import { signIn, startApp } from "./start_app";
@@ -69,22 +69,23 @@ test("a file whose sending gets nowhere is taken back, and goes out with the nex
   await page.getByRole("menuitem", { name: "فایل‌ها" }).tap();
   await (await chooser).setFiles({ name: "photo.jpg", mimeType: "image/jpeg", buffer: Buffer.from("1") });
   const send = page.getByRole("button", { name: "ارسال", exact: true });
+  // What is held back here must never arrive later: it would be found, and not sent again.
+  let answer = (route: Route): unknown => route.fulfill({ status: 204 });
+  await page.route("**/userAddMessage/**", (route) => answer(route));
   // An answer of which the browser shows nothing is one, too.
-  await page.route("**/userAddMessage/**", (route) => route.fulfill({ status: 204 }), { times: 1 });
   await send.tap();
   const again = page.getByRole("button", { name: "تلاش مجدد" });
   await again.waitFor();
-  await page.route("**/userAddMessage/**", () => {});
+  answer = () => {};
   await again.tap();
   await page.getByRole("button", { name: "انصراف" }).tap();
   await page.getByRole("button", { name: "حذف" }).waitFor();
-  await page.unroute("**/userAddMessage/**");
   // As a host says it whose service is down.
-  await page.route("**/userAddMessage/**", (route) => route.fulfill({ status: 502, headers: {} }));
+  answer = (route) => route.fulfill({ status: 502, headers: {} });
   await send.tap();
-  await page.getByText("خطا در سمت سرور").waitFor();
-  await page.unroute("**/userAddMessage/**");
-  await page.getByRole("button", { name: "تلاش مجدد" }).tap();
+  await again.waitFor();
+  answer = (route) => route.continue();
+  await again.tap();
   await page.getByRole("article").getByText("photo.jpg").waitFor();
 });
 
