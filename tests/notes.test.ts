@@ -183,6 +183,7 @@ test("the hour of a reminder that comes every day can be changed a week later", 
   await writeReminder(page, "دارو");
   await repeatDaily(page);
   await tap(page, "ذخیره");
+  await page.getByRole("button", { name: "دارو", exact: true }).waitFor();
   await page.clock.setSystemTime(Date.now() + 7 * 86_400_000);
   await tap(page, "دارو");
   await tap(page, "ویرایش");
