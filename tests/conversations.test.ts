@@ -83,7 +83,8 @@ test("a file whose sending gets nowhere is taken back, and goes out with the nex
   // As a host says it whose service is down.
   answer = (route) => route.fulfill({ status: 502, headers: {} });
   await send.tap();
-  await again.waitFor();
+  // It may have faded by now.
+  await page.getByText("خطا در سمت سرور").waitFor({ state: "attached" });
   answer = (route) => route.continue();
   await again.tap();
   await page.getByRole("article").getByText("photo.jpg").waitFor();
