@@ -32,21 +32,17 @@ it("plans the chosen azans of 30 days with their reminders, from now on", () => 
   expect(alarms).toHaveLength(30 * 6 - 3);
 });
 
-it("rings at the dawn of a night that never gets dark, and follows the summer time of the phone's own zone", () => {
+it("goes on where a day has no fajr, and follows the summer time of the phone's own zone", () => {
   vi.stubEnv("TZ", "Europe/London");
   const settings = { ...readAzanSettings(), night: true };
   const summer = planAzanAlarms(london, settings, "tehran", new Date(2026, 5, 20));
+  expect(summer.some(({ time }) => time === "morning")).toBe(false);
   // The isha of the evening before is still to come.
   expect(summer.slice(0, 3).map(({ at, time }) => [clock(at), time])).toEqual([
     ["06-20 00:04", "night"],
-    ["06-20 01:02", "morning"],
     ["06-20 13:02", "noon"],
+    ["06-20 21:54", "evening"],
   ]);
-  const stockholm = city("استکهلم", 59.33, 18.07, 1);
-  const moments = planAzanAlarms(stockholm, settings, "tehran", new Date(2026, 5, 20)).map(({ at }) => at);
-  const gaps = moments.slice(1).map((at, place) => at - moments[place]!);
-  // Isha and the next dawn, which ring as one.
-  expect(Math.min(...gaps)).toBeGreaterThan(60_000);
 
   // The night in which the clocks go forward.
   const spring = planAzanAlarms(london, settings, "tehran", new Date(2026, 2, 28, 23, 30));

@@ -37,15 +37,5 @@ export function planAzanAlarms(
       if (settings.reminderTime > 0) add(settings.reminderTime * 5);
     }
   }
-  const coming = alarms
-    .filter(({ at }) => at >= now.getTime())
-    .sort((a, b) => a.at - b.at || b.minutesBefore - a.minutesBefore);
-  return coming.filter((alarm, place) => !isCutOffBy(alarm, coming[place + 1]));
+  return alarms.filter(({ at }) => at >= now.getTime()).sort((a, b) => a.at - b.at);
 }
-
-/**
- * Only one can ring at a time. Where the night is never dark, isha and the next dawn come at the same moment, or in
- * two minutes that follow each other. An azan isn't left out for a reminder.
- */
-const isCutOffBy = (alarm: AzanAlarm, next: AzanAlarm | undefined): boolean =>
-  next !== undefined && next.at - alarm.at <= 60_000 && next.minutesBefore <= alarm.minutesBefore;

@@ -19,7 +19,7 @@ test.each<[CalculationMethodType, string]>([
   expect(Object.values(day).map(clockTimeText).join(" ")).toBe(times);
 });
 
-it("has the prayers of a night that never gets dark, and what a day without sunrise has", () => {
+it("leaves out what a night that never gets dark, and a day without sunrise, don't have", () => {
   const timesAt = (latitude: number, month: number) => {
     const coordinates = { latitude, longitude: 30.3 };
     const day = computePrayerTimesForDay({
@@ -33,14 +33,9 @@ it("has the prayers of a night that never gets dark, and what a day without sunr
     return (names: PrayerTimeName[]) => names.map((name) => clockTimeText(day[name]));
   };
   const summer = timesAt(59.9, 6);
-  expect(summer(["sunrise", "sunset", "imsak", "fajr", "isha", "midnight"])).toEqual([
-    "3:35",
-    "22:25",
-    "0:50",
-    "1:00",
-    "1:00",
-    "23:43",
-  ]);
+  expect(summer(["sunrise", "sunset"])).toEqual(["3:35", "22:25"]);
+  // A made-up isha would lie behind the midnight at which it ends.
+  expect(summer(["imsak", "fajr", "isha", "midnight"]).filter(Boolean)).toEqual([]);
   const polarNight = timesAt(70, 12);
   expect(polarNight(["sunrise", "fajr", "dhuhr"])).toEqual([undefined, "7:48", "12:57"]);
   const polarDay = timesAt(70, 6);

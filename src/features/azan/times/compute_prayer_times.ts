@@ -64,16 +64,14 @@ export function computePrayerTimesForDay({
 
   const parameters = calculationMethods[method];
   const dawn = before(parameters.fajr, 5 / 24);
-  // In a night that is never dark enough for a prayer, it lies as far from sunrise or sunset as it may.
+  // A night that is never dark enough for a prayer doesn't have its time.
   const fajr =
-    Number.isNaN(dawn) || longest(parameters.fajr) < fixHours(sunrise - dawn)
-      ? sunrise - longest(parameters.fajr)
-      : dawn;
+    longest(parameters.fajr) < fixHours(sunrise - dawn) ? sunrise - longest(parameters.fajr) : dawn;
   const evening = (parameter: PrayerTimeParameter, earlier: number) => {
     if ("minutes" in parameter) return earlier + parameter.minutes / 60;
     const time = after(parameter.degrees);
     const most = longest(parameter.degrees);
-    return Number.isNaN(time) || most < fixHours(time - sunset) ? sunset + most : time;
+    return most < fixHours(time - sunset) ? sunset + most : time;
   };
   const maghrib = evening(parameters.maghrib, sunset);
   const isha = evening(parameters.isha, maghrib);
