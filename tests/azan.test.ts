@@ -363,6 +363,12 @@ test("who switches the azan on is asked until he answers where he lives, and nam
   await tap("ذخیره تنظیمات");
   await question.waitFor();
   await tap("بله");
+  await page.getByRole("searchbox").waitFor();
+  await tap("بازگشت");
+  await openSettings();
+  await tap("ذخیره تنظیمات");
+  await question.waitFor();
+  await tap("بله");
   await page.getByRole("searchbox").fill("تبریز");
   await tap("شهر تبریز");
   await page.getByText("شهرهای اضافه شده").waitFor();

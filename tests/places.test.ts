@@ -1,28 +1,19 @@
 import { expect, test } from "vitest";
 import { openPhone } from "./browser";
 
-test("the city of the prayer times is searched for, found by the phone's position, also after a journey, and deleted again", async () => {
+test("the city of the prayer times is searched for, found by the phone's position, and deleted again", async () => {
   const phone = await openPhone({
     permissions: ["notifications", "geolocation"],
-    geolocation: { latitude: 35.69, longitude: 51.39 },
-    timezoneId: undefined,
+    geolocation: { latitude: 36.26, longitude: 59.62 },
   });
   const page = await phone.newPage();
-  const session = await phone.newCDPSession(page);
-  const setTimeZone = (timezoneId: string) => session.send("Emulation.setTimezoneOverride", { timezoneId });
-  await setTimeZone("Asia/Tehran");
   const button = (name: string | RegExp) => page.getByRole("button", { name }).last();
   await page.goto("/");
   await button("انجام شد").tap();
   const openCalendar = () => page.getByRole("button", { name: "تقویم" }).first().tap();
   await openCalendar();
   await button("فعلاً نه").tap();
-  await button("خیر").tap();
-  await button("بازگشت").tap();
-
-  // Who never chose a city travels, too. Going back while his city is looked for is no answer.
-  await phone.setGeolocation({ latitude: 36.26, longitude: 59.62 });
-  await openCalendar();
+  // Going back while his city is looked for is no answer.
   const search = /getCityByCordinate/;
   await page.route(search, () => {});
   await Promise.all([page.waitForRequest(search), button("بله").tap()]);
@@ -56,19 +47,9 @@ test("the city of the prayer times is searched for, found by the phone's positio
   await expect.poll(() => cities.allTextContents()).toEqual(["مشهد", "تهران"]);
   await button("بازگشت").tap();
   await button("افق مشهد").waitFor();
-
-  // A journey, first within the time zone.
   await button("بازگشت").tap();
-  await phone.setGeolocation({ latitude: 38.08, longitude: 46.29 });
   await openCalendar();
-  await page.getByText("شهر فعلی : مشهد").waitFor();
-  await button("بله").tap();
-  await button("افق تبریز").waitFor();
-  await button("بازگشت").tap();
-  await setTimeZone("Europe/Berlin");
-  await phone.setGeolocation({ latitude: 53.55, longitude: 9.99 });
-  await openCalendar();
-  await page.getByText("شهر فعلی : تبریز").waitFor();
-  await button("بله").tap();
-  await button("افق هامبورگ").waitFor();
+  await button("افق مشهد").waitFor();
+  await page.waitForTimeout(500);
+  expect(await page.getByRole("dialog").count()).toBe(0);
 });

@@ -4,13 +4,6 @@ export interface Position {
   readonly longitude: number;
 }
 
-/** How far it is from one place to another, in degrees of latitude; those of longitude are shorter. */
-export const degreesBetween = (one: Position, other: Position): number =>
-  Math.hypot(
-    other.latitude - one.latitude,
-    (other.longitude - one.longitude) * Math.cos((one.latitude * Math.PI) / 180),
-  );
-
 /** Milliseconds. Indoors a phone may never find out where it is. */
 const timeLimit = 30_000;
 

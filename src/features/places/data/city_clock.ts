@@ -20,18 +20,4 @@ function hasClockOf({ timezone }: City, date: Date): boolean {
 export const phoneAheadOf = (city: City, date: Date): number =>
   phoneTimeZone(noonOf(date)) - timeZoneIn(city, date);
 
-/**
- * Whether the phone has probably left the city. `before` is the time zone in which it was when that was last looked at; the
- * first time, its clock alone tells.
- */
-export function hasLeftCity(city: City, zone: string, before: string | undefined): boolean {
-  const now = new Date();
-  if (before === zone) return false;
-  if (!hasClockOf(city, now)) return true;
-  // From another clock, it has followed the user to where he has chosen the city already, or back home.
-  const winter = new Date(now.getFullYear(), 0, 1);
-  const clockIn = (timeZone: string) => winter.toLocaleString("en", { timeZone });
-  return before !== undefined && clockIn(before) === clockIn(zone);
-}
-
 const noonOf = (date: Date): Date => new Date(date.getFullYear(), date.getMonth(), date.getDate(), 12);

@@ -3,7 +3,6 @@ import { insertFittingRows } from "../../../core/database/insert_rows";
 import { openPrebuiltDatabase } from "../../../core/database/open_databases";
 import { currentLanguage } from "../../../l10n/language";
 import type { SqlValue } from "../../../platform/database/database";
-import { degreesBetween, type Position } from "../../../platform/position/position";
 import type { Place, PlaceSource } from "../../../ui/inputs/location_holder";
 import { type City, type CityRow, localizedPlaceName, parseCity } from "./city";
 
@@ -79,14 +78,6 @@ export class PlaceRepository implements PlaceSource {
         searchable: [city.name, city.enName, city.arName, city.urName].join("\n"),
       };
     });
-  }
-
-  /** Nothing where the phone knows no city near by: a degree away, an azan differs by some four minutes. */
-  async findNearestCity(position: Position): Promise<CityInCountry | undefined> {
-    const distanceOf = (city: City) => degreesBetween(position, city);
-    const [nearest] = (await this.readAllCities()).toSorted((a, b) => distanceOf(a) - distanceOf(b));
-    if (!nearest || distanceOf(nearest) > 1) return undefined;
-    return (await this.readCitiesToSearch()).find(({ id }) => id === nearest.id);
   }
 
   /** Adds a city with its province and country. What is there already stays as it is. */

@@ -27,6 +27,9 @@ interface ListRow {
 /** A copy of the selected city, for the phone's home screen and for a list of places that has lost it. */
 const copyKey = "SELECTED_CALENDAR_CITY";
 
+/** Kept once the user has said for which city the azan is to be. */
+export const horizonAnswerKey = "HORIZON_ANSWER";
+
 /** Tehran, for a list that is empty. */
 const defaultCityId = 280;
 
@@ -89,10 +92,11 @@ export const selectCalendarCityByCityId = (cityId: number): Promise<void> => sel
 
 export const selectCalendarCityByRowId = (id: number): Promise<void> => select("id", id);
 
-/** Puts a city into the user's list and selects it. */
+/** Puts a city into the user's list and selects it. That may be Tehran, which was there already. */
 export async function chooseCalendarCity(cityId: number): Promise<void> {
   await addCalendarCity(cityId);
   await selectCalendarCityByCityId(cityId);
+  await serviceRegistry.get(SettingsStore).write(horizonAnswerKey, true);
 }
 
 /** A city that is not in the list leaves the selection as it is. */

@@ -44,13 +44,6 @@ it("takes in a city that the phone doesn't know, and leaves its known province a
   expect(await places.findCity(9001)).toEqual({ countryId: 1, provinceId: 21 });
 });
 
-it("takes the nearest city that the phone knows where the service can't be reached", async () => {
-  const { behave } = await startPhone({ latitude: 33.05, longitude: 46.2 });
-  await behave({ failing: ["getCityByCordinate"] });
-  expect(await locateCity()).toMatchObject({ name: "مهران", provinceName: "ایلام", countryName: "ایران" });
-  expect(await selectedName()).toBe("مهران");
-});
-
 it.each([
   ["the user refuses", 1, undefined, text("location_access")],
   ["the phone finds no place", 3, undefined, "موقعیت مکانی شما یافت نشد."],

@@ -1,5 +1,5 @@
 import { ApiClient } from "../../../core/api/api_client";
-import { ExplainedError, isPassingFailure } from "../../../core/api/api_error";
+import { ExplainedError } from "../../../core/api/api_error";
 import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
 import { serviceRegistry } from "../../../core/registry/service_registry";
@@ -9,8 +9,8 @@ import { type CityInCountry, PlaceRepository } from "../data/place_repository";
 import { chooseCalendarCity } from "../data/selected_city";
 
 /**
- * Finds the city where the phone is and selects it, unless the user has left in the meantime. Where the service can't be
- * reached, it is the nearest that the phone knows. What went wrong has a sentence for him.
+ * Finds the city where the phone is and selects it, unless the user has left in the meantime. What went wrong has a
+ * sentence for him.
  */
 export async function locateCity(signal?: AbortSignal): Promise<CityInCountry> {
   const position = await readPosition().catch((error) => {
@@ -18,13 +18,7 @@ export async function locateCity(signal?: AbortSignal): Promise<CityInCountry> {
       isPositionRefused(error) ? text("location_access") : text("your_location_not_found"),
     );
   });
-  const found = await askForCity(position).catch(async (error) => {
-    const nearest = isPassingFailure(error)
-      ? await new PlaceRepository().findNearestCity(position)
-      : undefined;
-    if (!nearest) throw error;
-    return nearest;
-  });
+  const found = await askForCity(position);
   signal?.throwIfAborted();
   await chooseCalendarCity(found.id);
   return found;
@@ -35,8 +29,6 @@ async function askForCity(position: Position): Promise<CityInCountry> {
   const url = buildApiUrl("ephemeris/cityAdminApi/getCityByCordinate/", { lang: true });
   const { json } = await serviceRegistry.get(ApiClient).getApiRequest(url, {
     query: { latitude: roughly(position.latitude), longitude: roughly(position.longitude) },
-    // The user waits, and the nearest city that the phone knows is nearly as good.
-    timeout: 20_000,
   });
   const city = json.record("data");
   const province = city.record("province");
