@@ -23,14 +23,6 @@ async function openWithAzan(reminder = "هنگام اذان", volume?: number): 
   return page;
 }
 
-/** The user looks at something else, on a phone that shows no notifications. */
-const lookAway = (page: Page) =>
-  page.evaluate(() => {
-    Object.defineProperty(document, "visibilityState", { value: "hidden", configurable: true });
-    document.hasFocus = () => false;
-    Object.defineProperty(Notification, "permission", { value: "denied" });
-  });
-
 test("the azan rings at its minute over whatever is open, and its report says so", async () => {
   const page = await openWithAzan();
   await page.evaluate(() => {
@@ -108,33 +100,6 @@ test("the notification of an azan whose page the phone has ended goes with the n
   await page.close();
   await next.goto("/");
   await expect.poll(() => listNotifications(next)).toEqual([]);
-});
-
-test("where the phone shows no notifications, the azan goes over to the window that the user looks at", async () => {
-  const page = await openWithAzan();
-  await lookAway(page);
-  const other = await page.context().newPage();
-  await other.goto("/");
-  await other.getByRole("button", { name: "منو" }).waitFor();
-  await page.clock.pauseAt(at("12:11"));
-  await page.clock.resume();
-  await other.getByText("اذان ظهر به افق").waitFor();
-  await page.getByText("اذان ظهر به افق").waitFor({ state: "detached" });
-});
-
-test("an azan that nobody looked at does not ring again in the next start of the app", async () => {
-  const page = await openWithAzan();
-  await lookAway(page);
-  await page.clock.pauseAt(at("12:11"));
-  await page.clock.resume();
-  const countIntents = async () => (await (await caches.open("intents")).keys()).length;
-  await expect.poll(() => page.evaluate(countIntents)).toBe(1);
-  const next = await page.context().newPage();
-  await page.close();
-  await next.goto("/");
-  await expect.poll(() => next.evaluate(countIntents)).toBe(0);
-  await next.waitForTimeout(1000);
-  expect(await next.getByText("اذان ظهر به افق").count()).toBe(0);
 });
 
 test("an azan that was left open does not ring again when its user comes back from another page", async () => {

@@ -33,11 +33,11 @@ function openNamedScreen({ INTENT_NAVIGATE_FLUTTER_SCREEN: name }: IntentExtras)
   if (screen && appNavigator().topScreen?.name !== screen) openTarget({ screen });
 }
 
-async function openAzan({ azan, isOffered, silentAzan, reason }: IntentExtras): Promise<void> {
+async function openAzan({ azan, silentAzan, reason }: IntentExtras): Promise<void> {
   if (!silentAzan && typeof azan !== "string") return;
   const ringing = await import("../features/azan/ringing/ring_azan");
   if (silentAzan) ringing.tellMissedAzans([silentAzan as AzanAlarm], reason as string | undefined);
-  else await (isOffered ? ringing.takeOverAzan : ringing.openNotifiedAzan)(Number(azan));
+  else ringing.openNotifiedAzan(Number(azan));
 }
 
 async function openShortcut({ shortcut_action: actionKey }: IntentExtras): Promise<void> {

@@ -1,8 +1,5 @@
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { appNavigator, pushScreenRoute } from "../../../core/navigation/navigation";
-import { postIntent } from "../../../platform/intents/intent_mailbox";
-import { runExclusively } from "../../../platform/locks/run_exclusively";
-import { runIfFree } from "../../../platform/locks/run_if_free";
 import {
   closeSystemNotifications,
   showSystemNotification,
@@ -16,13 +13,10 @@ import { waitsForTap } from "./ask_for_tap";
 const tag = "azan";
 /** Tells the window that rings when the user has opened the azan in another one. */
 const takenOverChannel = "azan";
-/** Held by a window that has offered its azan to the others. */
-const offerLock = "azan-offer";
 
 /**
  * Opens the azan's page, which sounds by itself. Whoever doesn't look at this window gets a notification that leads there.
- * Where the phone shows none, the azan goes over to the window of the app that he looks at. It also comes where
- * the browser keeps the azan silent until the first tap: then the phone sounds for it.
+ * It also comes where the browser keeps the azan silent until the first tap: then the phone sounds for it.
  */
 export function ringAzan(alarm: AzanAlarm): void {
   appNavigator().closeTopScreensNamed("AzanRingScreen");
@@ -31,22 +25,15 @@ export function ringAzan(alarm: AzanAlarm): void {
   takenOver.onmessage = () => appNavigator().closeTopScreensNamed("AzanRingScreen");
   void closed.then(() => takenOver.close());
   if (document.visibilityState === "visible" && !waitsForTap()) return;
-  const payload = { azan: String(alarm.at) };
-  const offerToOthers = () =>
-    runExclusively(offerLock, async () => {
-      await postIntent({ ...payload, isOffered: true });
-      await closed;
-    });
   showSystemNotification({
     channelKey: tag,
     tag,
     title: azanAlarmTitle(alarm),
     body: "",
-    payload,
+    payload: { azan: String(alarm.at) },
     category: "alarm",
     locked: true,
   })
-    .then((isShown) => (isShown ? undefined : offerToOthers()))
     .then(() => closed)
     .then(() => closeSystemNotifications(tag))
     .catch(handleGlobalException);
@@ -55,12 +42,6 @@ export function ringAzan(alarm: AzanAlarm): void {
 /** The phone may have ended the page that rang, and left its notification standing. */
 export const closeLeftNotification = (): Promise<void> =>
   closeSystemNotifications(tag, (payload) => !azanClock().findDue(Number(payload?.azan)));
-
-/** For a window that is in view while another one rings. An app that was closed since has rung already. */
-export async function takeOverAzan(at: number): Promise<void> {
-  const isOver = await runIfFree(offerLock, async () => true);
-  if (!isOver) openNotifiedAzan(at);
-}
 
 /** For a tap on the notification, which may have led to another window than the one that rings. */
 export function openNotifiedAzan(at: number): void {
