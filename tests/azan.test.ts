@@ -282,7 +282,7 @@ test("who has chosen a country without a city is told so before the settings cou
   await page.getByText("با موفقیت ذخیره شد").waitFor();
 });
 
-test("who chooses hours while the azan is off is asked whether it is to ring", async () => {
+test("who chooses hours while the azan is off reads that none rings", async () => {
   const page = await startApp();
   const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();
   const isOn = page.getByRole("checkbox", { name: "مدیریت پخش اذان" });
@@ -298,11 +298,9 @@ test("who chooses hours while the azan is off is asked whether it is to ring", a
   await openSettings();
   await tap("عشاء");
   await tap("ذخیره تنظیمات");
-  await tap("بله");
-  await page.getByText("با موفقیت ذخیره شد").waitFor();
+  await page.getByText("هیچ اذانی پخش نمی‌شود").waitFor();
   await openSettings();
-  expect(await isOn.isChecked()).toBe(true);
-  await isOn.uncheck();
+  await isOn.check();
   await page.goBack();
   await page.getByText("تغییرهای تنظیمات اذان ذخیره نشد").waitFor();
 });
@@ -311,13 +309,11 @@ test("who switches the azan on is asked until he answers where he lives, and nam
   const page = await startApp();
   const tap = (name: string) => page.getByRole("button", { name }).last().tap();
   const isOn = page.getByRole("checkbox", { name: "مدیریت پخش اذان" });
-  const horizon = (city: string) => page.getByRole("button", { name: `افق ${city}` });
   const openSettings = async () => {
     await page.getByText("تنظیمات اذان").first().tap();
     await expect.poll(() => isInSight(isOn)).toBe(true);
   };
   await openSettings();
-  await horizon("تهران").waitFor();
   await isOn.check();
   await tap("ذخیره تنظیمات");
   const question = page.getByText("شهر فعلی : تهران");
@@ -334,12 +330,11 @@ test("who switches the azan on is asked until he answers where he lives, and nam
   await tap("ذخیره تنظیمات");
   await question.waitFor();
   await tap("بله");
-  await page.getByRole("searchbox").fill("تبریز");
-  await tap("شهر تبریز");
+  await page.getByRole("searchbox").fill("تهران");
+  await tap("شهر تهران");
   await page.getByText("شهرهای اضافه شده").waitFor();
   await tap("بازگشت");
   await openSettings();
-  await horizon("تبریز").waitFor();
   await tap("ذخیره تنظیمات");
   await isOn.waitFor({ state: "detached" });
   await page.waitForTimeout(500);

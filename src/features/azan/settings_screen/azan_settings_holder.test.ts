@@ -96,10 +96,8 @@ it("switches the azan off with its last time, and on again with the usual ones",
   expect(holder.state.isEnabled).toBe(true);
   holder.toggleTime("evening");
   expect(holder.state.isEnabled).toBe(false);
-  expect(holder.state.hasHoursInVain).toBe(false);
   holder.toggleTime("night");
   expect(holder.state.isEnabled).toBe(false);
-  expect(holder.state.hasHoursInVain).toBe(true);
   holder.toggleTime("night");
   holder.setEnabled(true);
   expect(holder.state.settings).toMatchObject({ morning: true, noon: true, evening: true, night: false });

@@ -34,8 +34,6 @@ interface SoundChoice {
 
 interface AzanSettingsState extends Readonly<Record<SoundKind, SoundChoice>> {
   readonly isEnabled: boolean;
-  /** The user has chosen hours while the azan is off: he may believe that it rings at them. */
-  readonly hasHoursInVain: boolean;
   readonly settings: AzanSettings;
   readonly method: CalculationMethodType;
   /** The user has begun to choose another city, and got no further than its country or province. */
@@ -65,7 +63,6 @@ export class AzanSettingsHolder extends StateHolder<AzanSettingsState> {
     const choice = { options: builtInSounds(), chosen: builtInSounds()[0]! };
     super({
       isEnabled: isAzanEnabled(),
-      hasHoursInVain: false,
       settings: readAzanSettings(),
       method: readCalculationMethodType(),
       lacksCity: false,
@@ -107,7 +104,6 @@ export class AzanSettingsHolder extends StateHolder<AzanSettingsState> {
     this.emit({
       ...this.state,
       isEnabled,
-      hasHoursInVain: false,
       settings: isEnabled ? withAzanTimes(settings) : settings,
     });
   }
@@ -115,14 +111,7 @@ export class AzanSettingsHolder extends StateHolder<AzanSettingsState> {
   /** Without any time the azan is off. */
   toggleTime(time: AzanTime): void {
     const settings = { ...this.state.settings, [time]: !this.state.settings[time] };
-    const hasTime = hasAzanTime(settings);
-    const { isEnabled } = this.state;
-    this.emit({
-      ...this.state,
-      settings,
-      isEnabled: isEnabled && hasTime,
-      hasHoursInVain: !isEnabled && hasTime,
-    });
+    this.emit({ ...this.state, settings, isEnabled: this.state.isEnabled && hasAzanTime(settings) });
   }
 
   changeSettings(change: Partial<Pick<AzanSettings, "reminderTime" | "volume">>): void {

@@ -4,8 +4,6 @@ import { text } from "../../../l10n/texts";
 import { Badge } from "../../../ui/controls/badge";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { IconButton } from "../../../ui/controls/icon_button";
-import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
-import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { Tabs } from "../../../ui/inputs/tabs";
@@ -16,7 +14,7 @@ import { useHolder } from "../../../ui/screen/use_holder";
 import { areAzanPermissionsGranted } from "../../../ui/settings/granted_permissions";
 import { useGranted } from "../../../ui/settings/use_granted";
 import { offerHorizonByPosition } from "../../places";
-import { askForAzanPermissions, promptAzanPermissionsIfNeeded } from "../permissions/azan_permission_dialogs";
+import { promptAzanPermissionsIfNeeded } from "../permissions/azan_permission_dialogs";
 import styles from "./azan_settings.module.css";
 import { AzanSettingsHolder } from "./azan_settings_holder";
 import { AzanTab } from "./azan_tab";
@@ -43,7 +41,12 @@ export function AzanSettingsScreen({ args }: { args: AzanSettingsArguments | und
     promptAzanPermissionsIfNeeded();
   }, [holder]);
 
-  const write = async () => {
+  const save = async () => {
+    if (holder.state.lacksCity) {
+      setTab(1);
+      showToastMessage("شهر را هم انتخاب کنید؛ تا آن وقت، اوقات شرعی شهر قبلی می‌ماند.");
+      return;
+    }
     try {
       await holder.save();
     } catch (error) {
@@ -52,15 +55,6 @@ export function AzanSettingsScreen({ args }: { args: AzanSettingsArguments | und
     route.close();
     showToastMessage([text("successfully_save"), ...describeSilence(holder.state)].join("\n"));
     if (holder.state.isEnabled) await offerHorizonByPosition();
-  };
-  const save = async () => {
-    if (holder.state.lacksCity) {
-      setTab(1);
-      showToastMessage("شهر را هم انتخاب کنید؛ تا آن وقت، اوقات شرعی شهر قبلی می‌ماند.");
-      return;
-    }
-    if (holder.state.hasHoursInVain) askWhetherToRing(holder, write);
-    else await write();
   };
   return (
     <Screen
@@ -106,24 +100,4 @@ export function AzanSettingsScreen({ args }: { args: AzanSettingsArguments | und
 function describeSilence({ isEnabled, settings }: AzanSettingsHolder["state"]): string[] {
   if (!isEnabled) return ["پخش اذان غیرفعال است و هیچ اذانی پخش نمی‌شود."];
   return settings.volume < 1 ? ["بلندی صدا صفر است و اذان بی‌صدا می‌آید."] : [];
-}
-
-/** The switch beside the hours is small, and goes off by itself with the last of them. */
-function askWhetherToRing(holder: AzanSettingsHolder, save: () => Promise<void>): void {
-  const dialog = showAppDialog(() => (
-    <ConfirmDialog
-      picture="mosque"
-      title="پخش اذان غیرفعال است"
-      cancelLabel={text("no")}
-      onCancel={save}
-      onConfirm={async () => {
-        dialog.close();
-        holder.setEnabled(true);
-        await askForAzanPermissions();
-        await save();
-      }}
-    >
-      در زمان‌هایی که انتخاب کرده‌اید، اذانی پخش نمی‌شود. پخش اذان فعال شود؟
-    </ConfirmDialog>
-  ));
 }

@@ -8,7 +8,6 @@ import { Slider } from "../../../ui/inputs/slider";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import { RingingNotice } from "../../../ui/settings/ringing_notice";
 import { SettingsCard } from "../../../ui/settings/settings_card";
-import { HorizonButton } from "../../places";
 import { askForAzanPermissions } from "../permissions/azan_permission_dialogs";
 import { azanTimeName, azanTimes } from "../settings/azan_settings";
 import styles from "./azan_settings.module.css";
@@ -42,7 +41,6 @@ export function AzanTab({ holder, preview }: { holder: AzanSettingsHolder; previ
           />
         </div>
         <RingingNotice />
-        <HorizonButton />
         <div className={styles.times}>
           {azanTimes.map((time) => (
             <Pressable
