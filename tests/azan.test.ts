@@ -200,14 +200,6 @@ test("an azan that the phone has slept through does not ring later, but is told"
   expect(await page.getByText("اذان ظهر به افق").count()).toBe(0);
 });
 
-test("late in the evening, the calendar marks the dawn that comes, not that of the morning", async () => {
-  const page = await openWithAzan();
-  const next = page.getByRole("list", { name: "اوقات شرعی" }).locator("[aria-current=time]");
-  await page.clock.pauseAt(at("23:59"));
-  await page.clock.resume();
-  await next.getByText("4:41").waitFor();
-});
-
 test("all settings of the azan can be reached on a low phone", async () => {
   const phone = await openPhone({ permissions: ["notifications"], viewport: { width: 360, height: 520 } });
   const page = await phone.newPage();

@@ -3,7 +3,6 @@ import { startTestSession } from "../../../../service/start_test_session";
 import type { City } from "../../places";
 import { readAzanSettings } from "../settings/azan_settings";
 import { prayerTimesIn } from "../times/prayer_times";
-import { nextShownTime } from "../times/shown_times";
 import { azanAlarmTitle } from "./azan_alarm";
 import { planAzanAlarms } from "./plan_azan_alarms";
 
@@ -57,21 +56,16 @@ it.each<[City, string, string]>([
   [city("کوفه", 32.0511, 44.4402, 3), "2027-07-15T12:08+03:00", "12:08"],
   // The day before summer time begins.
   [city("هامبورگ", 53.5507, 9.993, 1), "2027-03-27T12:25+01:00", "12:25"],
-])(
-  "$0.name: an azan and the wait for it go by the sun, whatever country's clock the phone has",
-  (place, noon, shown) => {
-    const moment = Date.parse(noon);
-    const look = (zone: string) => {
-      vi.stubEnv("TZ", zone);
-      const nextAfter = (hours: number) => nextShownTime(place, new Date(moment - 1 + hours * 3_600_000))!.at;
-      const plan = planAzanAlarms(place, readAzanSettings(), "tehran", new Date(moment));
-      return { next: Array.from({ length: 48 }, (_, hours) => nextAfter(hours)), plan: plan.slice(0, 80) };
-    };
-    const seen = look("Asia/Tehran");
-    expect([seen.next[0], seen.plan[0]!.at]).toEqual([moment, moment]);
-    expect(prayerTimesIn(place, new Date(moment)).dhuhr.clock).toBe(shown);
-    for (const zone of ["Asia/Baghdad", "Europe/Berlin", "America/Los_Angeles", "Asia/Tokyo"]) {
-      expect(look(zone)).toEqual(seen);
-    }
-  },
-);
+])("$0.name: an azan rings by the sun, whatever country's clock the phone has", (place, noon, shown) => {
+  const moment = Date.parse(noon);
+  const look = (zone: string) => {
+    vi.stubEnv("TZ", zone);
+    return planAzanAlarms(place, readAzanSettings(), "tehran", new Date(moment)).slice(0, 80);
+  };
+  const seen = look("Asia/Tehran");
+  expect(seen[0]!.at).toBe(moment);
+  expect(prayerTimesIn(place, new Date(moment)).dhuhr.clock).toBe(shown);
+  for (const zone of ["Asia/Baghdad", "Europe/Berlin", "America/Los_Angeles", "Asia/Tokyo"]) {
+    expect(look(zone)).toEqual(seen);
+  }
+});

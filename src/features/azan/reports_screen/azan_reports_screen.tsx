@@ -1,7 +1,6 @@
 import { useEffect } from "react";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
-import { HomeMenu } from "../../../ui/controls/home_menu";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { List } from "../../../ui/lists/list";
@@ -18,7 +17,7 @@ export function AzanReportsScreen() {
   const holder = useHolder(() => new RequestHolder(loadPlayedAzanReports));
   useEffect(() => requireAzanPermissions(route.close), [route]);
   return (
-    <Screen title={text("azan_playback_report")} actions={<HomeMenu />}>
+    <Screen title={text("azan_playback_report")}>
       <LoadedView holder={holder} errorMessage={text("azan_report_error_title")}>
         {(reports) =>
           reports.length === 0 ? (
