@@ -157,19 +157,15 @@ test("a text that is too long for a note is refused as a whole, and the user is 
   expect(await title.inputValue()).toBe(`${"ا".repeat(8)}ب${"ا".repeat(246)}`);
 });
 
-test("who leaves a reminder or the app without saving it is told, and who has saved it isn't", async () => {
+test("who leaves a reminder without saving it is told, and who has saved it isn't", async () => {
   const page = await startApp();
   await writeReminder(page, "دارو");
   await page.getByRole("dialog").waitFor({ state: "detached" });
-  await page.reload();
-  await page.getByText("یادآوری «دارو» هنوز ذخیره نشده است").waitFor();
-  await tap(page, "بله");
-  await page.getByLabel("عنوان یادآوری").waitFor();
   await page.goBack();
   const notice = page.getByText("این یادآوری هنوز ذخیره نشده است");
   await notice.waitFor();
   await notice.waitFor({ state: "hidden" });
-  await openNewReminder(page);
+  await tap(page, "یادآوری جدید");
   await repeatDaily(page);
   await page.getByText("هر روز - برای همیشه").waitFor();
   await tap(page, "ذخیره");

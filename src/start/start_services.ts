@@ -75,7 +75,6 @@ function runEach(tasks: readonly Task[]): void {
 const whatRings: readonly Task[] = [
   async () => (await import("../features/azan/init_azan")).initAzanOnStartup(),
   startReminders,
-  async () => (await import("../features/notes")).offerLeftReminders(),
   async () => (await import("../features/abstinence/reminders/follow_reminders")).followReminders(),
   () => doDaily(renewCourseReminders),
 ];

@@ -3,6 +3,7 @@ import { openTestDatabases } from "../../../service/open_test_databases";
 import { startSignedInTestSession, startTestSession } from "../../../service/start_test_session";
 import type { SettingsValue } from "../../platform/settings_storage/settings_storage";
 import { serviceRegistry } from "../registry/service_registry";
+import { readFormDraft, storeFormDraft } from "../session/form_drafts";
 import { loadSavedUser, saveUser } from "../session/saved_user";
 import { signOut } from "../session/sign_out";
 import { SettingsStore } from "../settings/settings_store";
@@ -60,8 +61,9 @@ test("what was written stands there again until it has been sent", async () => {
   expect(readText()).toBe("");
 
   write("دوباره");
+  await storeFormDraft("letter", { ...readFormDraft("letter"), ofEarlierVersion: true });
   new LetterHolder().reset();
-  expect(readText()).toBe("");
+  expect(readFormDraft("letter")).toEqual({});
 });
 
 test("an attached file is there again after the next start, beside what is written at once", async () => {

@@ -71,9 +71,10 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
     this.#store();
   }
 
-  /** Throws away what the user has written. */
+  /** Throws away what the user has written, and what an earlier version of the app has kept beside it. */
   reset(): void {
-    this.change(this.untouched);
+    const kept = Object.keys(this.state.form).map((entry) => [entry, undefined]);
+    this.change({ ...Object.fromEntries(kept), ...this.untouched });
   }
 
   protected override deliver(form: Form): Promise<Result> {

@@ -2,7 +2,6 @@ import { notesSync } from "./sync/notes_sync";
 import { remindersSync } from "./sync/reminders_sync";
 
 export { leftFormsSaved } from "./left_forms";
-export { offerLeftReminders } from "./reminder/offer_left_reminders";
 export { resumeNotes } from "./resume_notes";
 export { syncNotesAndReminders } from "./sync/start_sync";
 

@@ -7,8 +7,6 @@ export interface ReminderForm extends Omit<ReminderEntries, "reminderTime"> {
   readonly id?: number;
   /** Names the row. It is there from the moment when the user saves. */
   readonly createdAt?: number;
-  /** The user has left it as it stands, or has heard that it isn't saved. */
-  readonly isLeft?: boolean;
 }
 
 export const newReminder: ReminderForm = {
@@ -22,7 +20,6 @@ export const newReminder: ReminderForm = {
   alerts: [0],
   repeats: false,
   createdAt: undefined,
-  isLeft: undefined,
 };
 
 export const reminderFormOf = (reminder: Reminder | undefined): string =>

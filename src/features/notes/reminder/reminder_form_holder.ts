@@ -18,7 +18,7 @@ export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | u
   /** What is written while a reminder is being saved belongs to the next one. */
   override change(entries: Partial<ReminderForm>): void {
     const isSaving = this.state.submission.status === "loading";
-    super.change({ isLeft: undefined, ...(isSaving && { createdAt: undefined }), ...entries });
+    super.change({ ...(isSaving && { createdAt: undefined }), ...entries });
   }
 
   setTime(reminderTime: number): void {
@@ -74,10 +74,7 @@ export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | u
   /** Whoever leaves a reminder that he was changing leaves it as it was. */
   override close(): void {
     const { form, submission } = this.state;
-    if (submission.status !== "loading") {
-      if (form.id !== undefined) this.reset();
-      else if (this.isUnsaved) this.change({ isLeft: true });
-    }
+    if (submission.status !== "loading" && form.id !== undefined) this.reset();
     super.close();
   }
 }
