@@ -8,7 +8,7 @@ import { findNote, saveNote } from "./data/note_store";
 import { tellIfMissed } from "./data/notifications";
 import { saveReminder } from "./data/reminder_store";
 import { isRowWritten } from "./data/write_row";
-import { completeNote, isNoteComplete } from "./records/note";
+import { isNoteComplete } from "./records/note";
 import { isReminderForm, type ReminderForm, readReminderForm } from "./reminder/reminder_form";
 
 /** What the app was about to save when it ended. */
@@ -30,21 +30,16 @@ async function saveLeftForms(): Promise<void> {
   }
 }
 
-/**
- * As the app does when it goes out of sight. A new note that its user was called away from before it had both a title and
- * a text is saved, too: he looks for it in the list, and believes that it rings. Any other that lacks one of them waits in
- * its editor.
- */
+/** As the app does when it goes out of sight. One that lacks its title or its text waits in its editor. */
 async function saveLeftNote(form: string): Promise<void> {
   const draft = readFormDraft(form) as NoteDraft;
-  const { reminderTime, saved, createdAt, changedAt, owner, isLeft } = draft;
+  const { reminderTime, saved, createdAt, changedAt, owner } = draft;
   // Earlier versions kept no times.
   if (!changedAt || owner !== findDataOwner()) return;
-  const written = saved || isLeft ? draft : completeNote(draft);
-  if (!isNoteComplete(written)) return;
+  if (!isNoteComplete(draft)) return;
   if (!saved && (await isRowWritten("notes", { createdAt }, changedAt))) return forget(form, draft);
-  const { description } = written;
-  const title = written.title.trim();
+  const { description } = draft;
+  const title = draft.title.trim();
   const row = saved && (await findNote(saved.id));
   // What else has been written into the row since then stays beside it.
   const isOther =

@@ -86,20 +86,10 @@ test("a note is there once, wherever between its first letter and its end the ap
   expect(new NoteHolder((await listNotes())[0]).state).toMatchObject({ title: "", description: "نان و شیر" });
 });
 
-test("a new note from which its user was called away is there and rings, whatever it lacks", async () => {
-  const reminderTime = tomorrow();
-  new NoteHolder().change({ description: "\nشیر\nنان", reminderTime });
+test("a new note without a title waits in its editor", async () => {
+  new NoteHolder().change({ description: "پنیر", reminderTime: tomorrow() });
   await restart();
-  new NoteHolder().change({ title: "نوبت" });
-  await restart();
-  expect(await notes()).toEqual(["نوبت: نوبت", "شیر: \nشیر\nنان"]);
-  expect(planned()).toEqual([reminderTime]);
-
-  const left = new NoteHolder();
-  left.change({ description: "پنیر" });
-  left.close();
-  await restart();
-  expect(await notes()).toHaveLength(2);
+  expect(await notes()).toEqual([]);
   expect(new NoteHolder().state.description).toBe("پنیر");
 });
 

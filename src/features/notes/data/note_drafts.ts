@@ -17,8 +17,6 @@ export interface NoteDraft extends NoteEntries {
   readonly saved?: Pick<Note, "id" | "updatedAt">;
   /** Whose notes lay on the phone. */
   readonly owner?: number;
-  /** The user has left the editor of a new note himself, and has heard that it waits there. */
-  readonly isLeft?: boolean;
 }
 
 const newNoteForm = "note";

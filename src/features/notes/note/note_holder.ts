@@ -74,14 +74,6 @@ export class NoteHolder extends StateHolder<NoteEntries> {
     return this.#isChanged && readNoteDraft(this.#saved?.id).createdAt === this.#createdAt;
   }
 
-  /** Whoever leaves a new note that can't be saved yet hears that, so the next start leaves it there. */
-  override close(): void {
-    const isUnfinished = !this.#saved && !isNoteComplete(this.state);
-    if (isUnfinished && this.isKept)
-      void storeNoteDraft(undefined, { ...(readNoteDraft() as NoteDraft), isLeft: true });
-    super.close();
-  }
-
   /** One save at a time: who asks meanwhile gets the same. */
   save(): Promise<Note> {
     this.#saving ??= this.#save().finally(() => {

@@ -20,13 +20,3 @@ export const longestNoteText = 2000;
 /** A note without a title or a text is not saved. */
 export const isNoteComplete = ({ title, description }: NoteEntries): boolean =>
   title.trim() !== "" && description.trim() !== "";
-
-/** What it lacks comes from the rest: the first line of the text is its title, or the title its text. */
-export function completeNote({ title, description, reminderTime }: NoteEntries): NoteEntries {
-  const firstLine = description.trim().split("\n", 1)[0]!;
-  return {
-    title: title.trim() || firstLine.slice(0, longestNoteTitle),
-    description: description.trim() ? description : title,
-    reminderTime,
-  };
-}
