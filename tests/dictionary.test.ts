@@ -20,7 +20,6 @@ test("a word is found by its letter and by a search, and read without the servic
   await page.getByText("مسجدی کهن در کوفه").waitFor();
   await page.goBack();
   await page.getByRole("searchbox").fill("اشخاص");
-  await page.getByText("در بخش «برحسب موضوع» هست").waitFor();
   await page.getByRole("tab", { name: "برحسب موضوع" }).tap();
   await pagersRest(page);
   await tap(page, "اشخاص 16 واژه");

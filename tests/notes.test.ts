@@ -238,14 +238,3 @@ test("a note's card tells the hour for which it was written", async () => {
   await tap(page, "ذخیره کن");
   await page.getByRole("listitem").getByText(hour).waitFor();
 });
-
-test("who looks for a reminder among the notes reads where it is", async () => {
-  const page = await startApp();
-  await writeReminder(page, "ختم نظری");
-  await tap(page, "ذخیره");
-  await page.getByRole("button", { name: "ختم نظری" }).waitFor();
-  await page.goBack();
-  await tap(page, "جستجوی یادآوری و یادداشت");
-  await page.getByRole("searchbox").fill("نظری");
-  await page.getByText("در بخش «یادآوری‌ها» هست").waitFor();
-});

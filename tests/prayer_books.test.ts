@@ -68,7 +68,7 @@ test("a text found by its title is marked and read, stands among the favourites 
   await tap(page, "فهرست منتخب من");
   await page.getByRole("button", { name: "سوره مریم" }).waitFor();
   await page.getByRole("combobox", { name: "انتخاب بخش" }).selectOption("صحیفه جامعه");
-  await page.getByText("در بخش «نهج‌البلاغه» هست").waitFor();
+  await page.getByText("لیست علاقه‌مندی خالی است").waitFor();
   await page.goBack();
   await page.goBack();
   await tap(page, "آخرین مشاهده من: نهج‌البلاغه : نمونه: سوره مریم");

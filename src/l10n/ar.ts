@@ -794,7 +794,6 @@ export const ar = {
   forty_day_sin_abandonment: "أربعينية ترك الذنب",
   forty_day_sin_abandonment_history: "سجل أربعينيات ترك الذنب",
   forty_day_sin_abandonment_program_information: "معلومات أربعينية ترك الذنب",
-  found_elsewhere: (sections: TextArgument) => `لا يوجد شيء هنا، لكن يوجد شيء في ${sections}.`,
   free: "مجاني",
   friday: "الجمعة",
   friendly: "الأكثر شعبية",

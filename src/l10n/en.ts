@@ -804,7 +804,6 @@ export const en = {
   forty_day_sin_abandonment: "40-Day Abstinence",
   forty_day_sin_abandonment_history: "40-Day Abstinence History",
   forty_day_sin_abandonment_program_information: "Abstinence Information",
-  found_elsewhere: (sections: TextArgument) => `Nothing here, but there is something in ${sections}.`,
   free: "Free",
   friday: "Friday",
   friendly: "Most Liked",

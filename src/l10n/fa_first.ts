@@ -14,7 +14,6 @@ export const faFirst = {
   error_login: "خطایی پیش آمد\nلطفا مجدد وارد حساب کاربری شوید",
   favorites: "علاقه‌مندی‌ها",
   file_too_large: "حجم فایل بیش از حد مجاز است. فایل کوچک‌تری بفرستید.",
-  found_elsewhere: (sections: TextArgument) => `اینجا چیزی نیست، ولی در بخش ${sections} هست.`,
   loading: "در حال بارگذاری",
   login: "ورود به حساب",
   missed_reminder: (title: TextArgument) => `یادآوری ازدست‌رفته: ${title}`,

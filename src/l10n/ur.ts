@@ -799,7 +799,6 @@ export const ur = {
   forty_day_sin_abandonment: "ترکِ گناہ کا چلہ",
   forty_day_sin_abandonment_history: "ترکِ گناہ کے چلوں کی تاریخ",
   forty_day_sin_abandonment_program_information: "ترکِ گناہ کے چلے کی معلومات",
-  found_elsewhere: (sections: TextArgument) => `یہاں کچھ نہیں ہے، لیکن ${sections} میں موجود ہے۔`,
   free: "مفت",
   friday: "جمعہ",
   friendly: "مقبول ترین",

@@ -36,7 +36,6 @@ export function DictionarySearchScreen() {
                       items={words}
                       itemKey={wordKey}
                       renderItem={renderWord}
-                      elsewhere={subjects.length > 0 ? [text("by_subject")] : []}
                     />
                   ),
                 },
@@ -49,7 +48,6 @@ export function DictionarySearchScreen() {
                       items={subjects}
                       itemKey={subjectKey}
                       renderItem={renderSubject}
-                      elsewhere={words.length > 0 ? [text("by_letter")] : []}
                     />
                   ),
                 },
@@ -68,14 +66,11 @@ interface ResultsProps<Item> {
   items: readonly Item[];
   itemKey: (item: Item) => number;
   renderItem: (item: Item) => ReactNode;
-  elsewhere: readonly string[];
 }
 
-function Results<Item>({ query, elsewhere, ...list }: ResultsProps<Item>) {
+function Results<Item>({ query, ...list }: ResultsProps<Item>) {
   if (query === "") return <SearchPrompt />;
-  if (list.items.length === 0) {
-    return <EmptyView icon="search_2" message={text("no_search_results")} elsewhere={elsewhere} />;
-  }
+  if (list.items.length === 0) return <EmptyView icon="search_2" message={text("no_search_results")} />;
   return (
     <List
       key={query}

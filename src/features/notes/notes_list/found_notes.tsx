@@ -1,6 +1,5 @@
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { searchNotes } from "../data/note_store";
-import { searchReminders } from "../data/reminder_store";
 import { useLiveRows } from "../data/use_live_rows";
 import { NoResults, ResultsHead } from "../results_head";
 import { NoteResults } from "./note_results";
@@ -15,7 +14,7 @@ export function FoundNotes({ wanted }: { wanted: string }) {
         <NoteResults
           notes={found}
           header={<ResultsHead wanted={wanted} count={found.length} />}
-          empty={<NoResults wanted={wanted} others={[["reminders", searchReminders]]} />}
+          empty={<NoResults wanted={wanted} />}
         />
       )}
     </LoadedView>

@@ -1,6 +1,5 @@
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { List } from "../../../ui/lists/list";
-import { searchNotes } from "../data/note_store";
 import { addNextTimes, type ReminderPeriod, remindersOfPeriod } from "../data/reminder_periods";
 import { searchReminders } from "../data/reminder_store";
 import { useLiveRows } from "../data/use_live_rows";
@@ -23,13 +22,7 @@ export function FoundReminders({ wanted, period = "all" }: FoundRemindersProps) 
     <LoadedView holder={reminders} placeholder={notePlaceholders}>
       {(found) =>
         found.length === 0 ? (
-          <NoResults
-            wanted={wanted}
-            others={[
-              ["notes", searchNotes],
-              ["all_time", searchReminders],
-            ]}
-          />
+          <NoResults wanted={wanted} />
         ) : (
           <List
             items={found}

@@ -72,7 +72,7 @@ function FavoriteTexts({ kind }: { kind: PrayerKind }) {
     <LoadedView holder={loading} placeholder={<BookListPlaceholder />}>
       {() =>
         items.length === 0 ? (
-          <NoFavorites />
+          <EmptyView message={text("favorites_list_is_empty")} />
         ) : (
           <List
             items={items}
@@ -91,13 +91,5 @@ function FavoriteTexts({ kind }: { kind: PrayerKind }) {
         )
       }
     </LoadedView>
-  );
-}
-
-function NoFavorites() {
-  const favorites = useHolderState(prayerFavorites());
-  const others = sections.filter(([kind]) => favorites[kind].length > 0);
-  return (
-    <EmptyView message={text("favorites_list_is_empty")} elsewhere={others.map(([, name]) => text(name))} />
   );
 }
