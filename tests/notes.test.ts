@@ -211,7 +211,7 @@ test("who deletes a reminder that repeats reads that it rings on no other day ei
   await page.getByText("با همهٔ تکرارهایش حذف می‌شود").waitFor();
 });
 
-test("who gives a note a time while notes are silent can have them ring", async () => {
+test("who gives a note a time while notes are silent reads that it won't ring", async () => {
   const page = await startApp();
   await tap(page, "یادداشت‌ها");
   const rings = page.getByRole("switch", { name: "اعلان یادداشت‌ها" });
@@ -221,20 +221,5 @@ test("who gives a note a time while notes are silent can have them ring", async 
   await tap(page, "یادداشت جدید");
   await tap(page, "یادآوری");
   await tap(page, "ذخیره یادآوری");
-  await tap(page, "بله");
-  await page.getByRole("dialog").waitFor({ state: "detached" });
-  await page.goBack();
-  await page.goBack();
-  await expect.poll(() => rings.isChecked()).toBe(true);
-});
-
-test("a note's card tells the hour for which it was written", async () => {
-  const page = await startApp();
-  await openNotes(page);
-  await write(page, "عروسی");
-  await tap(page, "یادآوری");
-  await tap(page, "ذخیره یادآوری");
-  const hour = await page.getByRole("button", { name: / ساعت / }).innerText();
-  await tap(page, "ذخیره کن");
-  await page.getByRole("listitem").getByText(hour).waitFor();
+  await page.getByText("این یادداشت زنگ نمی‌زند").waitFor();
 });

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { openTestDatabases } from "../../../../service/open_test_databases";
 import { signInAs, startTestSession } from "../../../../service/start_test_session";
 import { NotificationManager } from "../../../core/notifications/notification_manager";
@@ -8,10 +8,13 @@ import { SettingsStore } from "../../../core/settings/settings_store";
 import { saveNote, searchNotes } from "../data/note_store";
 import { NoteHolder } from "./note_holder";
 
+const ring = vi.fn();
+
 beforeEach(async () => {
+  ring.mockClear();
   await startTestSession();
   await openTestDatabases();
-  const manager = new NotificationManager(serviceRegistry.get(SettingsStore), () => {});
+  const manager = new NotificationManager(serviceRegistry.get(SettingsStore), ring);
   serviceRegistry.registerInstanceIfAbsent(NotificationManager, manager);
 });
 
@@ -44,15 +47,17 @@ test("a note that was saved after its user's session had ended isn't begun once 
   expect(new NoteHolder().state.title).toBe("");
 });
 
-test("a time that has passed while one wrote is refused, but not that of a note which has rung", async () => {
-  const passed = Date.now() - 1000;
-  const entries = { title: "خرید", description: "نان", reminderTime: passed };
+test("a time that has passed while one wrote rings once, whichever window saves the note", async () => {
   const holder = new NoteHolder();
-  holder.change(entries);
-  expect(holder.missing).toBeTruthy();
-  const rung = new NoteHolder(await saveNote(entries));
-  rung.change({ description: "نان و شیر" });
-  expect(rung.missing).toBeUndefined();
+  holder.change({ title: "خرید", description: "نان", reminderTime: Date.now() - 1000 });
+  const elsewhere = new NoteHolder();
+  const saved = await holder.save();
+  await vi.waitFor(() => expect(ring).toHaveBeenCalled());
+  await elsewhere.save();
+  const later = new NoteHolder(saved);
+  later.change({ description: "نان و شیر" });
+  await later.save();
+  expect(ring).toHaveBeenCalledOnce();
 });
 
 test("a note is found by its title and its text, whichever letters and digits are typed", async () => {

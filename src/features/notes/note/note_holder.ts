@@ -4,6 +4,7 @@ import { StateHolder } from "../../../core/state/state_holder";
 import { text } from "../../../l10n/texts";
 import { loadNoteDraft, type NoteDraft, readNoteDraft, storeNoteDraft } from "../data/note_drafts";
 import { findNote, saveNote } from "../data/note_store";
+import { tellIfMissed } from "../data/notifications";
 import { rowChanges } from "../data/row_changes";
 import { leftFormsSaved } from "../left_forms";
 import { isNoteComplete, type Note, type NoteEntries, newNote, noteEntryNames } from "../records/note";
@@ -54,13 +55,11 @@ export class NoteHolder extends StateHolder<NoteEntries> {
     void storeNoteDraft(this.#saved?.id);
   }
 
-  /** What must be written or chosen first, if anything. */
+  /** What must be written first, if anything. */
   get missing(): string | undefined {
-    const { title, description, reminderTime } = this.state;
+    const { title, description } = this.state;
     if (!title.trim()) return text("note_title_required");
-    if (!description.trim()) return text("note_content_required");
-    const willRing = reminderTime === null || reminderTime > Date.now();
-    return willRing || reminderTime === this.#saved?.reminderTime ? undefined : text("reminder_date_invalid");
+    return description.trim() ? undefined : text("note_content_required");
   }
 
   /** Whether leaving would lose something: a new note counts once it has a title and a text. */
@@ -97,7 +96,11 @@ export class NoteHolder extends StateHolder<NoteEntries> {
   async #save(): Promise<Note> {
     const written = this.state;
     const entries = { ...written, title: written.title.trim() };
+    // Another window may have saved it.
+    const former = (await findNote(this.#saved?.id, this.#createdAt)) ?? this.#saved;
     const saved = await saveNote(entries, this.#saved?.id, this.#createdAt);
+    // Its time may have passed while the user wrote.
+    if (saved.reminderTime !== former?.reminderTime) tellIfMissed("note", saved).catch(handleGlobalException);
     this.discard();
     this.#saved = saved;
     // What was written after that has not been saved.

@@ -26,7 +26,7 @@ import { useInView } from "../../../ui/screen/use_in_view";
 import { useReturn } from "../../../ui/screen/use_return";
 import { RingingNotice } from "../../../ui/settings/ringing_notice";
 import { askForPermissions } from "../ask_for_permissions";
-import { areNotesRinging, switchNotes } from "../data/switch_notes";
+import { areNotesRinging } from "../data/switch_notes";
 import { describeLastChange } from "../notes_list/note_card";
 import { longestNoteText, longestNoteTitle, type Note } from "../records/note";
 import { syncNotesAndReminders } from "../sync/start_sync";
@@ -194,24 +194,7 @@ async function chooseTime(holder: NoteHolder): Promise<void> {
   );
   if (!chosen) return;
   holder.change({ reminderTime: calendarDateEpochMilliseconds(chosen) });
-  if (!areNotesRinging()) offerToRing();
-}
-
-/** The switch for all notes lies elsewhere. */
-function offerToRing(): void {
-  const dialog = showAppDialog(() => (
-    <ConfirmDialog
-      icon="notification"
-      title="اعلان یادداشت‌ها خاموش است"
-      cancelLabel={text("no")}
-      onConfirm={async () => {
-        await switchNotes(true);
-        dialog.close();
-      }}
-    >
-      این یادداشت در زمانی که انتخاب کرده‌اید زنگ نمی‌زند. اعلان یادداشت‌ها روشن شود؟
-    </ConfirmDialog>
-  ));
+  if (!areNotesRinging()) showToastMessage("اعلان یادداشت‌ها خاموش است و این یادداشت زنگ نمی‌زند.");
 }
 
 /** When the note rings, if it does. */

@@ -1,7 +1,5 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { describeMoment } from "../../../core/notifications/own_moment";
-import { dateTimeToDefaultCalendar } from "../../../dates/calendar_date_time";
-import { formatLongDateTime } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { LabelButton } from "../../../ui/controls/label_button";
@@ -32,14 +30,6 @@ export const NoteCard = ({ note }: { note: Note }) => (
         {note.description}
       </Text>
     </div>
-    {note.reminderTime !== null && (
-      <div className={styles.time}>
-        <Icon name="timer_3" size={16} color="var(--accent-teal)" />
-        <Text color="title">
-          {formatLongDateTime(dateTimeToDefaultCalendar(new Date(note.reminderTime)))}
-        </Text>
-      </div>
-    )}
     <div className={styles.end}>
       <Text size={11} color="muted">
         {describeLastChange(note)}

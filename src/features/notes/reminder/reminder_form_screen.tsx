@@ -30,7 +30,6 @@ import { askForPermissions } from "../ask_for_permissions";
 import { type Reminder, reminderColors } from "../records/reminder";
 import { alertLabel, alertMinutes, reminderCategories } from "../records/reminder_choices";
 import { syncNotesAndReminders } from "../sync/start_sync";
-import { describeSilence } from "./describe_silence";
 import { readReminderForm } from "./reminder_form";
 import { ReminderFormHolder } from "./reminder_form_holder";
 import styles from "./reminder_form_screen.module.css";
@@ -79,9 +78,6 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
   const chooseRepetition = async () => {
     const rule = await showRepeatSheet(holder.state.form.rule);
     if (rule) holder.change({ rule });
-    else if (!holder.state.form.rule) {
-      showToastMessage(`${text("repeat_settings_missing")} این یادآوری فقط یک بار زنگ می‌زند.`);
-    }
   };
   const save = async () => {
     const { form } = holder.state;
@@ -89,8 +85,10 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
     if (isSaved) {
       void syncNotesAndReminders();
       route.close();
-      const silence = describeSilence(readReminderForm(form));
-      if (silence) showToastMessage(silence);
+      const { rule, alerts } = readReminderForm(form);
+      if (rule && alerts.some((minutes) => minutes > 0)) {
+        showToastMessage("هشدار پیش از زمان یادآوری فقط برای بار اول است.");
+      }
     } else if (holder.state.submission.status === "error") showErrorDialog(text("save_error"));
     else page.current?.parentElement?.scrollTo({ top: 0, behavior: "smooth" });
   };

@@ -99,7 +99,6 @@ function Sections({ upcoming, past, period }: SectionsProps) {
               <Text as="h2" size={14} weight={700} color="title">
                 {row.title}
               </Text>
-              <span className={styles.count}>{row.count}</span>
               <Chevron open={!closed.includes(row.title) && row.count > 0} size={18} />
             </div>
           </TapCard>
