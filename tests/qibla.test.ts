@@ -12,15 +12,9 @@ function turnCompass(alpha: number) {
 }
 
 /** Opens the qibla finder on a phone in Tehran, whose compass shows so many degrees east of magnetic north. */
-async function openQibla(heading?: number, mayLocate = true): Promise<Page> {
+async function openQibla(heading?: number): Promise<Page> {
   const phone = await openPhone({
-    permissions: [
-      "notifications",
-      "accelerometer",
-      "gyroscope",
-      "magnetometer",
-      ...(mayLocate ? ["geolocation"] : []),
-    ],
+    permissions: ["notifications", "accelerometer", "gyroscope", "magnetometer", "geolocation"],
     geolocation: { latitude: 35.6892, longitude: 51.389 },
   });
   const page = await phone.newPage();
@@ -81,23 +75,8 @@ test("without a compass and a network, the map shows the way from where it is ta
   await page.getByText("به سنسور قطب‌نما مجهز نمی‌باشد").waitFor();
   await page.getByRole("tab", { name: "روی نقشه" }).tap();
   await pagersRest(page);
-  await page.getByText("روی نقشه بزنید").waitFor();
   await page.getByRole("region", { name: "روی نقشه" }).tap();
   await page.getByRole("dialog", { name: "قبله" }).waitFor();
-});
-
-test("whoever keeps to himself where he is learns that he can tap the map, once it has come", async () => {
-  const page = await openQibla(undefined, false);
-  const held: (() => void)[] = [];
-  await page.context().route(/qibla_map/, (route) => held.push(() => void route.continue()));
-  await page.getByRole("tab", { name: "روی نقشه" }).tap();
-  await page.getByRole("button", { name: "لغو" }).tap();
-  await page.getByRole("dialog").waitFor({ state: "detached" });
-  await page.waitForTimeout(500);
-  const hint = page.getByText("روی نقشه بزنید");
-  expect(await hint.isVisible()).toBe(false);
-  for (const release of held) release();
-  await hint.waitFor();
 });
 
 test("an iPhone's user, who may be asked only by a tap, sees the button for it", async () => {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { ExplainedError } from "../../../core/api/api_error";
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import {
@@ -9,8 +10,9 @@ import {
 } from "../../../platform/position/position";
 import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
-import { showLoadingDialog } from "../../../ui/feedback/loading_dialog";
+import { sendCovered } from "../../../ui/feedback/send_covered";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
+import { toastFailure } from "../../../ui/feedback/show_request_failure";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { findPosition, lastPosition } from "../find_position";
 
@@ -25,33 +27,28 @@ async function loadMap() {
 export function MapTab() {
   const map = useHolder(() => new RequestHolder(loadMap));
   const [position, setPosition] = useState<Position>();
-  const [hint, setHint] = useState<string>();
-  useEffect(() => void askForPosition(setPosition, setHint), []);
+  useEffect(() => void askForPosition(setPosition), []);
   return (
     <LoadedView holder={map}>
-      {({ QiblaMap, style }) => <QiblaMap style={style} position={position} hint={hint} />}
+      {({ QiblaMap, style }) => <QiblaMap style={style} position={position} />}
     </LoadedView>
   );
 }
 
-/** Shows where the phone was last until it is known where that is now. `tell` is for what the user should know. */
-async function askForPosition(show: (position: Position) => void, tell: (hint: string) => void) {
-  const hint = "روی نقشه بزنید تا جهت قبله از همان‌جا نشان داده شود.";
-  if (!(await mayLocate())) return tell(hint);
+/** Shows where the phone was last until it is known where that is now. */
+async function askForPosition(show: (position: Position) => void) {
+  if (!(await mayLocate())) return;
+  const find = async () => show(await findPosition());
   const last = lastPosition();
   if (last) {
     show(last);
-    tell(hint);
-  }
-  const loading = last ? undefined : showLoadingDialog({ message: "در حال یافتن موقعیت شما" });
-  try {
-    show(await findPosition());
-    tell(hint);
-  } catch {
-    const shown = last ? "نقشه آخرین موقعیت شما را نشان می‌دهد. " : "";
-    tell(`${text("your_location_not_found")} ${shown}${hint}`);
-  } finally {
-    loading?.close();
+    await find().catch(handleGlobalException);
+  } else {
+    await sendCovered(find, {
+      message: "در حال یافتن موقعیت شما",
+      allowBack: true,
+      onFailure: toastFailure,
+    });
   }
 }
 

@@ -26,12 +26,10 @@ interface QiblaMapProps {
   style: MapStyle;
   /** Where the user is, once that is known. */
   position: Position | undefined;
-  /** Shown as soon as there is a map to which it can be applied. */
-  hint: string | undefined;
 }
 
 /** A map with north up. */
-export function QiblaMap({ style, position, hint }: QiblaMapProps) {
+export function QiblaMap({ style, position }: QiblaMapProps) {
   const box = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<MapView>();
   const [isDrawn, setIsDrawn] = useState(false);
@@ -56,9 +54,6 @@ export function QiblaMap({ style, position, hint }: QiblaMapProps) {
     if (!isTouched.current) map.easeTo({ center });
     return () => void marker.remove();
   }, [map, position]);
-  useEffect(() => {
-    if (isDrawn && hint) showToastMessage(hint);
-  }, [isDrawn, hint]);
   return (
     <div className={styles.page}>
       <div
