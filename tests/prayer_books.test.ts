@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { expect, test } from "vitest";
+import { test } from "vitest";
 import { startApp } from "./start_app";
 
 const tap = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().tap();
@@ -10,7 +10,7 @@ async function turnStar(page: Page, pressed: boolean): Promise<void> {
   await page.getByRole("button", { name: "علاقه‌مندی", pressed }).waitFor();
 }
 
-test("a book is put onto the phone, read without the service, and each text opens where it was left and can be marked", {
+test("a book is put onto the phone, read without the service, and a text goes on from where it was seen last and can be marked", {
   tags: ["oldest"],
 }, async () => {
   const page = await startApp({ serviceWorkers: "block" });
@@ -33,14 +33,18 @@ test("a book is put onto the phone, read without the service, and each text open
   await page.getByRole("button", { name: "صفحه2/29" }).waitFor();
   await page.goBack();
   await tap(page, /سوره بقره/);
-  await page.getByRole("button", { name: "صفحه2/29" }).waitFor();
+  await page.getByRole("button", { name: "صفحه1/29" }).waitFor();
   await turnStar(page, true);
   await page.goBack();
   await tap(page, "فهرست منتخب من");
   await page.getByRole("button", { name: /سوره بقره/ }).waitFor();
+  for (let screens = 3; screens > 0; screens -= 1) await page.goBack();
+  await tap(page, "ادعیه و زیارات");
+  await tap(page, /آخرین مشاهده من/);
+  await page.getByRole("button", { name: "صفحه2/29" }).waitFor();
 });
 
-test("a text found by its title is marked and read, stands among the favourites and in the hub, and begins anew once it was finished", async () => {
+test("a text found by its title is marked and read, and stands among the favourites and in the hub", async () => {
   const page = await startApp({ serviceWorkers: "block" });
   await tap(page, "ادعیه و زیارات");
   await tap(page, /^نهج‌البلاغه/);
@@ -51,16 +55,6 @@ test("a text found by its title is marked and read, stands among the favourites 
   await tap(page, "سوره مریم");
   await page.getByRole("heading", { name: "سوره مریم" }).waitFor();
   await turnStar(page, true);
-  const text = page.locator("section > * > [tabindex]");
-  // The rows come a few at a time.
-  await expect
-    .poll(() =>
-      text.evaluate((rows) => {
-        rows.scrollTo(0, rows.scrollHeight);
-        return rows.querySelector("[data-unfinished]");
-      }),
-    )
-    .toBeNull();
   await page.goBack();
   await page.getByRole("button", { name: "علاقه‌مندی", pressed: true }).waitFor();
   await page.goBack();
@@ -73,7 +67,6 @@ test("a text found by its title is marked and read, stands among the favourites 
   await page.goBack();
   await tap(page, "آخرین مشاهده من: نهج‌البلاغه : نمونه: سوره مریم");
   await page.getByRole("heading", { name: "سوره مریم" }).waitFor();
-  expect(await text.evaluate((rows) => rows.scrollTop)).toBe(0);
 });
 
 test("a text that is gone from its book can leave the favourites", async () => {

@@ -29,7 +29,15 @@ const tolerance = 500;
 /** They would open again as something else: what a new note held is saved by the next start, and the azan is over. */
 const passing = ["NewNoteScreen", "AzanRingScreen"];
 
-const quranReader = "QuranReaderScreen";
+/** Their place is where they were read, not where they were opened. */
+const readers = [
+  "QuranReaderScreen",
+  "prayer_details",
+  "mafatih_details",
+  "sahifeh_details",
+  "nahjolbalaghe_details",
+  "sahifeh_kamel_detail",
+];
 
 /** The sign-in form awaits it, but it also signs in without: its user leaves it to read the code in his messages. */
 const codeScreen = "VerificationCodeScreen";
@@ -79,7 +87,11 @@ export function takeLeftPage(launchLink: string | undefined): boolean {
 export function reopenLeftScreen(): void {
   waitingLink = undefined;
   if (!leftScreen) return;
-  appNavigator().expectScreen(leftScreen.screen);
+  const { screen, values } = leftScreen;
+  // Here and not where it is noted: an earlier build may have left it.
+  if (readers.includes(screen))
+    Object.assign(values as object, { place: undefined, passage: undefined, goesOn: true });
+  appNavigator().expectScreen(screen);
   openTarget(leftScreen);
   leftScreen = undefined;
 }
@@ -115,10 +127,7 @@ function findTarget(): ScreenTarget | undefined {
       isPlain(route.content),
   );
   if (!screen) return leftScreen;
-  const { name, content } = screen;
-  // Its place is where it was read, not where it was opened.
-  const values = name === quranReader ? { ...(content as object), place: undefined, goesOn: true } : content;
-  return { screen: name, values } as ScreenTarget;
+  return { screen: screen.name, values: screen.content } as ScreenTarget;
 }
 
 /** Whether a text can keep it: what else a screen was opened with, such as a function, ends with the page. */

@@ -1,7 +1,7 @@
 import { StateHolder } from "../../core/state/state_holder";
 import { readAutoScrollSpeed, timeForHundredPixels } from "./auto_scroll_speed";
 import { scrollEvenly } from "./scroll_evenly";
-import { readPlace, showPlace, showsEnd, type TextPlace } from "./text_place";
+import { readPlace, showPlace, type TextPlace } from "./text_place";
 
 interface ReadingState {
   /** The page shown, from 0 on. A text that isn't cut into pages has one. */
@@ -18,10 +18,8 @@ const afterTurning = 3000;
 export class ReadingHolder extends StateHolder<ReadingState> {
   /** The first row of each page. */
   readonly #starts: readonly number[];
-  readonly #rowsOnLastPage: number;
   readonly #scrollers = new Map<number, HTMLElement>();
   #place: TextPlace;
-  #isReadToEnd = false;
   #run: AbortController | undefined;
 
   constructor(rowCounts: readonly number[], place: TextPlace = 0) {
@@ -35,7 +33,6 @@ export class ReadingHolder extends StateHolder<ReadingState> {
       autoScrolls: false,
     });
     this.#starts = starts;
-    this.#rowsOnLastPage = rowCounts.at(-1) ?? 0;
     this.#place = place;
   }
 
@@ -47,12 +44,6 @@ export class ReadingHolder extends StateHolder<ReadingState> {
   get place(): TextPlace {
     this.#readPlace();
     return this.#place;
-  }
-
-  /** Whether the user has the last row before him. */
-  get isReadToEnd(): boolean {
-    this.#readPlace();
-    return this.#isReadToEnd;
   }
 
   /** The first row in view of the page shown; nothing for the others. */
@@ -113,9 +104,7 @@ export class ReadingHolder extends StateHolder<ReadingState> {
   #readPlace(): void {
     const { page } = this.state;
     const scroller = this.#scrollers.get(page);
-    if (!scroller) return;
-    this.#place = this.#starts[page]! + readPlace(scroller);
-    this.#isReadToEnd = this.#isLastPage() && showsEnd(scroller, this.#rowsOnLastPage);
+    if (scroller) this.#place = this.#starts[page]! + readPlace(scroller);
   }
 
   #isLastPage(): boolean {

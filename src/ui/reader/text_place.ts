@@ -24,16 +24,6 @@ export function readPlace(scroller: HTMLElement): TextPlace {
   return first + Math.min(Math.max(share, 0), 0.999);
 }
 
-/** In pixels: who has read the last line need not bring its translation into view. */
-const belowLastLine = 100;
-
-/** Whether a scrolled text of so many rows has been read to its end. The last of them may not be there yet. */
-export function showsEnd(scroller: HTMLElement, rowCount: number): boolean {
-  const last = rowsIn(scroller)[rowCount - 1];
-  const bottom = scroller.scrollTop + scroller.clientHeight;
-  return last !== undefined && last.offsetTop + last.offsetHeight <= bottom + belowLastLine;
-}
-
 export function showPlace(scroller: HTMLElement, place: TextPlace): void {
   const rows = rowsIn(scroller);
   const row = rows[Math.min(Math.trunc(place), rows.length - 1)];

@@ -11,16 +11,16 @@ const keepingInterval = 3000;
 
 /**
  * The reading of a text that is cut into `pages` of rows, or has them all on one; cut anew, it stays at its place.
- * `keepPlace` is told of the place, and whether that is the end, every few seconds while it changes, and when the text
- * goes out of sight.
+ * `keepPlace` is told of each new place every few seconds, and when the text goes out of sight.
  */
 export function useReading(
   pages: readonly (readonly unknown[])[],
   start: TextPlace,
-  keepPlace: (place: TextPlace, isReadToEnd: boolean) => unknown,
+  keepPlace: (place: TextPlace) => unknown,
 ): ReadingHolder {
   const route = useRoute();
   const last = useRef<ReadingHolder>(undefined);
+  const kept = useRef(start);
   const tellPlace = useEffectEvent(keepPlace);
   const [firstPlace] = useState(start);
   const reading = useMemo(() => {
@@ -30,13 +30,12 @@ export function useReading(
 
   useEffect(() => {
     last.current = reading;
-    let kept = reading.place;
     const keep = () => {
-      if (reading.closed) return;
-      kept = reading.place;
-      tellPlace(kept, reading.isReadToEnd);
+      if (reading.closed || reading.place === kept.current) return;
+      kept.current = reading.place;
+      tellPlace(kept.current);
     };
-    const keeping = setInterval(() => reading.place === kept || keep(), keepingInterval);
+    const keeping = setInterval(keep, keepingInterval);
     const leave = () => {
       if (!document.hidden) return;
       reading.stopAutoScroll();

@@ -41,6 +41,5 @@ export function lastSeenTitle(record: PrayerLastSeenRecord): string {
   return book ? `${book} : ${record.title}` : record.title;
 }
 
-/** The reader goes on where the text was left. */
 export const openLastSeen = ({ kind, id }: PrayerLastSeenRecord) =>
-  pushScreenRoute(prayerReaderScreens[kind], { id });
+  pushScreenRoute(prayerReaderScreens[kind], { id, goesOn: true });

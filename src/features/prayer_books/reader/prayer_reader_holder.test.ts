@@ -20,13 +20,12 @@ async function open(kind: PrayerKind, args: PrayerReaderArguments) {
   return holder.state.data;
 }
 
-test("a text opens where it was left, unless a passage is asked for", async () => {
+test("a text opens at its beginning, where it was left, or at a passage, and a mere look loses no place", async () => {
   expect((await open("mafatih", { id: 36 })).start).toBe(0);
   await expect.poll(listPrayerLastSeenRecords).toHaveLength(1);
   await savePrayerPlace("mafatih", 36, 7.5);
-  expect((await open("mafatih", { id: 36 })).start).toBe(7.5);
-  expect((await open("mafatih", { id: 36, passage: 5 })).start).toBe(7.5);
-  expect((await open("mafatih", { id: 36, passage: 0 })).start).toBe(0);
+  expect((await open("mafatih", { id: 36, passage: 5 })).start).toBe(0);
+  expect((await open("mafatih", { id: 36, goesOn: true })).start).toBe(7.5);
 
   // An instruction stands before it.
   const { rows, start } = await open("mafatih", { id: 36, passage: 36_003 });

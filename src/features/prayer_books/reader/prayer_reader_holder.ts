@@ -13,8 +13,10 @@ export interface PrayerReaderArguments {
   readonly id: number;
   /** The collection of a prayer. */
   readonly book?: PrayerCollection;
-  /** The passage to begin with; 0 is the head of the text. */
+  /** The passage to begin with. */
   readonly passage?: number;
+  /** Where it was left. */
+  readonly goesOn?: boolean;
 }
 
 export interface PrayerReaderContent extends PrayerText {
@@ -22,26 +24,27 @@ export interface PrayerReaderContent extends PrayerText {
   readonly start: TextPlace;
 }
 
-/** The text that is read. It opens at the passage asked for, or where it was left. */
+/** The text that is read. */
 export class PrayerReaderHolder extends RequestHolder<PrayerReaderContent> {
   /** `prepare` runs beside the loading, which waits for it. */
   constructor(
     kind: PrayerKind,
-    { id, passage }: PrayerReaderArguments,
+    { id, passage, goesOn }: PrayerReaderArguments,
     prepare: () => Promise<void> = async () => {},
   ) {
     super(async (signal) => {
-      const [text, left] = await Promise.all([
+      const [text, left = 0] = await Promise.all([
         readText(kind, id, signal),
-        findPrayerPlace(kind, id).catch(handleGlobalException),
+        findPrayerPlace(kind, id).catch((error) => void handleGlobalException(error)),
         prepare(),
       ]);
       const found = kind === "sahifehKamel" ? undefined : findPassage(text.rows, passage);
       if (found !== undefined && readPageViewType("PRAYER_PAGE_VIEW_TYPE") === "PageByPage") {
         await writePageViewType("PRAYER_PAGE_VIEW_TYPE", "Scrollable");
       }
-      const start = passage === 0 ? 0 : (found ?? (left || 0));
-      savePrayerLastSeen({ kind, id, title: text.title, place: start }).catch(handleGlobalException);
+      const start = found ?? (goesOn ? left : 0);
+      // Who only looks into what he is reading finds back to where he was.
+      savePrayerLastSeen({ kind, id, title: text.title, place: found ?? left }).catch(handleGlobalException);
       return { ...text, start };
     });
   }

@@ -24,9 +24,8 @@ interface PrayerRowsProps {
 export function PrayerRows({ kind, content: { id, rows, start }, look }: PrayerRowsProps) {
   const hasPages = look.pageView === "PageByPage";
   const pages = useMemo(() => (hasPages ? splitIntoPages(rows) : [rows]), [hasPages, rows]);
-  // A prayer that was finished begins anew the next time.
-  const reading = useReading(pages, start, (place, isReadToEnd) =>
-    savePrayerPlace(kind, id, isReadToEnd ? 0 : place).catch(handleGlobalException),
+  const reading = useReading(pages, start, (place) =>
+    savePrayerPlace(kind, id, place).catch(handleGlobalException),
   );
   const hasPauses = useMemo(() => rows.some(({ arabicText }) => hasPauseSigns(arabicText)), [rows]);
   const renderRow = useCallback(

@@ -83,7 +83,7 @@ export class PrayerRecitationHolder extends StateHolder<PrayerRecitationState> {
       picture: "/images/prayer_image.png",
       kind: "prayer",
       offlineHint: "sound_not_available",
-      page: { screen: prayerReaderScreens.pray, values: { id: this.#id } },
+      page: { screen: prayerReaderScreens.pray, values: { id: this.#id, goesOn: true } },
     };
   }
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from "react";
+import { useCallback, useEffect, useEffectEvent, useMemo } from "react";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { OutsideFullScreen } from "../../../ui/reader/reader_screen";
 import { ReaderText } from "../../../ui/reader/reader_text";
@@ -30,11 +30,9 @@ export function QuranText({ content, look, audio, onGoOn }: QuranTextProps) {
   const { location, verses, start, exegeses } = content;
   const hasPages = look.pageView === "PageByPage";
   const pages = useMemo(() => (hasPages ? content.pages : [verses]), [hasPages, content, verses]);
-  const hasMoved = useRef(false);
-  const reading = useReading(pages, start, (place) => {
-    hasMoved.current ||= place !== start;
-    if (hasMoved.current) saveQuranLastPlace(location, place).catch(handleGlobalException);
-  });
+  const reading = useReading(pages, start, (place) =>
+    saveQuranLastPlace(location, place).catch(handleGlobalException),
+  );
 
   const explained = useMemo(() => {
     const chosen = exegeses.filter(({ exegete }) => exegete === look.exegete);

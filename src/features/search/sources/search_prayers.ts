@@ -64,7 +64,6 @@ function readHit(hit: JsonRecord, texts: SearchedTexts): SearchHit {
     key: id,
     title: hit.text("title") ?? text("no_translate"),
     passages: passages.map((number) => ({ number, target: targetAt(number) })),
-    // One that is found by its title opens as from a list.
-    target: targetAt(passages[0] || undefined),
+    target: targetAt(passages[0]),
   };
 }
