@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { test } from "vitest";
-import { startApp } from "./start_app";
+import { newNumber, signIn, startApp } from "./start_app";
 
 const tap = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().tap();
 
@@ -84,4 +84,18 @@ test("a text that is gone from its book can leave the favourites", async () => {
   await turnStar(page, false);
   await page.goBack();
   await page.getByText("لیست علاقه‌مندی خالی است").waitFor();
+});
+
+test("a chapter of Mafatih shows the stars that its user has given on another phone", async () => {
+  const number = newNumber();
+  for (const pressed of [false, true]) {
+    const page = await startApp({ serviceWorkers: "block" });
+    await signIn(page, number);
+    await tap(page, "مفاتیح‌الجنان");
+    await tap(page, "تایید");
+    await tap(page, /باب: ادعیه/);
+    const star = page.getByRole("button", { name: "علاقه‌مندی", pressed }).first();
+    if (pressed) await star.waitFor();
+    else await Promise.all([page.waitForResponse(/addFavorite/), star.tap()]);
+  }
 });

@@ -9,7 +9,6 @@ export async function loadSyncHandlers(): Promise<EntitySyncHandler[]> {
     import("../features/notes").then(({ noteSyncHandlers }) => noteSyncHandlers),
     import("../features/doubts").then(({ doubtSync }) => [doubtSync]),
     import("../features/ideas").then(({ ideaSync }) => [ideaSync]),
-    import("../features/prayer_books/favorites/favorites_sync").then(({ favoritesSync }) => [favoritesSync]),
   ]);
   return handlers.flat();
 }

@@ -103,8 +103,6 @@ async function startData(): Promise<void> {
   const fetchReminders = () => void syncNotesAndReminders(true);
   // They are to ring on a new phone, too, whether or not their screen is ever opened.
   signedInNotifier.subscribe(fetchReminders);
-  const { fetchFavorites } = await import("../features/prayer_books/favorites/favorites_sync");
-  signedInNotifier.subscribe(fetchFavorites);
   const { moveCalendarCitiesToApplicationDatabase } = await import("../features/places");
   await runDatabaseStartup(moveCalendarCitiesToApplicationDatabase).catch(handleGlobalException);
   const manager = serviceRegistry.get(DataSyncManager);

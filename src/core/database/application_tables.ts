@@ -82,16 +82,12 @@ export const applicationTables = {
     "unlockAt BIGINT",
     "lockedAt BIGINT",
   ],
-  /** Earlier versions only kept in `is_known` that the service had listed it. */
   prayer_favorite: [
     "id INTEGER PRIMARY KEY AUTOINCREMENT",
     "type INTEGER",
     "ref_id UNSIGNED",
     "deleted_at DATETIME",
     "name TEXT",
-    "is_known BOOLEAN",
-    "listed_among INTEGER",
-    "missing_from INTEGER",
   ],
   prayer_recent_view: [
     "id INTEGER PRIMARY KEY AUTOINCREMENT",

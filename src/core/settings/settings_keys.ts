@@ -6,8 +6,6 @@ export const userSettings = [
   "NoteSyncJob_last_sync",
   "ReminderSyncJob",
   "ReminderSyncJob_last_sync",
-  "PrayerFavoritesSync",
-  "PrayerFavoritesSync_last_sync",
   "SCHEDULED_NOTIFICATIONS",
   "REMINDER_NOTIFICATION_PROVIDER_SETTINGS",
   "NOTE_NOTIFICATION_PROVIDER_SETTINGS",

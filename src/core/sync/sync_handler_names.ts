@@ -9,7 +9,6 @@ export const syncHandlerNames = {
   ideas: "IdeaSyncHandler",
   doubts: "DoubtSyncHandler",
   home: "HomeSectionsSyncHandler",
-  prayerFavorites: "PrayerFavoritesSync",
 } as const;
 
 export type SyncHandlerName = (typeof syncHandlerNames)[keyof typeof syncHandlerNames];

@@ -9,10 +9,6 @@ export interface FavoriteRow extends PrayerListItem {
   readonly kind: PrayerKind;
   /** It is no favourite any more, but the service has still to hear of it. */
   readonly isRemoved: boolean;
-  /** The service has listed it. */
-  readonly isKnown: boolean;
-  /** Another phone has removed it. */
-  readonly isGone: boolean;
 }
 
 /** The last row that the service may know of. Those after it were made signed out. */
@@ -26,27 +22,13 @@ export const favoriteRows = {
   /** The newest first. */
   async list(): Promise<FavoriteRow[]> {
     const database = await openApplicationDatabase();
-    const rows = await database.query<{
-      id: number;
-      title: string | null;
-      type: number;
-      isRemoved: number;
-      listedAmong: number | null;
-      missingFrom: number | null;
-      longestList: number | null;
-    }>(
-      `SELECT ref_id AS id, name AS title, type, deleted_at IS NOT NULL AS isRemoved,
-         listed_among AS listedAmong, missing_from AS missingFrom,
-         max(listed_among) OVER (PARTITION BY type) AS longestList
+    const rows = await database.query<{ id: number; title: string | null; type: number; isRemoved: number }>(
+      `SELECT ref_id AS id, name AS title, type, deleted_at IS NOT NULL AS isRemoved
        FROM prayer_favorite ORDER BY prayer_favorite.id DESC`,
     );
-    return rows.flatMap(({ id, title, type, isRemoved, listedAmong, missingFrom, longestList }) => {
+    return rows.flatMap(({ id, title, type, isRemoved }) => {
       const kind = prayerKinds[type];
-      if (!kind) return [];
-      const isKnown = listedAmong !== null;
-      // The service may list only some of them. A list is whole when it has sent a longer one.
-      const isGone = isKnown && missingFrom !== null && missingFrom < longestList!;
-      return { id, title: title ?? "", kind, isRemoved: isRemoved === 1, isKnown, isGone };
+      return kind ? { id, title: title ?? "", kind, isRemoved: isRemoved === 1 } : [];
     });
   },
 
@@ -65,27 +47,13 @@ export const favoriteRows = {
   /** Takes in what the service lists, except for what this phone knows too, be it as removed. */
   async takeList(kind: PrayerKind, items: readonly PrayerListItem[]): Promise<void> {
     const database = await openApplicationDatabase();
-    await database.transaction([
-      {
-        // What an earlier version knows was listed among one at least.
-        sql: `UPDATE prayer_favorite SET missing_from = min(ifnull(missing_from, ?1), ?1),
-                                         listed_among = ifnull(listed_among, is_known)
-              WHERE type = ?2`,
-        values: [items.length, codeOf(kind)],
-      },
-      ...items.flatMap(({ id, title }) => [
-        {
-          sql: `INSERT INTO prayer_favorite (type, ref_id, name) SELECT ?1, ?2, ?3
-                WHERE NOT EXISTS (SELECT 1 FROM prayer_favorite WHERE type = ?1 AND ref_id = ?2)`,
-          values: [codeOf(kind), id, title],
-        },
-        {
-          sql: `UPDATE prayer_favorite SET missing_from = NULL, listed_among = max(ifnull(listed_among, 0), ?)
-                WHERE ${isText}`,
-          values: [items.length, codeOf(kind), id],
-        },
-      ]),
-    ]);
+    await database.transaction(
+      items.map(({ id, title }) => ({
+        sql: `INSERT INTO prayer_favorite (type, ref_id, name) SELECT ?1, ?2, ?3
+              WHERE NOT EXISTS (SELECT 1 FROM prayer_favorite WHERE type = ?1 AND ref_id = ?2)`,
+        values: [codeOf(kind), id, title],
+      })),
+    );
     await this.claim();
   },
 
@@ -105,13 +73,13 @@ export const favoriteRows = {
     ]);
   },
 
-  /** For what is no favourite any more, here or on another phone. One that the user has made anew stays. */
+  /** One that the user has made anew stays. */
   async forgetRemoved(kind: PrayerKind, id: number): Promise<void> {
     const database = await openApplicationDatabase();
-    await database.execute(
-      `DELETE FROM prayer_favorite WHERE ${isText} AND (deleted_at IS NOT NULL OR listed_among IS NOT NULL)`,
-      [codeOf(kind), id],
-    );
+    await database.execute(`DELETE FROM prayer_favorite WHERE ${isText} AND deleted_at IS NOT NULL`, [
+      codeOf(kind),
+      id,
+    ]);
   },
 
   /** Gives those that were made signed out to who is signed in now. */

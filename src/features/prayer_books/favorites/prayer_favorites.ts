@@ -1,4 +1,4 @@
-import { ApiError } from "../../../core/api/api_error";
+import { ApiError, isPassingFailure } from "../../../core/api/api_error";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { hasAccessToken } from "../../../core/session/session_tokens";
@@ -18,6 +18,11 @@ const takeTurns = (work: () => Promise<void>) => runExclusively("prayer favorite
 /** A request that fails is made up for by the next `sync`. */
 function ignoreRefusal(error: unknown): void {
   if (!(error instanceof ApiError)) throw error;
+}
+
+/** The service refuses to remove what it never had, such as what was marked and removed without a network. */
+function ignoreUnknown(error: unknown): void {
+  if (!(error instanceof ApiError) || isPassingFailure(error) || !hasAccessToken()) throw error;
 }
 
 /**
@@ -69,17 +74,20 @@ export class PrayerFavorites extends StateHolder<Favorites> {
     if (!hasAccessToken()) return;
     await takeTurns(async () => {
       await favoriteRows.claim();
-      await favoriteRows.takeList(kind, await favoritesService.list(kind));
+      const listed = await favoritesService.list(kind);
+      await favoriteRows.takeList(kind, listed);
       const rows = (await favoriteRows.list()).filter((row) => row.kind === kind);
-      await Promise.all(rows.map((row) => this.#settle(row).catch(ignoreRefusal)));
+      const isListed = ({ id }: FavoriteRow) => listed.some((item) => item.id === id);
+      await Promise.all(rows.map((row) => this.#settle(row, isListed(row)).catch(ignoreRefusal)));
     });
     await this.load();
   }
 
-  async #settle({ kind, id, isRemoved, isKnown, isGone }: FavoriteRow): Promise<void> {
-    if (isRemoved && isKnown && !isGone) await favoritesService.remove(kind, id);
-    if (isRemoved || isGone) await favoriteRows.forgetRemoved(kind, id);
-    else if (!isKnown) await favoritesService.add(kind, id);
+  async #settle({ kind, id, isRemoved }: FavoriteRow, isListed: boolean): Promise<void> {
+    if (isRemoved) {
+      await favoritesService.remove(kind, id).catch(ignoreUnknown);
+      await favoriteRows.forgetRemoved(kind, id);
+    } else if (!isListed) await favoritesService.add(kind, id);
   }
 
   #show(kind: PrayerKind, item: PrayerListItem, isFavorite: boolean): void {
@@ -91,10 +99,7 @@ export class PrayerFavorites extends StateHolder<Favorites> {
   async #tellService(kind: PrayerKind, id: number): Promise<void> {
     if (!hasAccessToken() || isInternetDisconnected()) return;
     const row = (await favoriteRows.list()).find((row) => row.kind === kind && row.id === id);
-    if (!row) return;
-    if (!row.isRemoved) return favoritesService.add(kind, id);
-    await favoritesService.remove(kind, id);
-    await favoriteRows.forgetRemoved(kind, id);
+    if (row) await this.#settle(row, false);
   }
 }
 

@@ -1,6 +1,8 @@
+import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { useHolder } from "../../../ui/screen/use_holder";
+import { prayerFavorites } from "../favorites/prayer_favorites";
 import { BookList } from "../lists/book_list";
 import { BookPage } from "../lists/book_page";
 import { FolderRow } from "../lists/folder_row";
@@ -26,6 +28,8 @@ export function MafatihCategoryScreen({ args: { category } }: { args: BookCatego
           listMafatihSeasons(category.id),
           listMafatihPrayersOutsideSeasons(category.id),
         ]);
+        // The stars of a new phone come from the service.
+        if (texts.length > 0) prayerFavorites().sync("mafatih").catch(handleGlobalException);
         return [...seasons.map((season) => new PrayerFolder(season, listMafatihPrayersOfSeason)), ...texts];
       }),
   );
