@@ -19,6 +19,7 @@ test("forty days that the user makes for himself begin on the day that he taps",
   await page.getByRole("button", { name: "تاریخ شروع" }).tap();
   const dialog = page.getByRole("dialog");
   await dialog.getByRole("button", { name: "تایید و ذخیره" }).tap();
+  await page.getByRole("button", { name: "ایجاد چله", exact: true }).tap();
   await page.getByText("تاریخ شروع را وارد کنید").waitFor();
   await page.getByRole("button", { name: "تاریخ شروع" }).tap();
   await dialog.getByRole("button", { name: "ماه بعدی" }).tap();

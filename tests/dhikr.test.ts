@@ -67,17 +67,7 @@ test("a target that is corrected at its front keeps its zeros, and the way of co
   await expect.poll(() => page.getByRole("status").textContent()).toBe("2000");
 });
 
-test("who taps on the counter in place of starting what he has chosen is told so", async () => {
-  const page = await startApp();
-  await page.getByText("ذکرشمار").first().tap();
-  await unfold(page.getByRole("button", { name: "انتخاب ذکر" }));
-  await page.getByText("تسبیحات", { exact: true }).tap();
-  await page.getByRole("radio", { name: "تسبیحات", checked: true }).waitFor();
-  await page.touchscreen.tap(180, 780);
-  await page.getByText("انتخاب شما شروع نشد").waitFor();
-});
-
-test("who begins anew before the end is told where his count is, and goes on with it", async () => {
+test("who begins anew before the end can go on with his count", async () => {
   const page = await startApp();
   const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();
   await page.getByText("ذکرشمار").first().tap();
@@ -88,8 +78,7 @@ test("who begins anew before the end is told where his count is, and goes on wit
   }
   await unfold(page.getByRole("button", { name: "انتخاب ذکر" }));
   await tap("شروع");
-  await page.getByText("شمارش قبلی (2 مرتبه) پاک نشد").waitFor();
-  expect(await shown.textContent()).toBe("0");
+  await expect.poll(() => shown.textContent()).toBe("0");
   await tap("منو");
   await tap("فعالیت‌های من");
   await page.getByRole("listitem").getByRole("button").tap();

@@ -1,4 +1,3 @@
-import { useRef } from "react";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
@@ -12,7 +11,6 @@ import { sendCovered } from "../../../ui/feedback/send_covered";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { toastRequestFailure } from "../../../ui/feedback/show_request_failure";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { Row } from "../../../ui/lists/row";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
@@ -34,12 +32,6 @@ export function CreateProgrammeScreen() {
   const route = useRoute<Programme>();
   const holder = useHolder(() => new CreateProgrammeHolder());
   const { sins, sin, start } = useHolderState(holder);
-  /** Whoever has tried knows what became of it. After a lost answer it may be there. */
-  const hasTried = useRef(false);
-  useUnsavedNotice(
-    () => Boolean(sin && start) && !hasTried.current,
-    "این چله ایجاد نشد. پس از انتخاب گناه و روز شروع، «ایجاد چله» را بزنید.",
-  );
 
   const chooseSin = async () => {
     const found = await holder.loadSins();
@@ -49,15 +41,11 @@ export function CreateProgrammeScreen() {
   };
   const chooseStart = async () => {
     const confirmed = await showStartDayDialog();
-    if (!confirmed) return;
-    holder.chooseStart(confirmed.day);
-    // Today is marked in the calendar, and looks chosen.
-    if (!confirmed.day) showToastMessage(text("enter_start_day"));
+    if (confirmed) holder.chooseStart(confirmed.day);
   };
   const create = async () => {
     if (!sin) return showToastMessage(text("abstinence_kind"));
     if (!start) return showToastMessage(text("enter_start_day"));
-    hasTried.current = true;
     const created = await sendCovered(() => holder.create(sin, start));
     if (!created) return;
     const notice = showAppDialog<true>(

@@ -6,7 +6,7 @@ import { Select } from "../../../ui/inputs/select";
 import { RetryRow } from "../../../ui/lists/retry_row";
 import { Skeleton } from "../../../ui/lists/skeleton";
 import { useHolderState } from "../../../ui/screen/use_holder";
-import { CounterPanel, leaveCounterPanel } from "../../dhikr";
+import { CounterPanel } from "../../dhikr";
 import type { CampaignCounterHolder } from "../counter/campaign_counter_holder";
 import type { CampaignDetails, SpecialCampaign } from "../records/campaign";
 import styles from "./campaign_chooser.module.css";
@@ -35,7 +35,7 @@ export function CampaignChooser({ holder, counter, campaigns }: CampaignChooserP
       title={text("select_campaign")}
       chosen={(shown ?? counted).text}
       isOpen={isOpen}
-      onToggle={() => (isOpen ? leaveCounterPanel(holder) : holder.setOpen(true))}
+      onToggle={() => holder.setOpen(!isOpen)}
     >
       <Select
         label={text("select_from_list")}

@@ -1,11 +1,7 @@
 import type { LoadState } from "../../../core/state/load_state";
 import { runRequest } from "../../../core/state/run_request";
 import { StateHolder } from "../../../core/state/state_holder";
-import {
-  type CampaignCounterHolder,
-  type OpenedCampaign,
-  openCounter,
-} from "../counter/campaign_counter_holder";
+import { type OpenedCampaign, openCounter } from "../counter/campaign_counter_holder";
 import { saveLastCountedCampaign } from "./last_counted_campaign";
 
 interface CampaignChooserState {
@@ -19,16 +15,8 @@ const closed: CampaignChooserState = { isOpen: false, opening: { status: "initia
 
 /** The panel in which another special campaign is picked, looked at and put into the counter. */
 export class CampaignChooserHolder extends StateHolder<CampaignChooserState> {
-  readonly #counter: CampaignCounterHolder;
-
-  constructor(counter: CampaignCounterHolder) {
+  constructor() {
     super(closed);
-    this.#counter = counter;
-  }
-
-  get isUnstarted(): boolean {
-    const { pickedId } = this.state;
-    return pickedId !== undefined && pickedId !== this.#counter.state?.id;
   }
 
   /** Closed, it forgets what was picked. */

@@ -1,7 +1,6 @@
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { leaveCounterPanel } from "../../dhikr";
 import { CampaignKindTabs } from "../campaign_kind_tabs";
 import { CampaignCounter } from "../counter/campaign_counter";
 import type { CampaignCounterHolder } from "../counter/campaign_counter_holder";
@@ -16,7 +15,7 @@ import styles from "./special_campaign_screen.module.css";
 export function SpecialCampaignScreen() {
   const counter = useCampaignCounter();
   const opening = useHolder(() => new RequestHolder((signal) => openSpecialCampaigns(counter, signal)));
-  const chooser = useHolder(() => new CampaignChooserHolder(counter));
+  const chooser = useHolder(() => new CampaignChooserHolder());
   const { isOpen } = useHolderState(chooser);
   const state = useHolderState(opening);
   return (
@@ -24,7 +23,7 @@ export function SpecialCampaignScreen() {
       counter={counter}
       opening={opening}
       settingsName="specialCampaignCounter"
-      onUncover={isOpen ? () => leaveCounterPanel(chooser) : undefined}
+      onUncover={isOpen ? () => chooser.setOpen(false) : undefined}
       above={
         <div className={styles.above}>
           <CampaignKindTabs selected="special" />

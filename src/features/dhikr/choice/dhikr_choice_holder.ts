@@ -2,12 +2,7 @@ import { handleGlobalException } from "../../../core/logging/handle_global_excep
 import { StateHolder } from "../../../core/state/state_holder";
 import { type BuiltInDhikr, builtInDhikr, builtInSession } from "../counting/built_in_sessions";
 import type { CounterHolder } from "../counting/counter_holder";
-import {
-  type CountingMethod,
-  type CountingSession,
-  countsSameDhikr,
-  isFinished,
-} from "../counting/counting_session";
+import { type CountingMethod, type CountingSession, countsSameDhikr } from "../counting/counting_session";
 import {
   deleteSavedDhikr,
   keepCountingOfDhikr,
@@ -48,16 +43,6 @@ export class DhikrChoiceHolder extends StateHolder<ChoiceState> {
     if (isOpen) this.reload().catch(handleGlobalException);
   }
 
-  get isUnstarted(): boolean {
-    const { session } = this.#counter.state;
-    const { chosen } = this.state;
-    const isSame =
-      countsSameDhikr(chosen, session) &&
-      chosen.target === session.target &&
-      chosen.countingMethod === session.countingMethod;
-    return !isSame;
-  }
-
   async reload(): Promise<void> {
     const saved = await listSavedDhikr();
     this.emit({ ...this.state, saved });
@@ -96,12 +81,6 @@ export class DhikrChoiceHolder extends StateHolder<ChoiceState> {
 
   setMethod(countingMethod: CountingMethod): void {
     this.choose({ ...this.state.chosen, countingMethod });
-  }
-
-  /** The taps that a start would leave to the history, though nothing else was chosen. */
-  get unfinishedTaps(): number {
-    const { session } = this.#counter.state;
-    return isFinished(session) || this.isUnstarted ? 0 : session.counted;
   }
 
   async start(): Promise<void> {

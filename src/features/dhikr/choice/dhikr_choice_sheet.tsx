@@ -1,12 +1,11 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
-import { showToastMessage } from "../../../ui/feedback/toast";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useNumber } from "../../../ui/inputs/use_number";
 import { useHolderState } from "../../../ui/screen/use_holder";
-import { CounterPanel, leaveCounterPanel } from "../counter/counter_panel";
+import { CounterPanel } from "../counter/counter_panel";
 import { type BuiltInDhikr, builtInDhikr } from "../counting/built_in_sessions";
 import type { DhikrChoiceHolder } from "./dhikr_choice_holder";
 import styles from "./dhikr_choice_sheet.module.css";
@@ -29,20 +28,12 @@ export function DhikrChoiceSheet({ holder }: { holder: DhikrChoiceHolder }) {
     await holder.reload();
     holder.chooseSaved(added);
   };
-  /** The button lies where he counts: a thumb that has opened the panel begins anew without its user's knowing. */
-  const start = () => {
-    const taps = holder.unfinishedTaps;
-    if (taps > 0) {
-      showToastMessage(`شمارش قبلی (${taps} مرتبه) پاک نشد. برای ادامهٔ آن، منو و سپس دکمهٔ ساعت را بزنید.`);
-    }
-    return holder.start();
-  };
   return (
     <CounterPanel
       title={text("select_dhikr")}
       chosen={chosen.title}
       isOpen={isOpen}
-      onToggle={() => (isOpen ? leaveCounterPanel(holder) : holder.setOpen(true))}
+      onToggle={() => holder.setOpen(!isOpen)}
     >
       <ChoiceTiles
         label={text("select_dhikr")}
@@ -74,7 +65,7 @@ export function DhikrChoiceSheet({ holder }: { holder: DhikrChoiceHolder }) {
         />
       </div>
       <div className={styles.buttons}>
-        <GradientButton label={text("start")} height={50} margin={0} onPress={start} />
+        <GradientButton label={text("start")} height={50} margin={0} onPress={() => holder.start()} />
         <GradientButton
           label={text("add_new_dhikr")}
           gradient="var(--blue-purple-gradient)"

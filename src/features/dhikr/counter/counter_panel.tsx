@@ -4,7 +4,6 @@ import { Collapse } from "../../../ui/controls/collapse";
 import { Icon } from "../../../ui/controls/icon";
 import { markLatin } from "../../../ui/controls/mark_latin";
 import { Pressable } from "../../../ui/controls/pressable";
-import { showToastMessage } from "../../../ui/feedback/toast";
 import styles from "./counter_panel.module.css";
 
 interface CounterPanelProps {
@@ -30,16 +29,3 @@ export const CounterPanel = ({ title, chosen, isOpen, onToggle, children }: Coun
     </Collapse>
   </section>
 );
-
-interface PanelHolder {
-  /** Whether something else is chosen there than what is counted. */
-  readonly isUnstarted: boolean;
-  /** Closed, it forgets what was chosen. */
-  setOpen(isOpen: boolean): void;
-}
-
-/** For a user who closes the panel without its button, or taps on the counter below it: he may believe that it counts. */
-export function leaveCounterPanel(panel: PanelHolder): void {
-  if (panel.isUnstarted) showToastMessage("انتخاب شما شروع نشد. پس از انتخاب، دکمهٔ شروع را بزنید.");
-  panel.setOpen(false);
-}

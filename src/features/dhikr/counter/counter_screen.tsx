@@ -18,7 +18,6 @@ import { CountedText } from "./counted_text";
 import { CounterCircle, type CounterCircleHandle } from "./counter_circle";
 import { CounterFrame, useCounterView } from "./counter_frame";
 import { CounterOptionButton } from "./counter_option_button";
-import { leaveCounterPanel } from "./counter_panel";
 import styles from "./counter_screen.module.css";
 import { CounterSettings } from "./counter_settings";
 import { DhikrRecording } from "./dhikr_recording";
@@ -81,7 +80,7 @@ export function CounterScreen() {
           <DhikrChoiceSheet holder={choice} />
         </div>
       }
-      onUncover={isChoosing ? () => leaveCounterPanel(choice) : undefined}
+      onUncover={isChoosing ? () => choice.setOpen(false) : undefined}
       onTap={tap}
       options={
         <Options

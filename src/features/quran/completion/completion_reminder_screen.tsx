@@ -96,9 +96,6 @@ function ExtraTimes({ holder }: { holder: WeeklyReminderHolder }) {
     // Further times need a first one.
     if (isOn && !isEnabled(schedule)) holder.change(dailySchedule(currentClockTime()));
     setChoice({ schedule: holder.state.settings, isOn });
-    if (!isOn && schedule.extraTimes.length > 0) {
-      showToastMessage("زمان‌های زیر همچنان یادآوری می‌شوند. هر کدام را که نمی‌خواهید حذف کنید.");
-    }
   };
   const days = schedule.dayEntries.flatMap(({ weekday }) => weekday ?? []);
 

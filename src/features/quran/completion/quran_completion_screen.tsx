@@ -6,7 +6,6 @@ import { Pressable } from "../../../ui/controls/pressable";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
-import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { ReaderPlaceholder } from "../../../ui/reader/reader_placeholder";
 import { useReaderLook } from "../../../ui/reader/use_reader_look";
 import { useRoute } from "../../../ui/screen/route_context";
@@ -25,11 +24,6 @@ import { type CompletionPage, formatTimeLeft } from "./completion_page";
 import { askHowToGoOn, askWhetherToGiveBack, tellThatTimeIsOver } from "./completion_questions";
 import styles from "./quran_completion_screen.module.css";
 import { showCompletionRulesDialog } from "./show_completion_rules_dialog";
-
-/** Whoever leaves a page earlier, in milliseconds, doesn't believe that he has read it for the completion. */
-const shortestReading = 20_000;
-
-const notCounted = "این صفحه برای ختم قرآن ثبت نشد.";
 
 /** The rules, then a page of the Quran that the user reads for the common completion. */
 export function QuranCompletionScreen() {
@@ -99,22 +93,15 @@ function PageToRead({ page, recitation, holder }: PageToReadProps) {
   const [isBarOpen, setBarOpen] = useState(true);
   const { isReadingOn, follow } = useReadingOn();
   const { isMarked, toggle } = useQuranMark({ kind: "page", number: page.number });
-  const [openedAt] = useState(Date.now);
-  const isReported = useRef(false);
   const report = async (outcome: "read" | "withdrawn") => {
-    if (await holder.report(outcome)) isReported.current = true;
+    const isReported = await holder.report(outcome);
     // Who has left meanwhile believes that it counts.
-    else if (outcome === "read" && !route.isOpen) showToastMessage(notCounted);
+    if (!isReported && outcome === "read" && !route.isOpen) {
+      showToastMessage("این صفحه برای ختم قرآن ثبت نشد.");
+    }
     // The dialog about the end of the time leads on by itself.
-    return isReported.current && !holder.isTimeOver;
+    return isReported && !holder.isTimeOver;
   };
-  useUnsavedNotice(
-    () =>
-      !isReported.current &&
-      holder.state.report.status !== "loading" &&
-      Date.now() - openedAt > shortestReading,
-    `${notCounted} پس از خواندن هر صفحه، «خوانده شد» را بزنید.`,
-  );
   // Its sound goes with the page, however that goes.
   useEffect(
     () => () => {
