@@ -1,13 +1,13 @@
 import type { BrowserName } from "../../scripts/browsers";
 import { type EngineWindow, openEngine, type Point } from "./engine_window";
 
-/** Where a finger reaches a control whose name begins so. */
+/** Where a finger reaches a control whose name begins so, and which takes taps. */
 function findControl(name: string): Point | undefined {
   const controls = document.querySelectorAll<HTMLElement>("button, a, input, textarea, select, [role]");
   for (const control of controls) {
     const { labels } = control as HTMLInputElement;
     const itsName = control.getAttribute("aria-label") ?? labels?.[0]?.textContent ?? control.textContent;
-    if (!itsName?.trim().startsWith(name)) continue;
+    if (!itsName?.trim().startsWith(name) || control.matches(":disabled")) continue;
     control.scrollIntoView({ block: "nearest", behavior: "instant" });
     const { x, y, width, height } = control.getBoundingClientRect();
     const middle = { x: x + width / 2, y: y + height / 2 };

@@ -13,7 +13,7 @@ export function ChangeCounterDialog({ counter }: { counter: CounterHolder }) {
     const { target } = counter.state.session;
     const count = Number(field.value);
     if (target !== undefined && count > target) return setError(text("dhikr_target_error_message"));
-    if (count > 0) counter.setCount(count);
+    if (field.value !== "") counter.setCount(count);
     dialog.close();
   };
   return (

@@ -124,7 +124,8 @@ interface CounterButtonProps {
 }
 
 function CounterButton({ counter, recording, circle, onTap }: CounterButtonProps) {
-  const { filePath } = useHolderState(counter).session;
+  const { session, isLoading } = useHolderState(counter);
+  const { filePath } = session;
   const mode = useHolderState(recording);
   useEffect(() => void recording.use(filePath), [recording, filePath]);
   const toggleLoop = () => {
@@ -137,6 +138,7 @@ function CounterButton({ counter, recording, circle, onTap }: CounterButtonProps
       ref={circle}
       label={text("count")}
       onTap={onTap}
+      disabled={isLoading}
       overlay={
         filePath && (
           <Pressable

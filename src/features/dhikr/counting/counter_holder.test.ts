@@ -96,25 +96,6 @@ it("keeps the taps whose write is lost with the page", async () => {
   await expect.poll(async () => (await rows()).map(({ count }) => count)).toEqual([3]);
 });
 
-it("adds early taps to the last run also when the page ended before that had come", async () => {
-  const page = stubPage();
-  const before = await open();
-  before.start(plainSession("یا نور"));
-  tap(before, 4);
-  await expect.poll(async () => (await stored()).at(-1)).toEqual(["یا نور", 4]);
-  // A page that ends has no database any more.
-  const database = await openApplicationDatabase();
-  await database.execute("ALTER TABLE recitations_history RENAME TO gone");
-  const counter = new CounterHolder();
-  const loading = counter.load();
-  tap(counter, 2);
-  await loading;
-  page.dispatchEvent(new Event("pagehide"));
-  await expect.poll(() => counter.state.isUnsaved).toBe(true);
-  await database.execute("ALTER TABLE gone RENAME TO recitations_history");
-  expect((await open()).state.session).toMatchObject({ text: "یا نور", counted: 6 });
-});
-
 it("ends at its target, and begins a row of its own with each start", async () => {
   const counter = await open();
   counter.start(plainSession("یا نور", { target: 3 }));
@@ -170,20 +151,6 @@ it("keeps the taps that its run has got while the user picked it in the history"
   expect(counter.state.session.counted).toBe(5);
 });
 
-it("adds taps that come before the last run to that run", async () => {
-  const before = await open();
-  before.start(plainSession("یا نور"));
-  tap(before, 4);
-  await expect.poll(async () => (await stored()).at(-1)).toEqual(["یا نور", 4]);
-
-  const counter = new CounterHolder();
-  const loading = counter.load();
-  tap(counter, 2);
-  await loading;
-  expect(counter.state.session).toMatchObject({ text: "یا نور", counted: 6 });
-  await expect.poll(async () => (await stored()).at(-1)).toEqual(["یا نور", 6]);
-});
-
 it("adds taps that come as the user returns from another window to those made there", async () => {
   const here = await open();
   tap(here, 1);
@@ -196,14 +163,6 @@ it("adds taps that come as the user returns from another window to those made th
   await loading;
   await expect.poll(stored).toEqual([[here.state.session.text, 8]]);
   await expect.poll(() => here.state.session.counted).toBe(8);
-});
-
-it("keeps early taps on a new phone too", async () => {
-  const counter = new CounterHolder();
-  const loading = counter.load();
-  tap(counter, 2);
-  await loading;
-  expect(counter.state).toMatchObject({ isLoading: false, session: { counted: 2 } });
 });
 
 it("keeps what a full store has refused when the app comes back into view", async () => {

@@ -21,7 +21,7 @@ const runKey = "recitationCounter_run";
 
 interface CounterState {
   readonly session: CountingSession;
-  /** Before the last run has come. Taps made meanwhile belong to it. */
+  /** Before the last run has come. Nothing is counted until then. */
   readonly isLoading: boolean;
   /** The last write failed: what is shown is not stored. */
   readonly isUnsaved: boolean;
@@ -39,8 +39,6 @@ export class CounterHolder extends StateHolder<CounterState> {
   /** Also those that another one has followed before they were written. */
   readonly #unsaved = new Set<OpenRun>();
   #writing: Promise<void> | undefined;
-  /** Made before the last run has come, to which they belong. */
-  #earlyTaps = 0;
   /** The last reading, unless something has been counted or chosen since: then it is outdated. */
   #reading: object | undefined;
 
@@ -68,13 +66,12 @@ export class CounterHolder extends StateHolder<CounterState> {
   /** Goes on with what a page has left behind unwritten, or else with the last run that has a row. */
   #goOn(last: CountingRun | undefined): void {
     const unwritten = takeUnwrittenRun(last?.updatedAt ?? 0);
-    if (unwritten && !(last && unwritten.isEarly)) {
+    if (unwritten) {
       // Its write may have come through all the same.
       const stored = last && last.id === unwritten.id ? last.session.counted : unwritten.stored;
       this.#show({ ...unwritten, stored });
       this.#keep(this.#run.session);
     } else if (last) {
-      this.#earlyTaps += unwritten?.session.counted ?? 0;
       this.#show({ id: last.id, session: last.session, stored: last.session.counted });
     } else {
       const isNewPhone = this.state.isLoading && !this.closed;
@@ -87,18 +84,13 @@ export class CounterHolder extends StateHolder<CounterState> {
     const session = reopened(run.session);
     this.#run = { ...run, session };
     this.emit({ session, isLoading: false, isUnsaved: false });
-    if (this.#earlyTaps === 0) return;
-    this.#keep(withTaps(session, this.#earlyTaps));
-    // A page that ends can't read the last run any more.
-    this.#run.isEarly = run.id === undefined;
   }
 
-  /** Counts one tap. False when the run has come to its end before. */
+  /** Counts one tap. False while there is no run, and when it has come to its end before. */
   tap(): boolean {
     const { session, isLoading } = this.state;
-    if (isLoading) this.#earlyTaps += 1;
-    else if (isFinished(session)) return false;
-    else this.#keep(withTaps(session, 1));
+    if (isLoading || isFinished(session)) return false;
+    this.#keep(withTaps(session, 1));
     return true;
   }
 
@@ -130,9 +122,7 @@ export class CounterHolder extends StateHolder<CounterState> {
 
   #keep(session: CountingSession): void {
     this.#reading = undefined;
-    this.#earlyTaps = 0;
     this.#run.session = session;
-    this.#run.isEarly = false;
     this.#unsaved.add(this.#run);
     globalThis.addEventListener?.("pagehide", this.#keepUnwritten);
     this.emit({ ...this.state, session, isLoading: false });

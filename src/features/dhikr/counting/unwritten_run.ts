@@ -7,8 +7,6 @@ export interface OpenRun {
   session: CountingSession;
   /** The taps that its row had when this window last read or wrote it; unknown after a write that has failed. */
   stored?: number;
-  /** All its taps were made before the last run had come, to which they belong. */
-  isEarly?: boolean;
 }
 
 const storageKey = "unwritten_run";
