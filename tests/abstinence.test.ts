@@ -33,20 +33,15 @@ test("forty days that the user makes for himself begin on the day that he taps",
   await page.getByText(`شروع از ${day}`).waitFor();
 });
 
-test("a score that is sent after midnight doesn't count for the new day", async () => {
+test("a day of a programme that was joined gets its score", async () => {
   const page = await startApp();
   await signIn(page);
+  const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();
   await page.getByText("چلهٔ ترک گناه").first().tap();
-  await page.getByRole("button", { name: "چله عمومی" }).tap();
+  await tap("چله عمومی");
   await page.getByRole("button", { name: "ترک غیبت" }).tap();
-  await page.getByRole("button", { name: "عضویت در چله", exact: true }).tap();
-  const [giveScore, submit] = ["امتیاز بده", "ثبت امتیاز"].map((name) => page.getByRole("button", { name }));
-  await giveScore!.tap();
-  await submit!.waitFor();
-  await page.clock.setFixedTime(Date.now() + 86_400_000);
-  await submit!.tap();
-  await page.getByText("گذشته است و امتیاز آن دیگر ثبت نمی‌شود").waitFor();
-  await giveScore!.tap();
-  await submit!.tap();
+  await tap("عضویت در چله");
+  await page.getByRole("button", { name: "امتیاز بده" }).tap();
+  await tap("ثبت امتیاز");
   await page.getByText("امتیاز ثبت شد").waitFor();
 });

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { todayInCalendarSystem } from "../../../dates/calendar_date_time";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
@@ -6,7 +5,6 @@ import { Icon } from "../../../ui/controls/icon";
 import { Text } from "../../../ui/controls/text";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { TitledDialog } from "../../../ui/feedback/titled_dialog";
-import { showToastMessage } from "../../../ui/feedback/toast";
 import { Slider } from "../../../ui/inputs/slider";
 import { useChoice } from "../../../ui/inputs/use_choice";
 import { useRoute } from "../../../ui/screen/route_context";
@@ -21,7 +19,6 @@ interface ScoreDialogProps {
 }
 
 const middle = 50;
-const describeToday = () => formatCalendarDatePattern(todayInCalendarSystem("Shamsi"), "d MMMM yyyy");
 
 /** Lets the user score his day from 0 to 100. */
 export const showScoreDialog = (props: ScoreDialogProps) => showAppDialog(() => <ScoreDialog {...props} />);
@@ -29,20 +26,15 @@ export const showScoreDialog = (props: ScoreDialogProps) => showAppDialog(() => 
 function ScoreDialog({ title, score, onSubmit }: ScoreDialogProps) {
   const dialog = useRoute();
   const [points, setPoints] = useChoice(score || middle);
-  const [day] = useState(describeToday);
   const submit = async () => {
-    // The service counts a score for the day on which it comes.
-    if (describeToday() !== day) {
-      dialog.close();
-      showToastMessage(`${day} گذشته است و امتیاز آن دیگر ثبت نمی‌شود.`);
-    } else if (await onSubmit(points)) dialog.close(true);
+    if (await onSubmit(points)) dialog.close(true);
   };
   const question = text("what_point_would_you_give_yourself");
   return (
     <TitledDialog title={title} actionLabel={text("submit_point")} onAction={submit}>
       <div className={styles.scoring}>
         <div className={styles.date}>
-          {day}
+          {formatCalendarDatePattern(todayInCalendarSystem("Shamsi"), "d MMMM yyyy")}
           <Icon name="calendar" size={18} color="var(--selection-blue)" />
         </div>
         <Text size={13} weight={700} color="title">
