@@ -26,7 +26,6 @@ test("a recording waits for the user's return, also after a new start, and the n
   await page.getByRole("button", { name: "ضبط صدا" }).dblclick({ delay: 120 });
   await page.getByText("0:02").waitFor();
   await page.goBack();
-  await page.getByRole("button", { name: "بله" }).tap();
   await expect.poll(() => page.evaluate(countDraftFiles)).toBe(1);
 
   await page.goto("/");

@@ -12,10 +12,8 @@ import { IconButton } from "../../../ui/controls/icon_button";
 import { markLatin } from "../../../ui/controls/mark_latin";
 import { Menu } from "../../../ui/controls/menu";
 import { useSingleRun } from "../../../ui/controls/use_single_run";
-import { ConfirmDialog } from "../../../ui/feedback/confirm_dialog";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
-import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { toastRequestFailure } from "../../../ui/feedback/show_request_failure";
 import { List, type ListHandle } from "../../../ui/lists/list";
 import { formatFileSize } from "../../../ui/media/file_size";
@@ -132,22 +130,7 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
     return doubleTapEnd();
   });
   useCovered(recorder.interrupt);
-  const leave = () => route.close(holder.thread.state.status === "success");
-  useBackGuard(true, leave);
-  useBackGuard(isRecording, () => {
-    const question = showAppDialog(() => (
-      <ConfirmDialog
-        icon="voice"
-        title={text("record_audio")}
-        onConfirm={() => {
-          question.close();
-          leave();
-        }}
-      >
-        ضبط صدا پایان می‌یابد و تا بازگشت شما به این گفتگو، آمادهٔ ارسال می‌ماند. خارج می‌شوید؟
-      </ConfirmDialog>
-    ));
-  });
+  useBackGuard(true, () => route.close(holder.thread.state.status === "success"));
   if (holder.ticketId === undefined) return null;
 
   const send = async () => {

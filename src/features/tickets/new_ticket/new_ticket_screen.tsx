@@ -13,7 +13,6 @@ import styles from "../../../ui/inputs/form_page.module.css";
 import { LoadedSelect } from "../../../ui/inputs/loaded_select";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useFields } from "../../../ui/inputs/use_fields";
-import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
@@ -30,7 +29,6 @@ export function NewTicketScreen() {
   const field = useFields(holder);
   const { form, submission } = useHolderState(holder);
   useErrorDialog(submission);
-  useUnsavedNotice(() => holder.isUnsaved);
 
   const send = async () => {
     const ticket = await submitForm(holder, route);
