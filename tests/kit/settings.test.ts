@@ -69,7 +69,7 @@ test("the last button of the settings saves the Ahd reminder's days and times, t
   expect(await page.getByText("ذخیره نشد").count()).toBe(0);
 });
 
-test("a text shows the font that is being tried, and keeps it once it is saved, as who leaves it is told", async () => {
+test("a text shows the font that is being tried, and keeps it once it is saved", async () => {
   const page = await openPage("/kit.html?sample=ToolBar");
   const weight = () => page.getByText("هشت‌پر").evaluate((text) => getComputedStyle(text).fontWeight);
   const tryLight = async () => {
@@ -77,16 +77,12 @@ test("a text shows the font that is being tried, and keeps it once it is saved, 
     await page.getByRole("radio", { name: "نازک" }).check();
     await expect.poll(weight).toBe("300");
   };
-  const notice = page.getByText("تغییر شما ذخیره نشد");
   await tryLight();
   await page.goBack();
-  await notice.waitFor();
   await expect.poll(weight).toBe("700");
-  await notice.waitFor({ state: "hidden" });
   await tryLight();
   await page.getByRole("button", { name: "ذخیره تغییرات" }).tap();
   await expect.poll(() => page.getByRole("dialog").count()).toBe(0);
-  expect(await notice.isVisible()).toBe(false);
   await page.reload();
   await expect.poll(weight).toBe("300");
 });

@@ -1,7 +1,7 @@
+import { useState } from "react";
 import { text } from "../../l10n/texts";
 import { showAppDialog } from "../feedback/show_dialog";
 import { TitledDialog } from "../feedback/titled_dialog";
-import { useChoice } from "../inputs/use_choice";
 import { useRoute } from "../screen/route_context";
 import styles from "./font_dialog.module.css";
 import { arabicTextFontFamilies, availableFontFamilies } from "./font_families";
@@ -31,7 +31,7 @@ export const showFontDialog = (options: FontDialogProps) =>
 
 function FontDialog({ fonts: initial, arabicKind = "quran", onChange, onSave }: FontDialogProps) {
   const dialog = useRoute();
-  const [fonts, setFonts] = useChoice(withOnePalette(initial));
+  const [fonts, setFonts] = useState(withOnePalette(initial));
   const { arabicText } = fonts;
   const change = (changes: Partial<ReaderFonts>) => {
     const next = withOnePalette({ ...fonts, ...changes });

@@ -7,12 +7,9 @@ const fullPhoneNotice = "تا در حافظهٔ گوشی جا باز نکنید�
 
 /**
  * Tells who leaves a screen or a dialog, whichever way, what becomes of what he hasn't saved. One that closes with a result
- * has handed it on. The usual notice is true of forms that keep their draft.
+ * has handed it on.
  */
-export function useUnsavedNotice(
-  isUnsaved: () => boolean,
-  notice = "نوشتهٔ شما در فرم مانده است تا آن را بفرستید.",
-): void {
+export function useUnsavedNotice(isUnsaved: () => boolean, notice: string): void {
   const route = useRoute();
   const tell = useEffectEvent(() => {
     if (!isUnsaved()) return;

@@ -1,9 +1,9 @@
+import { useState } from "react";
 import { text } from "../../l10n/texts";
 import { Text } from "../controls/text";
 import { showAppDialog } from "../feedback/show_dialog";
 import { TitledDialog } from "../feedback/titled_dialog";
 import { CheckBox } from "../inputs/check_box";
-import { useChoice } from "../inputs/use_choice";
 import { useRoute } from "../screen/route_context";
 import { readAutoScrollSpeed, writeAutoScrollSpeed } from "./auto_scroll_speed";
 import { AutoScrollSpeedField } from "./auto_scroll_speed_field";
@@ -19,8 +19,8 @@ export function showAutoScrollSettingsSheet(reading: ReadingHolder): void {
 
 function AutoScrollSettingsSheet({ reading, autoScrolls }: { reading: ReadingHolder; autoScrolls: boolean }) {
   const dialog = useRoute();
-  const [isEnabled, setEnabled] = useChoice(autoScrolls);
-  const [speed, setSpeed] = useChoice(readAutoScrollSpeed);
+  const [isEnabled, setEnabled] = useState(autoScrolls);
+  const [speed, setSpeed] = useState(readAutoScrollSpeed);
   return (
     <TitledDialog
       title={text("auto_scroll")}

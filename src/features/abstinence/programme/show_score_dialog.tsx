@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { todayInCalendarSystem } from "../../../dates/calendar_date_time";
 import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
@@ -6,7 +7,6 @@ import { Text } from "../../../ui/controls/text";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { TitledDialog } from "../../../ui/feedback/titled_dialog";
 import { Slider } from "../../../ui/inputs/slider";
-import { useChoice } from "../../../ui/inputs/use_choice";
 import { useRoute } from "../../../ui/screen/route_context";
 import styles from "./programme_screen.module.css";
 
@@ -25,7 +25,7 @@ export const showScoreDialog = (props: ScoreDialogProps) => showAppDialog(() => 
 
 function ScoreDialog({ title, score, onSubmit }: ScoreDialogProps) {
   const dialog = useRoute();
-  const [points, setPoints] = useChoice(score || middle);
+  const [points, setPoints] = useState(score || middle);
   const submit = async () => {
     if (await onSubmit(points)) dialog.close(true);
   };

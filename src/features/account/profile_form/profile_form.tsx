@@ -7,7 +7,6 @@ import { showDeleteDialog } from "../../../ui/feedback/show_delete_dialog";
 import { submitForm } from "../../../ui/feedback/submit_form";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useRequestDialogs } from "../../../ui/feedback/use_request_dialogs";
-import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import styles from "./form.module.css";
@@ -27,7 +26,6 @@ export function ProfileForm({ holder, onSaved, children }: ProfileFormProps) {
   const { submission } = useHolderState(holder);
   useRequestDialogs(submission, text("sending"));
   const route = useRoute();
-  useUnsavedNotice(() => holder.isUnsaved, "تغییرهای شما هنوز ذخیره نشده و در فرم مانده است.");
   const save = async () => {
     const user = await submitForm(holder, route, "تغییرات پروفایل ذخیره نشد. دوباره تلاش کنید.");
     if (!user) return;

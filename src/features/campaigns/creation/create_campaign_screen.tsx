@@ -13,7 +13,6 @@ import { CheckBox } from "../../../ui/inputs/check_box";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useFields } from "../../../ui/inputs/use_fields";
-import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { RetryRow } from "../../../ui/lists/retry_row";
 import { Row } from "../../../ui/lists/row";
 import { Skeleton } from "../../../ui/lists/skeleton";
@@ -33,8 +32,6 @@ export function CreateCampaignScreen() {
   const field = useFields(holder);
   const { submission } = useHolderState(holder);
   useRequestDialogs(submission);
-  useUnsavedNotice(() => holder.isUnsaved);
-
   const endDate = field("endDate");
   const endsBy = field("endsBy");
   const openToOthers = field("isOpenToOthers");

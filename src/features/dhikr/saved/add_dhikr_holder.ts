@@ -41,11 +41,6 @@ export class AddDhikrHolder extends StateHolder<AddDhikrState> {
     this.#loadRecording().catch(handleGlobalException);
   }
 
-  /** Whether leaving now leaves something that is there again for the next one. */
-  get isUnsaved(): boolean {
-    return Object.keys(readFormDraft(draft)).length > 0;
-  }
-
   /** Another kind of dhikr begins anew. */
   choose(source: DhikrSource): void {
     if (source === this.state.source) return;

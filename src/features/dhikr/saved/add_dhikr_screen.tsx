@@ -13,7 +13,6 @@ import { NoticeDialog } from "../../../ui/feedback/notice_dialog";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { TextField } from "../../../ui/inputs/text_field";
-import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { formatFileSize } from "../../../ui/media/file_size";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
@@ -30,8 +29,6 @@ export function AddDhikrScreen() {
   const holder = useHolder(() => new AddDhikrHolder());
   const { source, sound, soundError } = useHolderState(holder);
   const [playingTime, setPlayingTime] = useState(0);
-  useUnsavedNotice(() => holder.isUnsaved, "این ذکر هنوز در لیست ذخیره نشده و در فرم مانده است.");
-
   const save = async () => {
     const id = await holder.save();
     if (id === undefined) return;

@@ -1,5 +1,5 @@
+import { useState } from "react";
 import { text } from "../../../l10n/texts";
-import { useChoice } from "../../../ui/inputs/use_choice";
 import { readAutoScrollSpeed, writeAutoScrollSpeed } from "../../../ui/reader/auto_scroll_speed";
 import { AutoScrollSpeedField } from "../../../ui/reader/auto_scroll_speed_field";
 import { readPageViewType, writePageViewType } from "../../../ui/reader/page_view_type";
@@ -11,8 +11,8 @@ import { SettingsCard } from "../../../ui/settings/settings_card";
 /** How the texts of the prayer books are read. */
 export function PrayerSettingsScreen() {
   const route = useRoute();
-  const [pageView, setPageView] = useChoice(() => readPageViewType("PRAYER_PAGE_VIEW_TYPE"));
-  const [speed, setSpeed] = useChoice(readAutoScrollSpeed);
+  const [pageView, setPageView] = useState(() => readPageViewType("PRAYER_PAGE_VIEW_TYPE"));
+  const [speed, setSpeed] = useState(readAutoScrollSpeed);
   return (
     <ReaderSettingsPage
       title={text("prayer_settings")}

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { text } from "../../../l10n/texts";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
@@ -5,7 +6,6 @@ import { TitledDialog } from "../../../ui/feedback/titled_dialog";
 import { fontSizeWord } from "../../../ui/font_settings/font_size_scale";
 import { Slider } from "../../../ui/inputs/slider";
 import { SliderHead } from "../../../ui/inputs/slider_head";
-import { useChoice } from "../../../ui/inputs/use_choice";
 import { useRoute } from "../../../ui/screen/route_context";
 import { largestTitles, readTitlesSize, setTitlesSize, smallestTitles } from "./titles_size";
 
@@ -19,7 +19,7 @@ export function showTitlesSizeDialog(): void {
 
 function TitlesSizeDialog({ initial }: { initial: number }) {
   const dialog = useRoute();
-  const [size, setSize] = useChoice(initial);
+  const [size, setSize] = useState(initial);
   const range = largestTitles - smallestTitles;
   const word = fontSizeWord(size, range);
   return (

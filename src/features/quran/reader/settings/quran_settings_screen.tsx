@@ -9,7 +9,6 @@ import { CheckBox } from "../../../../ui/inputs/check_box";
 import { Select } from "../../../../ui/inputs/select";
 import { Slider } from "../../../../ui/inputs/slider";
 import { SliderHead } from "../../../../ui/inputs/slider_head";
-import { useChoice } from "../../../../ui/inputs/use_choice";
 import { readAutoScrollSpeed, writeAutoScrollSpeed } from "../../../../ui/reader/auto_scroll_speed";
 import { AutoScrollSpeedField } from "../../../../ui/reader/auto_scroll_speed_field";
 import { readPageViewType, writePageViewType } from "../../../../ui/reader/page_view_type";
@@ -33,11 +32,11 @@ export interface QuranSettingsArguments {
 export function QuranSettingsScreen({ args: { location, exegetes } }: { args: QuranSettingsArguments }) {
   const route = useRoute();
   const [look] = useState(() => readQuranLook(location));
-  const [pageView, setPageView] = useChoice(() => readPageViewType("QURAN_PAGE_VIEW_TYPE"));
-  const [speed, setSpeed] = useChoice(readAutoScrollSpeed);
-  const [showsExegesis, setShowsExegesis] = useChoice(look.showsExegesis);
-  const [exegete, setExegete] = useChoice(look.exegete);
-  const [tafsirFont, setTafsirFont] = useChoice(readTafsirFont);
+  const [pageView, setPageView] = useState(() => readPageViewType("QURAN_PAGE_VIEW_TYPE"));
+  const [speed, setSpeed] = useState(readAutoScrollSpeed);
+  const [showsExegesis, setShowsExegesis] = useState(look.showsExegesis);
+  const [exegete, setExegete] = useState(look.exegete);
+  const [tafsirFont, setTafsirFont] = useState(readTafsirFont);
 
   const save = async () => {
     const settings = serviceRegistry.get(SettingsStore);
