@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { test } from "vitest";
 import { signIn, startApp } from "./start_app";
 
 test("a competition turns to the next question after each answer and ends in a report", async () => {
@@ -23,20 +23,4 @@ test("a competition turns to the next question after each answer and ends in a r
   await page.getByRole("button", { name: "سوره‌ها چند آیه دارند؟" }).tap();
   await page.getByText("مشاهده پاسخنامه").tap();
   await page.getByRole("heading", { name: "سوال 1 از 6" }).waitFor();
-});
-
-test("an answer that was lost as the app ended goes out at its next start", async () => {
-  const page = await startApp({ serviceWorkers: "block" });
-  await signIn(page);
-  await page.goto("/application/competitions");
-  await page.getByRole("button", { name: "ادامه مسابقه" }).tap();
-  await page.route(/addAnswer/, (route) => route.abort());
-  await page
-    .getByRole("button", { name: /^\d\. /, pressed: false })
-    .first()
-    .tap();
-  await page.getByLabel("تلاش مجدد").waitFor();
-  await page.unroute(/addAnswer/);
-  const [answer] = await Promise.all([page.waitForResponse(/addAnswer/), page.goto("/")]);
-  expect(answer.ok()).toBe(true);
 });

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { sampleExams } from "../service/samples/exams";
+import { doubleTapEnd } from "../src/ui/controls/double_tap";
 import { sleep } from "./browser";
 import { signIn, startApp } from "./start_app";
 
@@ -28,8 +29,9 @@ test("an exam survives double taps and a lost connection, opens the next lesson,
   await second.tap();
   await second.getByLabel("تلاش مجدد").waitFor();
   await page.context().setOffline(false);
-  await second.and(page.locator("[aria-pressed=true]")).waitFor();
-  await page.getByRole("button", { name: "سوال بعد" }).tap();
+  // Sooner, it would be the second half of a double tap.
+  await doubleTapEnd();
+  await second.tap();
 
   await (await findAnswer(3)).tap();
   const last = await findAnswer(4);

@@ -141,7 +141,6 @@ export const ar = {
   anniversary: "ذكرى سنوية",
   announcements: "الإعلانات",
   anonymous: "مجهول",
-  answer_not_sent_yet: "لم تُرسَل بعد",
   answer_sheet: "ورقة إجابات المسابقة",
   answered: "تمت الإجابة",
   anthemAndMelody: "الأناشيد والألحان",

@@ -142,7 +142,6 @@ export const en = {
   anniversary: "Anniversary",
   announcements: "Announcements",
   anonymous: "Anonymous",
-  answer_not_sent_yet: "Not sent yet",
   answer_sheet: "Competition Answer Sheet",
   answered: "Answered",
   anthemAndMelody: "Anthem and Melody",

@@ -140,7 +140,6 @@ export const fa = {
   anniversary: "سالگرد",
   announcements: "اطلاعیه‌ها",
   anonymous: "ناشناس",
-  answer_not_sent_yet: "هنوز ارسال نشده",
   answer_sheet: "پاسخنامه سوالات مسابقه",
   answered: "پاسخ داده شده",
   anthemAndMelody: "سرود و نوا",

@@ -142,7 +142,6 @@ export const ur = {
   anniversary: "سالگرہ",
   announcements: "اعلانات",
   anonymous: "نامعلوم",
-  answer_not_sent_yet: "ابھی نہیں بھیجا گیا",
   answer_sheet: "مقابلے کے سوالات کے جوابات",
   answered: "جواب دیا گیا",
   anthemAndMelody: "ترانے اور نغمے",

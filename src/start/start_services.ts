@@ -28,7 +28,7 @@ import { findOpenReceipt, openAppLink } from "./open_app_link";
 import { receiveIntents } from "./receive_intents";
 import { resumeDownloads } from "./resume_downloads";
 import { reopenLeftScreen } from "./return_to_left_page";
-import { sendAllLeftAnswers } from "./send_all_left_answers";
+import { sendLeftAnswers } from "./send_left_answers";
 import { showUpdateDialog } from "./show_update_dialog";
 import { startServiceWorker } from "./start_service_worker";
 import { tryUntilDone } from "./try_until_done";
@@ -52,7 +52,7 @@ export function startServices(launchLink: string | undefined): void {
     () => receiveIntents(intentHandlers),
     offerUpdate,
     resumeDownloads,
-    sendAllLeftAnswers,
+    sendLeftAnswers,
     keepScale,
     prepareAudio,
     loadIcons,

@@ -35,13 +35,17 @@ export class CompetitionRepository {
     );
   }
 
-  /** Tells whether the answer holds now. The service takes one back that is sent a second time. */
-  async sendAnswer(questionId: number, choiceId: number): Promise<boolean> {
+  /** Sends an answer that is to hold or to be taken back, and tells whether it holds now. */
+  async sendAnswer(questionId: number, choiceId: number, shouldHold = true): Promise<boolean> {
     const url = buildApiUrl("question/userAnswerApi/addAnswer/");
     const body = { question_id: questionId, choice_id: choiceId };
-    const { json } = await this.#client.postApiRequest(url, body, { keepalive: true });
-    const isEmptyRecord = JSON.stringify(json.record("data").value) === "{}";
-    return json.text("data") === undefined && !isEmptyRecord;
+    const send = async () => {
+      const { json } = await this.#client.postApiRequest(url, body, { keepalive: true });
+      const isEmptyRecord = JSON.stringify(json.record("data").value) === "{}";
+      return json.text("data") === undefined && !isEmptyRecord;
+    };
+    // The service takes back what it gets twice. It may have it from a try without an answer, or another window.
+    return (await send()) === shouldHold ? shouldHold : send();
   }
 
   async finish(id: number): Promise<void> {

@@ -48,70 +48,38 @@ it("ends a competition to which the service answers nothing", async () => {
   await play.finish();
 });
 
-it("does not end the competition while an answer is lost, unless the user asks for it again", async () => {
-  const { requests } = await startSignedInTestSession({}, ({ url }) =>
-    url.includes("addAnswer") ? new Response(null, { status: 500 }) : undefined,
-  );
-  const { play, answers, questions } = await openPlay(1);
-  await answers.answer(questions[0]!.id, questions[0]!.choices[0]!);
-  await expect(play.finish()).rejects.toThrow();
-  expect(requests.some(({ url }) => url.includes("finish"))).toBe(false);
-  expect(await play.finish()).toBe(1);
-  expect(requests.some(({ url }) => url.includes("finish"))).toBe(true);
-});
-
-it("ends a competition whose time ran out while the user was away, and tells how many answers may be lost", async () => {
-  let isOffline = false;
-  await startSignedInTestSession({}, () => (isOffline ? Promise.reject(new TypeError()) : undefined));
-  const { answers, questions } = await openPlay(1);
-  await answers.answer(questions[0]!.id, questions[0]!.choices[0]!);
-  isOffline = true;
-  await answers.answer(questions[1]!.id, questions[1]!.choices[0]!);
-  isOffline = false;
+it("ends a competition whose time ran out while the user was away", async () => {
+  await startSignedInTestSession();
+  await openPlay(1);
   vi.useFakeTimers({ toFake: ["Date"], now: Date.now() + 21 * 60_000 });
   const onTimeUp = vi.fn();
   const play = new CompetitionPlay(1, onTimeUp);
   await play.load();
   expect(onTimeUp).toHaveBeenCalledOnce();
-  expect(await play.finish()).toBe(1);
+  expect(play.lostAnswers).toBeUndefined();
+  await play.finish();
   expect(await new CompetitionRepository().readReport(1)).toMatchObject({ questionCount: 8 });
   vi.useRealTimers();
 });
 
-it("looks whether a lost answer has arrived before it sends it again, since a second one would take it back", async () => {
+it("holds the answers whose first try arrived without an answer, at a tap or at the end", async () => {
   let losesWords = true;
-  const { requests, service } = await startSignedInTestSession({}, (request) => {
+  const { service } = await startSignedInTestSession({}, (request) => {
     if (!losesWords || !request.url.includes("addAnswer")) return undefined;
     return Promise.resolve(service.fetch(request)).then(() =>
       Promise.reject(new TypeError("Failed to fetch")),
     );
   });
-  const { answers, questions } = await openPlay(1);
-  const [{ id, choices }] = questions as [(typeof questions)[0]];
-  expect(await answers.answer(id, choices[0]!)).toBe(false);
-  losesWords = false;
-  await answers.sendLost();
-  expect(answers.state.chosen.get(id)).toBe(choices[0]);
-  expect(requests.filter(({ url }) => url.includes("addAnswer"))).toHaveLength(1);
-  expect((await openPlay(1)).chosen.get(id)).toEqual(choices[0]);
-});
-
-it("keeps an answer that the service has from another window", async () => {
-  await startSignedInTestSession();
-  const { answers, questions } = await openPlay(1);
-  const [{ id, choices }] = questions as [(typeof questions)[0]];
-  await new CompetitionRepository().sendAnswer(id, choices[0]!.id);
-  expect(await answers.answer(id, choices[0]!)).toBe(true);
-  expect(answers.state.chosen.get(id)).toBe(choices[0]);
-});
-
-it("ends a competition whose last answer is refused, and tells that it may be missing", async () => {
-  await startSignedInTestSession({}, ({ url }) =>
-    url.includes("addAnswer") ? new Response(null, { status: 400 }) : undefined,
-  );
   const { play, answers, questions } = await openPlay(1);
-  void answers.answer(questions[0]!.id, questions[0]!.choices[0]!);
-  expect(await play.finish()).toBe(1);
+  const [{ id, choices }, second] = questions as [(typeof questions)[0], (typeof questions)[0]];
+  expect(await answers.answer(id, choices[0]!)).toBe(false);
+  await answers.answer(second.id, second.choices[0]!);
+  losesWords = false;
+  expect(await answers.answer(id, choices[0]!)).toBe(true);
+  expect((await openPlay(1)).chosen.get(id)).toEqual(choices[0]);
+  expect(play.lostAnswers).toBe(1);
+  await play.finish();
+  expect(answers.state.chosen.get(second.id)).toBe(second.choices[0]);
 });
 
 it("sorts the past from the open ones, with the one that an invitation is for first", async () => {

@@ -12,7 +12,7 @@ import styles from "./question_page.module.css";
 interface QuestionPageProps {
   question: Question;
   answers: AnswersHolder;
-  /** The service has taken the answer. */
+  /** The service has taken the answer. Where one was taken back, its question stays in view. */
   onAnswered: () => void;
 }
 

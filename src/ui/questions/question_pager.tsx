@@ -1,5 +1,4 @@
 import { type Dispatch, type SetStateAction, useRef } from "react";
-import { handleGlobalException } from "../../core/logging/handle_global_exception";
 import { formatDurationClockText } from "../../dates/duration_clock_text";
 import { text } from "../../l10n/texts";
 import { Countdown } from "../controls/countdown";
@@ -43,7 +42,6 @@ export function QuestionPager({
 }: QuestionPagerProps) {
   const last = questions.length - 1;
   const endTime = () => {
-    answers.sendLost().catch(handleGlobalException);
     answers.end();
     onTimeUp();
   };

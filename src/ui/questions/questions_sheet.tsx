@@ -26,17 +26,12 @@ export function QuestionsSheet({ questions, answers, onPick }: QuestionsSheetPro
       itemKey={({ id }) => id}
       renderItem={(question) => {
         const title = questionTitle(question, questions.length);
-        const waiting = answers.waiting.get(question.id);
-        const { id } = waiting ?? chosen.get(question.id) ?? {};
         return (
           <TapCard label={title} padding="16px" onPress={() => onPick(question)}>
             <div className={styles.card}>
               <h2 className={styles.title}>{title}</h2>
               <p className={styles.text}>{markLatin(question.text)}</p>
-              <Answer
-                choice={question.choices.find((choice) => choice.id === id)}
-                isWaiting={waiting !== undefined}
-              />
+              <Answer choice={chosen.get(question.id)} />
             </div>
           </TapCard>
         );
@@ -47,18 +42,12 @@ export function QuestionsSheet({ questions, answers, onPick }: QuestionsSheetPro
   );
 }
 
-const Answer = ({ choice, isWaiting }: { choice?: QuestionChoice; isWaiting: boolean }) => (
-  <div className={styles.answer} data-given={choice !== undefined && !isWaiting}>
+const Answer = ({ choice }: { choice?: QuestionChoice }) => (
+  <div className={styles.answer} data-given={choice !== undefined}>
     <Label icon="document_2">
       {choice ? `${text("option")} ${spellNumberInAppLanguage(choice.number)}` : text("no_answer")}
     </Label>
-    {isWaiting ? (
-      <Label icon="refresh">{text("answer_not_sent_yet")}</Label>
-    ) : (
-      <Label icon={choice ? "tick_circle" : "cross_circle"}>
-        {text(choice ? "answered" : "not_answered")}
-      </Label>
-    )}
+    <Label icon={choice ? "tick_circle" : "cross_circle"}>{text(choice ? "answered" : "not_answered")}</Label>
   </div>
 );
 

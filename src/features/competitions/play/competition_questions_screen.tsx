@@ -8,7 +8,6 @@ import { Text } from "../../../ui/controls/text";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { sendCovered } from "../../../ui/feedback/send_covered";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import { useUnsavedNotice } from "../../../ui/inputs/use_unsaved_notice";
 import { askWhileRunning } from "../../../ui/questions/ask_while_running";
 import { QuestionPager } from "../../../ui/questions/question_pager";
 import { QuestionScreen } from "../../../ui/questions/question_screen";
@@ -26,12 +25,11 @@ export function CompetitionQuestionsScreen({ args: id }: { args: number }) {
   const [selected, select] = useState(0);
 
   const finish = async () => {
-    const end = await sendCovered(() => play.finish());
-    if (!end) return;
+    if (!(await sendCovered(() => play.finish()))) return;
     route.close();
-    if (end.answer > 0) showToastMessage(text("competition_finish_dialog_answers_missing", end.answer));
+    if (play.lostAnswers)
+      showToastMessage(text("competition_finish_dialog_answers_missing", play.lostAnswers));
   };
-  useUnsavedNotice(() => play.isOpen, "مسابقه را هنوز پایان نداده‌اید. پیش از تمام شدن وقت، به آن برگردید.");
   return (
     <QuestionScreen>
       {isTimeUp ? (
@@ -81,16 +79,16 @@ function TimeUp({ play }: { play: CompetitionPlay }) {
   return (
     <div className={styles.end}>
       <LoadedView holder={ending}>
-        {(waiting) => (
+        {() => (
           <>
             <Icon name="finish" size={80} color="var(--accent-teal)" />
             <Text as="h2" size={16} weight={700} color="title" align="center">
               {text("competition_finish_dialog_time_up")}
             </Text>
             <Text size={13} color="body" align="center">
-              {waiting > 0
-                ? text("competition_finish_dialog_answers_missing", waiting)
-                : text("competition_finish_dialog_completion_message")}{" "}
+              {play.lostAnswers
+                ? text("competition_finish_dialog_answers_missing", play.lostAnswers)
+                : play.lostAnswers === 0 && text("competition_finish_dialog_completion_message")}{" "}
               {text("competition_finish_dialog_thank_you")}
             </Text>
             <GradientButton label={text("competition_finish_dialog_confirm")} onPress={() => route.close()} />

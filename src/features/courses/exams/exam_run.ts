@@ -1,21 +1,12 @@
-import type { SendAnswer } from "../../../ui/questions/answers_holder";
 import { QuestionRun } from "../../../ui/questions/question_run";
 import type { Exam, ExamResult } from "./exam";
 import { type ExamRefusal, ExamRepository, examRefusal } from "./exam_repository";
-
-export const sendExamAnswer =
-  (examId: number): SendAnswer =>
-  async (question, choice, shouldHold) => {
-    await new ExamRepository().sendAnswer(examId, question, choice.id);
-    // The service keeps what it was sent; only the app takes an answer back.
-    return shouldHold;
-  };
 
 /** An exam that the user takes. */
 export class ExamRun extends QuestionRun<ExamResult> {
   constructor(exam: Exam, onRefused: (reason: ExamRefusal) => void) {
     const repository = new ExamRepository();
-    super(`exam ${exam.examId}`, {
+    super({
       start: async (signal) => {
         try {
           return await repository.start(exam, signal);
@@ -25,7 +16,11 @@ export class ExamRun extends QuestionRun<ExamResult> {
           throw error;
         }
       },
-      sendAnswer: sendExamAnswer(exam.examId),
+      sendAnswer: async (question, choice, shouldHold) => {
+        await repository.sendAnswer(exam.examId, question, choice.id);
+        // The service keeps what it was sent; only the app takes an answer back.
+        return shouldHold;
+      },
       finish: () => repository.finish(exam),
     });
   }
