@@ -76,11 +76,7 @@ const whatRings: readonly Task[] = [
   async () => (await import("../features/azan/init_azan")).initAzanOnStartup(),
   startReminders,
   async () => (await import("../features/abstinence/reminders/follow_reminders")).followReminders(),
-  () => doDaily(renewCourseReminders),
 ];
-
-const renewCourseReminders = async () =>
-  (await import("../features/courses/reminders/renew_reminders")).renewCourseReminders();
 
 const longestWaitForNotes = 10_000;
 
@@ -92,9 +88,7 @@ async function startReminders(): Promise<void> {
   await Promise.race([resume(), new Promise((resolve) => setTimeout(resolve, longestWaitForNotes))]);
   // The user may come back from a journey, with another time zone.
   notificationPermission.onChange(resume);
-  const manager = serviceRegistry.get(NotificationManager);
-  manager.renewBeforeShowing("course", renewCourseReminders);
-  await manager.start();
+  await serviceRegistry.get(NotificationManager).start();
 }
 
 /** The sync writes into databases that the start may still have to copy. */

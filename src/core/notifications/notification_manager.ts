@@ -9,21 +9,16 @@ import type { SettingsValue } from "../../platform/settings_storage/settings_sto
 import { handleGlobalException } from "../logging/handle_global_exception";
 import type { SettingsStore } from "../settings/settings_store";
 import type { NotificationFeature } from "./notification_channels";
-import { parseNotificationPayload } from "./notification_payload";
 import { NotificationProvider } from "./notification_provider";
 import { nameOwnMoment } from "./own_moment";
 
 export const schedulesKey = "SCHEDULED_NOTIFICATIONS";
-
-/** Without an answer by then, what was scheduled still holds. */
-const longestRenewal = 10_000;
 
 /** The app's notifications: one provider a feature over the phone's one scheduler. */
 export class NotificationManager {
   readonly #store: SettingsStore;
   readonly #service: NotificationService;
   readonly #providers: Readonly<Record<NotificationFeature, NotificationProvider>>;
-  readonly #renewals = new Map<string, () => Promise<void>>();
 
   /** `showInApp` has a notification drawn over the page where the phone does not show it. */
   constructor(store: SettingsStore, showInApp: (content: NotificationContent) => void) {
@@ -39,7 +34,7 @@ export class NotificationManager {
           if (!shown) showInApp(content);
         });
     };
-    this.#service = new NotificationService(scheduleStorage(store), show, (due) => this.#renew(due));
+    this.#service = new NotificationService(scheduleStorage(store), show);
     const provider = (feature: NotificationFeature) =>
       new NotificationProvider(feature, this.#service, store);
     this.#providers = {
@@ -54,21 +49,6 @@ export class NotificationManager {
 
   findNotificationProvider(feature: NotificationFeature): NotificationProvider {
     return this.#providers[feature];
-  }
-
-  /** For a feature whose notifications tell what the service may change: it schedules them anew before one is shown. */
-  renewBeforeShowing(feature: NotificationFeature, renew: () => Promise<void>): void {
-    this.#renewals.set(this.#providers[feature].name, renew);
-  }
-
-  async #renew(due: readonly ScheduledNotification[]): Promise<void> {
-    const names = new Set(due.map(({ content }) => parseNotificationPayload(content.payload)?.provider));
-    const renewals = [...this.#renewals].filter(([name]) => names.has(name));
-    if (renewals.length === 0) return;
-    await Promise.race([
-      Promise.all(renewals.map(([, renew]) => renew().catch(handleGlobalException))),
-      new Promise((resolve) => setTimeout(resolve, longestRenewal)),
-    ]);
   }
 
   /** Shows what falls due, until the window closes. Of several open windows one does it, and the next after it. */

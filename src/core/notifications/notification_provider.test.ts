@@ -13,7 +13,6 @@ let schedules: readonly ScheduledNotification[];
 let shown: string[];
 /** For which moments they were meant. */
 let moments: Date[];
-let renew: () => Promise<unknown>;
 let service: NotificationService;
 let store: SettingsStore;
 let notes: NotificationProvider;
@@ -34,12 +33,11 @@ beforeEach(async () => {
       schedules = next;
     },
   };
-  renew = async () => {};
   const show = ({ title }: NotificationContent, time: number) => {
     shown.push(title);
     moments.push(new Date(time));
   };
-  service = new NotificationService(storage, show, () => renew());
+  service = new NotificationService(storage, show);
   store = await SettingsStore.open(new MemorySettingsStorage());
   notes = new NotificationProvider("note", service, store);
   reminders = new NotificationProvider("reminder", service, store);
@@ -104,20 +102,6 @@ test("what fell due while the app was closed is shown once when it opens", async
   await service.start();
   expect([shown, moments]).toEqual([["daily"], [new Date(2026, 0, 8, 9, 0)]]);
   expect(new Date(schedules[0]!.next)).toEqual(new Date(2026, 0, 9, 9, 0));
-});
-
-test("what is due is renewed once before it is shown, however much that schedules", async () => {
-  const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
-  renew = vi.fn(async () => {
-    for (const day of [5, 6, 7]) {
-      await notes.scheduleLocalNotificationAt(new Date(2026, 0, day), { title: `${day}`, body: "" });
-      await wait(100);
-    }
-  });
-  await notes.scheduleLocalNotificationAt(new Date(2026, 0, 3, 9, 0), { title: "due", body: "" });
-  await vi.advanceTimersByTimeAsync(2 * 3_600_000);
-  expect(renew).toHaveBeenCalledOnce();
-  expect([shown, titles()]).toEqual([["due"], ["5", "6", "7"]]);
 });
 
 test("a daily notification follows the user to another time zone", async () => {

@@ -24,24 +24,13 @@ const month = 30 * 24 * 3_600_000;
 export class NotificationService {
   readonly #storage: ScheduleStorage;
   readonly #show: (content: NotificationContent, time: number) => void;
-  readonly #renew: (due: readonly ScheduledNotification[]) => Promise<unknown>;
   readonly #timer = new DueTimer(() => this.showDue());
   #running = false;
-  /** Whether something is about to be shown: all that has fallen due by then comes with it. */
-  #isRenewing = false;
 
-  /**
-   * `show` is told for which moment the notification was meant. `renew` is told what has fallen due before that is shown,
-   * and may still schedule it anew.
-   */
-  constructor(
-    storage: ScheduleStorage,
-    show: (content: NotificationContent, time: number) => void,
-    renew: (due: readonly ScheduledNotification[]) => Promise<unknown> = async () => {},
-  ) {
+  /** `show` is told for which moment the notification was meant. */
+  constructor(storage: ScheduleStorage, show: (content: NotificationContent, time: number) => void) {
     this.#storage = storage;
     this.#show = show;
-    this.#renew = renew;
   }
 
   /** Begins to show what falls due. Of several windows only one may do so. */
@@ -81,15 +70,6 @@ export class NotificationService {
 
   /** Shows what has fallen due. Called by the timer and whenever the app comes back into view. */
   async showDue(): Promise<void> {
-    if (!this.#running || this.#isRenewing) return;
-    this.#isRenewing = true;
-    try {
-      const due = (await this.list()).filter(({ next }) => next <= Date.now());
-      if (due.length > 0) await this.#renew(due);
-    } finally {
-      this.#isRenewing = false;
-    }
-    // Another window may have taken over meanwhile.
     if (!this.#running) return;
     await this.#change((schedules) => {
       const now = Date.now();
@@ -116,7 +96,7 @@ export class NotificationService {
       await this.#storage.reload();
       const before = this.#storage.read();
       const after = change(before);
-      if (this.#running && !this.#isRenewing) this.#timer.set(after.map(({ next }) => next));
+      if (this.#running) this.#timer.set(after.map(({ next }) => next));
       const isSame = after.length === before.length && after.every((one, place) => one === before[place]);
       if (!isSame) await this.#storage.write(after);
     });

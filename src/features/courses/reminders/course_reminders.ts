@@ -29,25 +29,6 @@ interface CourseReminderState {
 
 const leadTimeKey = "COURSE_SELECTED_DURATION";
 
-/**
- * What becomes of a session's reminder that should come at `time` and was planned for others: it stays, comes at once
- * since the session was moved, or is planned anew, which does nothing where its time is over.
- */
-export function followSession(
-  start: Date,
-  time: number,
-  planned: readonly number[] = [],
-): "keep" | "tell" | "plan" {
-  const now = Date.now();
-  if (time > now || planned.length === 0) return "plan";
-  // What fell due while the app was closed is only about to be shown.
-  if (planned.includes(time)) return "keep";
-  // A session whose reminder was missed, too, is told of all day.
-  const isMissed = planned.some((earlier) => earlier <= now);
-  const until = isMissed ? nextMidnight(start) : start;
-  return until.getTime() > now ? "tell" : "plan";
-}
-
 /** The reminders of some sessions, planned anew by `open` and by every change of the settings. */
 export class CourseReminderHolder extends StateHolder<CourseReminderState> {
   readonly #store: SettingsStore;
@@ -67,15 +48,14 @@ export class CourseReminderHolder extends StateHolder<CourseReminderState> {
     return this.#change(async () => {});
   }
 
-  /** Lets reminders that are planned follow what the service has changed. These are all sessions of the course. */
+  /** Lets reminders that are planned follow sessions that the service has moved or called off. These are all it has. */
   async update(): Promise<void> {
-    if (this.#sessions.length === 0 || (await this.#provider.findNextTimes()).size === 0) return;
+    const tags = [...(await this.#provider.findNextTimes()).keys()];
+    if (tags.length === 0 || this.#sessions.length === 0) return;
+    const ids = this.#sessions.map(({ id }) => String(id));
     await this.#change(async () => {
-      const tags = this.#sessions.map(({ id }) => String(id));
-      for (const tag of (await this.#provider.findNextTimes()).keys()) {
-        if (tag && !tags.includes(tag)) await this.#provider.cancelByTag(tag);
-      }
-    }, true);
+      for (const tag of tags) if (tag && !ids.includes(tag)) await this.#provider.cancelByTag(tag);
+    });
   }
 
   async changeLeadTime(leadSeconds: number): Promise<void> {
@@ -90,26 +70,28 @@ export class CourseReminderHolder extends StateHolder<CourseReminderState> {
   }
 
   /** One change after the other, also those of two screens or windows: otherwise a reminder could be left doubled. */
-  #change(store: () => Promise<void>, tellsOfMoves = false): Promise<void> {
+  #change(store: () => Promise<void>): Promise<void> {
     return runExclusively("course-reminders", async () => {
       await store();
-      await this.#reschedule(tellsOfMoves);
+      await this.#reschedule();
     }).catch(handleGlobalException);
   }
 
-  async #reschedule(tellsOfMoves: boolean): Promise<void> {
+  async #reschedule(): Promise<void> {
     const planned = await this.#provider.findNextTimes();
     for (const session of this.#sessions) {
       const { id, start } = session;
       const tag = String(id);
       const time = start.getTime() - this.state.leadSeconds * 1000;
-      const step = followSession(start, time, planned.get(tag));
-      if (step === "keep") continue;
-      const request = requestFor(session);
-      if (step === "tell" && tellsOfMoves) await this.#provider.showLocalNotificationNow(request);
+      // What fell due while the app was closed may only be about to be shown.
+      if (planned.get(tag)?.includes(time)) continue;
       await this.#provider.cancelByTag(tag);
       // It speaks of "today".
-      await this.#provider.scheduleLocalNotificationAt(new Date(time), request, nextMidnight(start));
+      await this.#provider.scheduleLocalNotificationAt(
+        new Date(time),
+        requestFor(session),
+        nextMidnight(start),
+      );
     }
   }
 }
