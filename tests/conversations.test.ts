@@ -68,7 +68,6 @@ test("a file whose sending gets nowhere is taken back, and goes out with the nex
   await page.getByRole("menuitem", { name: "فایل‌ها" }).tap();
   await (await chooser).setFiles({ name: "photo.jpg", mimeType: "image/jpeg", buffer: Buffer.from("1") });
   const send = page.getByRole("button", { name: "ارسال", exact: true });
-  // What is held back here must never arrive later: it would be found, and not sent again.
   let answer = (route: Route): unknown => route.fulfill({ status: 204 });
   await page.route("**/userAddMessage/**", (route) => answer(route));
   // An answer of which the browser shows nothing is one, too.
@@ -83,7 +82,7 @@ test("a file whose sending gets nowhere is taken back, and goes out with the nex
   answer = (route) => route.fulfill({ status: 502, headers: {} });
   await send.tap();
   // It may have faded by now.
-  await page.getByText("خطا در سمت سرور").waitFor({ state: "attached" });
+  await page.getByText("گفتگو را ببینید").waitFor({ state: "attached" });
   answer = (route) => route.continue();
   await again.tap();
   await page.getByRole("article").getByText("photo.jpg").waitFor();
@@ -104,6 +103,29 @@ test("a new ticket is in the list, even if the network is gone on the way back t
   await page.getByRole("button", { name: "متوجه شدم" }).tap();
   await page.getByText("کم است.").waitFor();
   await page.context().setOffline(true);
+  await page.goBack();
+  await page.getByRole("button", { name: "صدای اذان" }).waitFor();
+});
+
+test("a ticket that has arrived without an answer is in the list on the way back to it", async () => {
+  const page = await startApp();
+  await signIn(page);
+  await page.getByRole("button", { name: "منو" }).tap();
+  await page.getByRole("dialog").getByRole("button", { name: "ارتباط با ما" }).tap();
+  await page.getByRole("button", { name: "چند فایل برای بررسی" }).waitFor();
+  await page.getByRole("button", { name: "ارسال پیام" }).tap();
+  await page.getByRole("combobox", { name: "موضوع" }).tap();
+  await page.getByRole("option").first().tap();
+  await page.getByLabel("عنوان پیام").fill("صدای اذان");
+  await page.getByLabel("متن پیام").fill("کم است.");
+  await page.route("**/addTicket/**", async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await page.getByRole("button", { name: "ارسال پیام" }).tap();
+  await page.getByText("پیام‌های خود به پشتیبانی را ببینید").waitFor();
+  await page.goBack();
+  await page.getByRole("dialog").waitFor({ state: "detached" });
   await page.goBack();
   await page.getByRole("button", { name: "صدای اذان" }).waitFor();
 });

@@ -47,3 +47,24 @@ test("what an idea lacks comes into sight on a low phone", async () => {
   await send.tap();
   await expect.poll(() => isInSight(page.getByText("عنوان ایده اجباری است."))).toBe(true);
 });
+
+test("an idea that has arrived without an answer stands among the user's own on the way back to them", async () => {
+  const page = await startApp({ serviceWorkers: "block" });
+  await signIn(page);
+  await page.getByRole("button", { name: "پروفایل" }).tap();
+  await page.getByText("ایده‌های من").tap();
+  await page.getByRole("button", { name: "ارسال ایده" }).tap();
+  await page.getByRole("combobox").selectOption("همسایگی");
+  await page.getByLabel("عنوان ایده شما").fill("چراغ سر کوچه");
+  await page.getByLabel("شرح ایده شما").fill("شب‌ها تاریک است.");
+  await page.route(/addIdea/, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await page.getByRole("button", { name: "ارسال ایده" }).tap();
+  await page.getByText("ایده‌های خود را ببینید").waitFor();
+  await page.goBack();
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+  await page.goBack();
+  await page.getByRole("button", { name: "چراغ سر کوچه" }).waitFor();
+});

@@ -26,14 +26,6 @@ const asTyped = (text: string): string =>
     .toLowerCase()
     .trim();
 
-/** People leave it out, or write another letter in its place. */
-const withoutHamza = (text: string): string =>
-  text.replaceAll("ء", "").replaceAll("ؤ", "و").replaceAll("ئ", "ی");
-
-/** Whether two texts say the same, however their letters, blanks and ends of lines are written. */
-export const isSameText = (one: string, other: string): boolean =>
-  withoutHamza(asTyped(one)) === withoutHamza(asTyped(other));
-
 /**
  * Keyboards make a full stop of two blanks, and copied words bring the quotation marks around them. Such signs say
  * nothing, unless they are all that is looked for.

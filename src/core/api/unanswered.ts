@@ -1,7 +1,7 @@
 import { isInternetDisconnected } from "../../platform/connectivity/connectivity";
 import { ApiError, ExplainedError, isPassingFailure } from "./api_error";
 
-// What the service has done although no answer has come. `sendOnce` is for what can be looked up in a list.
+// What the service has done although no answer has come.
 
 /** The names of what was asked for last without an answer. */
 const unanswered = new Set<string>();

@@ -27,9 +27,6 @@ function draftFiles(): DraftFiles {
   return serviceRegistry.get(DraftFiles);
 }
 
-/** The draft that tells what was sent from a form without an answer. It goes with that of the form. */
-export const tryOf = (form: string): string => `${form} tried`;
-
 /** The names of the user's forms that have a draft. */
 export function listFormDrafts(): string[] {
   const start = nameOf("");
@@ -106,11 +103,7 @@ export async function storeFormDraft(form: string, entries?: object): Promise<vo
     else work.push(files.drop(path));
   }
   const change = (drafts: SettingsValue | undefined) =>
-    JSON.stringify({
-      ...parseDrafts(drafts).members,
-      ...(!entries && { [nameOf(tryOf(form))]: undefined }),
-      [name]: entries && draft,
-    });
+    JSON.stringify({ ...parseDrafts(drafts).members, [name]: entries && draft });
   const key = keyOf(form);
   const stored =
     key === secretDraftsKey

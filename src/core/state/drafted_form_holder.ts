@@ -6,7 +6,6 @@ import {
   readFormDraft,
   storeFormDraft,
 } from "../session/form_drafts";
-import { sendOnce } from "../session/send_once";
 import { FormHolder } from "./form_holder";
 import { runRequest } from "./run_request";
 
@@ -58,9 +57,6 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
     return form;
   }
 
-  /** For what must not be there twice: gives what the service has of a form that was sent without an answer. */
-  protected find?(form: Form): Promise<Result | undefined>;
-
   /** What stands in the form at first once this has been sent. By default it is there for the next one. */
   protected untouchedAfter(_sent: Form): Form {
     return this.untouched;
@@ -79,8 +75,7 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
 
   protected override deliver(form: Form): Promise<Result> {
     const name = this.#name;
-    const lookup = this.find && { find: (sent: Form) => this.find!(sent) };
-    const sending = sendOnce(name ?? "", form, (written) => this.send(written), lookup)
+    const sending = this.send(form)
       .then((result) => {
         if (result === undefined) return result;
         this.#sent = form;

@@ -58,12 +58,9 @@ it("joins a public programme, scores it and leaves it, and the list follows", as
 });
 
 it("makes a programme about a sin of the user's own, from the chosen day on", async () => {
-  const { requests, behave } = await start();
+  const { requests } = await start();
   const holder = new CreateProgrammeHolder();
   await holder.loadSins();
-  await behave({ unanswered: ["addCategory"] });
-  await expect(holder.addSin("دیر خوابیدن")).rejects.toThrow();
-  await behave({});
   const added = await Promise.all([holder.addSin("دیر خوابیدن"), holder.addSin("دیر خوابیدن")]);
   expect(added).toEqual([true, false]);
   expect(holder.state.sins).toMatchObject({ data: expect.arrayContaining([holder.state.sin]) });

@@ -1,11 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { openTestDatabases } from "../../../service/open_test_databases";
 import { sampleDoubts } from "../../../service/samples/doubts";
-import {
-  startSignedInTestSession,
-  startTestSession,
-  type TestSession,
-} from "../../../service/start_test_session";
+import { startSignedInTestSession, startTestSession } from "../../../service/start_test_session";
 import { assetDatabases } from "../../core/database/asset_databases";
 import { openPrebuiltDatabase } from "../../core/database/open_databases";
 import { serviceRegistry } from "../../core/registry/service_registry";
@@ -21,11 +17,10 @@ import { DoubtList } from "./list/doubt_list";
 const { signal } = new AbortController();
 let answer: (request: Request) => Response | undefined;
 let requests: Request[];
-let behave: TestSession["behave"];
 
 async function start(startSession = startTestSession) {
   answer = () => undefined;
-  ({ requests, behave } = await startSession({}, (request) => answer(request)));
+  ({ requests } = await startSession({}, (request) => answer(request)));
   serviceRegistry.registerInstanceIfAbsent(
     DataSyncManager,
     new DataSyncManager(serviceRegistry.get(SettingsStore), deviceRecord),
@@ -167,7 +162,7 @@ test("a search finds what was typed with Arabic letters", async () => {
   expect(list.state.items.map(({ question }) => question)).toEqual(["سوره یس چند آیه دارد؟"]);
 });
 
-test("a question is sent without the blanks around it and stands in the history, once though no answer came", async () => {
+test("a question is sent without the blanks around it and stands in the history", async () => {
   await start(startSignedInTestSession);
   const holder = new AskDoubtHolder();
   holder.change({ question: " \n " });
@@ -179,9 +174,6 @@ test("a question is sent without the blanks around it and stands in the history,
   expect(requests).toEqual([]);
 
   holder.change({ question: " سوره کوثر چند کلمه دارد؟\n" });
-  await behave({ unanswered: ["addDoubt"] });
-  expect(await holder.submit()).toBeUndefined();
-  await behave({});
   expect(await holder.submit()).toBe(true);
   const [own, ...others] = await listOwnDoubts(signal);
   expect(others).toEqual([]);

@@ -1,15 +1,14 @@
 import { beforeEach, expect, test } from "vitest";
 import { openTestDatabases } from "../../../service/open_test_databases";
-import { signInAs, startSignedInTestSession, type TestSession } from "../../../service/start_test_session";
-import { listOwnIdeas, loadOwnIdea } from "./data/own_idea_repository";
+import { signInAs, startSignedInTestSession } from "../../../service/start_test_session";
+import { listOwnIdeas, loadOwnIdea, sentIdeas } from "./data/own_idea_repository";
 import { IdeaFormHolder } from "./form/idea_form_holder";
 
 const { signal } = new AbortController();
 let requests: Request[];
-let behave: TestSession["behave"];
 
 beforeEach(async () => {
-  ({ requests, behave } = await startSignedInTestSession());
+  ({ requests } = await startSignedInTestSession());
 });
 
 const pdf = () => new File(["%PDF"], "برگ.pdf");
@@ -34,18 +33,15 @@ test.each([
   expect(requests).toEqual([]);
 });
 
-test("a new idea stands at the top of the user's own, with its file, once though no answer came", async () => {
+test("a new idea stands at the top of the user's own, with its file", async () => {
   const before = await listOwnIdeas(0);
   expect(before.map(({ status }) => status)).toEqual([2, 0, 1]);
   expect(await listOwnIdeas(before.at(-1)!.id)).toEqual([]);
 
   const form = new IdeaFormHolder();
   form.change({ title: "برگ تازه", categoryId: 2, file: pdf() });
-  await behave({ unanswered: ["addIdea"] });
-  expect(await form.submit()).toBeUndefined();
-  await behave({});
-  expect(Object.keys(await sentForm())).toEqual(["title", "category_id", "path"]);
   expect(await form.submit()).toBe(true);
+  expect(Object.keys(await sentForm())).toEqual(["title", "category_id", "path"]);
   const [idea, ...others] = await listOwnIdeas(0);
   expect(others).toHaveLength(before.length);
   expect(idea).toMatchObject({ title: "برگ تازه", status: 2, point: 0, categoryId: 2 });
@@ -86,12 +82,14 @@ test("a category that is gone is no change of the user's, and an edit asks for a
   expect(await form.submit()).toMatchObject({ title: "صندوق پیشنهادها", categoryId: 2 });
 });
 
-test("a file that the service refuses loses nothing of the form", async () => {
+test("a file that the service refuses loses nothing of the form, and leaves the list of ideas as it is", async () => {
+  const before = sentIdeas.value;
   const form = new IdeaFormHolder();
   form.change({ title: "برنامه", categoryId: 2, file: new File([""], "app.exe") });
   expect(await form.submit()).toBeUndefined();
   expect(form.state.submission).toMatchObject({ status: "error", statusCode: 422 });
   expect(form.state.form.title).toBe("برنامه");
+  expect(sentIdeas.value).toBe(before);
 });
 
 test("nobody reads another one's ideas", async () => {

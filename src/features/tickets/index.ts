@@ -1,4 +1,4 @@
 // The conversations' screens are opened by their names in `screens.ts`.
 
 export type { TicketSummary } from "./records/ticket";
-export { createTicket, findCreatedTicket, loadActiveTicketGroups } from "./ticket_repository";
+export { createTicket, loadActiveTicketGroups } from "./ticket_repository";

@@ -1,12 +1,11 @@
 import { ApiClient } from "../../core/api/api_client";
-import { ApiError } from "../../core/api/api_error";
+import { ApiError, ExplainedError } from "../../core/api/api_error";
 import { buildApiUrl } from "../../core/api/api_url";
 import type { JsonRecord } from "../../core/api/json_record";
 import { readAnswerItem, readAnswerList } from "../../core/api/read_answer";
+import { warnOfDouble } from "../../core/api/unanswered";
 import { serviceRegistry } from "../../core/registry/service_registry";
-import { findNewest } from "../../core/session/send_once";
 import { Notifier } from "../../core/state/notifier";
-import { isSameText } from "../../l10n/searchable_text";
 import {
   type Message,
   readMessage,
@@ -45,8 +44,11 @@ export async function loadActiveTicketGroups(signal?: AbortSignal): Promise<Tick
   return readAnswerList(json.list("data") ? json : json.record("data"), readTicketGroup);
 }
 
-/** The last ticket that the service has taken, for the list: whoever sent it may have left its form by then. */
-export const newTickets = new Notifier<TicketSummary | undefined>(undefined);
+/**
+ * The last ticket that was sent, for the list: whoever sent it may have left its form by then. Without a ticket, it may
+ * have arrived all the same.
+ */
+export const newTickets = new Notifier<{ readonly ticket?: TicketSummary }>({});
 
 export async function createTicket({
   groupId,
@@ -57,23 +59,17 @@ export async function createTicket({
 }: NewTicket): Promise<TicketSummary> {
   const url = buildApiUrl("ticket/ticketApi/addTicket/");
   const fields = { group_id: groupId, title, message, priority };
-  const { json } = await client().postMultipartForm(url, fields, { files: file });
-  const ticket = readAnswerItem(json, readTicket);
-  newTickets.value = ticket;
-  return ticket;
-}
-
-/** The user's newest ticket, if it is this one. */
-export async function findCreatedTicket({
-  title,
-  message,
-}: Pick<NewTicket, "title" | "message">): Promise<TicketSummary | undefined> {
-  const ticket = findNewest((await loadMyTickets()) ?? [], (one) => isSameText(one.title, title));
-  if (!ticket) return undefined;
-  const { messages } = await loadTicketMessages(ticket.id);
-  if (!messages.some(({ isOwn, text }) => isOwn && isSameText(text, message))) return undefined;
-  newTickets.value = ticket;
-  return ticket;
+  try {
+    const { json } = await warnOfDouble("پیام‌های خود به پشتیبانی", () =>
+      client().postMultipartForm(url, fields, { files: file }),
+    );
+    const ticket = readAnswerItem(json, readTicket);
+    newTickets.value = { ticket };
+    return ticket;
+  } catch (error) {
+    if (error instanceof ExplainedError) newTickets.value = {};
+    throw error;
+  }
 }
 
 /** The messages of a conversation, and the ticket under which more are sent. */
@@ -120,7 +116,9 @@ export async function sendTicketMessage(
   const isText = typeof content === "string";
   const fields = { message: isText ? content : undefined, ticket_id: ticketId };
   const files = { path: isText ? undefined : content };
-  const { json } = await client().postMultipartForm(url, fields, files, { signal });
+  const { json } = await warnOfDouble("گفتگو", () =>
+    client().postMultipartForm(url, fields, files, { signal }),
+  );
   return readAnswerItem(json, readMessage);
 }
 

@@ -7,7 +7,6 @@ import {
   readFormDraft,
   storeFormDraft,
 } from "../../core/session/form_drafts";
-import { type Lookup, sendOnce } from "../../core/session/send_once";
 import { StateHolder } from "../../core/state/state_holder";
 import type { Sending } from "./send_button";
 
@@ -76,14 +75,8 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
       this.emit({ ...state, file });
   }
 
-  /**
-   * Sends the file or else the text, one at a time. What fails stays, as does what comes while it is on its way. With a
-   * lookup, what has arrived without an answer doesn't go out again.
-   */
-  async send(
-    send: (content: Content<Message>, signal?: AbortSignal) => Promise<Message>,
-    lookup?: Lookup<Content<Message>, Message>,
-  ): Promise<void> {
+  /** Sends the file or else the text, one at a time. What fails stays, as does what comes while it is on its way. */
+  async send(send: (content: Content<Message>, signal: AbortSignal) => Promise<Message>): Promise<void> {
     const { text, answered, file, sending } = this.state;
     if (sending === "running" || !(file || text.trim())) return;
     this.emit({ ...this.state, sending: "running" });
@@ -91,9 +84,7 @@ export class MessageDraft<Message> extends StateHolder<MessageDraftState<Message
     const { signal } = underWay;
     this.#underWay = underWay;
     try {
-      const place = file ? placeOfFile(this.#place) : this.#place;
-      const content = file ? { text: "", file } : { text, answered };
-      const message = await sendOnce(place, content, send, lookup, signal);
+      const message = await send(file ? { text: "", file } : { text, answered }, signal);
       const { state } = this;
       // Also what another window has written meanwhile.
       const written = readWritten<Message>(this.#place);

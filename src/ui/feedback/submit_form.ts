@@ -10,7 +10,7 @@ import { showToastMessage } from "./toast";
 export async function submitForm<Form extends object, Result>(
   holder: FormHolder<Form, Result>,
   screen: Pick<Route, "isOpen">,
-  failure = "ارسال به نتیجه نرسید. نوشتهٔ شما در فرم مانده است.",
+  failure = "ارسال به نتیجه نرسید. نوشتهٔ شما در فرم مانده است؛ پیش از تلاش دوباره ببینید که ثبت نشده باشد.",
 ): Promise<Result | undefined> {
   const result = await holder.submit();
   if (result === undefined) {

@@ -1,4 +1,3 @@
-import { sendOnce } from "../../../core/session/send_once";
 import type { LoadState } from "../../../core/state/load_state";
 import { runRequest } from "../../../core/state/run_request";
 import { StateHolder } from "../../../core/state/state_holder";
@@ -40,8 +39,7 @@ export class CreateProgrammeHolder extends StateHolder<CreateProgrammeState> {
     if (this.state.isAdding) return false;
     this.emit({ ...this.state, isAdding: true });
     try {
-      const find = async () => (await this.#repository.readSins()).find((sin) => sin.name === name);
-      const sin = await sendOnce("own sin", { name }, () => this.#repository.addSin(name), { find });
+      const sin = await this.#repository.addSin(name);
       const { sins } = this.state;
       const all = sins.status === "success" ? { ...sins, data: [...sins.data, sin] } : sins;
       this.emit({ ...this.state, sins: all, sin });

@@ -1,9 +1,8 @@
-import { findNewest } from "../../../core/session/send_once";
+import { warnOfDouble } from "../../../core/api/unanswered";
 import { DraftedFormHolder } from "../../../core/state/drafted_form_holder";
 import type { FormErrors } from "../../../core/state/form_holder";
-import { isSameText } from "../../../l10n/searchable_text";
 import { text } from "../../../l10n/texts";
-import { addDoubt, listOwnDoubts } from "../data/doubt_repository";
+import { addDoubt } from "../data/doubt_repository";
 
 interface AskDoubtForm {
   readonly categoryId: number | undefined;
@@ -22,15 +21,7 @@ export class AskDoubtHolder extends DraftedFormHolder<AskDoubtForm, true> {
   }
 
   protected override async send({ categoryId, question }: AskDoubtForm): Promise<true> {
-    await addDoubt(categoryId!, question.trim());
+    await warnOfDouble("تاریخچه شبهات", () => addDoubt(categoryId!, question.trim()));
     return true;
-  }
-
-  protected override async find({ categoryId, question }: AskDoubtForm): Promise<true | undefined> {
-    const isSent = findNewest(
-      await listOwnDoubts(),
-      (doubt) => doubt.category?.id === categoryId && isSameText(doubt.question, question),
-    );
-    return isSent && true;
   }
 }

@@ -1,6 +1,9 @@
 import { ApiClient } from "../../../core/api/api_client";
+import { ExplainedError } from "../../../core/api/api_error";
 import { readAnswerItem } from "../../../core/api/read_answer";
+import { warnOfDouble } from "../../../core/api/unanswered";
 import { serviceRegistry } from "../../../core/registry/service_registry";
+import { Notifier } from "../../../core/state/notifier";
 import { type OwnIdea, readOwnIdea } from "../records/own_idea";
 import { askForIdeas, ideaAddress } from "./idea_repository";
 
@@ -34,13 +37,26 @@ export async function countOwnIdeas(signal: AbortSignal): Promise<number> {
 export const loadOwnIdea = async (id: number, signal: AbortSignal): Promise<OwnIdea> =>
   readAnswerItem(await askForIdeas("getMyIdea", { query: { id }, signal }), readOwnIdea);
 
+/** Tells the list of each new idea that was sent: whoever sent it may have left its form by then. */
+export const sentIdeas = new Notifier({});
+
 export async function addIdea({ title, description, categoryId, file }: IdeaEntries): Promise<void> {
   const fields = {
     title,
     description: description.trim() ? description : undefined,
     category_id: categoryId,
   };
-  await serviceRegistry.get(ApiClient).postMultipartForm(ideaAddress("addIdea"), fields, { path: file });
+  const client = serviceRegistry.get(ApiClient);
+  try {
+    await warnOfDouble("ایده‌های خود", () =>
+      client.postMultipartForm(ideaAddress("addIdea"), fields, { path: file }),
+    );
+    sentIdeas.value = {};
+  } catch (error) {
+    // It may have arrived without an answer.
+    if (error instanceof ExplainedError) sentIdeas.value = {};
+    throw error;
+  }
 }
 
 /** Gives the idea as the service has it now. `deletesFile` takes away the one that it had before. */

@@ -1,10 +1,8 @@
 import { fileNameInLink } from "../../../core/links/file_name_in_link";
-import { findNewest } from "../../../core/session/send_once";
 import { DraftedFormHolder } from "../../../core/state/drafted_form_holder";
 import type { FormErrors } from "../../../core/state/form_holder";
-import { isSameText } from "../../../l10n/searchable_text";
 import { text } from "../../../l10n/texts";
-import { addIdea, editOwnIdea, listOwnIdeas } from "../data/own_idea_repository";
+import { addIdea, editOwnIdea } from "../data/own_idea_repository";
 import type { OwnIdea } from "../records/own_idea";
 
 interface IdeaForm {
@@ -63,20 +61,6 @@ export class IdeaFormHolder extends DraftedFormHolder<IdeaForm, OwnIdea | true> 
     if (this.#idea) return editOwnIdea(this.#idea.id, entries, deletesStoredFile);
     await addIdea(entries);
     return true;
-  }
-
-  /** An edit does no harm when it goes out twice. */
-  protected override async find({ categoryId, title, description, file }: IdeaForm) {
-    if (this.#idea) return undefined;
-    const isSent = findNewest(
-      await listOwnIdeas(0),
-      (idea) =>
-        idea.categoryId === categoryId &&
-        Boolean(idea.path) === Boolean(file) &&
-        isSameText(idea.title, title) &&
-        isSameText(idea.description ?? "", description),
-    );
-    return isSent && true;
   }
 }
 

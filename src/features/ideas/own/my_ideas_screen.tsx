@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { CreateButton } from "../../../ui/controls/create_button";
@@ -9,7 +10,7 @@ import { PagedList } from "../../../ui/lists/paged_list";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
-import { listOwnIdeas } from "../data/own_idea_repository";
+import { listOwnIdeas, sentIdeas } from "../data/own_idea_repository";
 import { OwnIdeaBanner } from "../idea_banner";
 import type { OwnIdea } from "../records/own_idea";
 import { MyIdeaCard } from "./my_idea_card";
@@ -29,10 +30,8 @@ export function MyIdeasScreen() {
   );
   const replace = (edited: OwnIdea) =>
     ideas.change((shown) => shown.map((idea) => (idea.id === edited.id ? edited : idea)));
-  const add = () =>
-    runIfLoggedIn(async () => {
-      if (await pushScreenRoute("SubmitIdeaScreen")) await ideas.load();
-    });
+  useEffect(() => sentIdeas.subscribe(() => void ideas.load()), [ideas]);
+  const add = () => runIfLoggedIn(() => pushScreenRoute("SubmitIdeaScreen"));
   return (
     <Screen footer={<CreateButton label={text("submit_idea")} onPress={add} />}>
       <ListPage head={<OwnIdeaBanner />}>

@@ -53,16 +53,12 @@ function readOne(json: JsonRecord, answered?: Comment): Comment | undefined {
   };
 }
 
-export const withAnswers = (comments: readonly Comment[]): readonly Comment[] =>
-  comments.flatMap((comment) => [comment, ...comment.answers]);
-
-/** The comments with a new one, unless it is there already: at the top, or right behind what it answers. */
+/** The comments with a new one: at the top, or right behind what it answers. */
 export function insertComment(
   comments: readonly Comment[],
   added: Comment,
   answered?: Comment,
 ): readonly Comment[] {
-  if (withAnswers(comments).some(({ id }) => id === added.id)) return comments;
   if (!answered) return [added, ...comments];
   return comments.map((comment) => {
     if (comment.id === answered.id) return { ...comment, answers: [added, ...comment.answers] };

@@ -1,7 +1,7 @@
 import { ApiClient } from "../../../core/api/api_client";
 import { buildApiUrl } from "../../../core/api/api_url";
 import { readAnswerItem, readAnswerList } from "../../../core/api/read_answer";
-import { doOnce } from "../../../core/api/unanswered";
+import { doOnce, warnOfDouble } from "../../../core/api/unanswered";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import type { Page } from "../../../ui/lists/paged_items";
 import type { ItemRef } from "../item_ref";
@@ -30,7 +30,7 @@ export class CommentRepository {
     const { kind: type, id: node_id } = this.#item;
     const url = buildApiUrl("comment/commentApi/addComment/", { lang: true });
     const body = { type, node_id, reply_id: answeredId ?? null, text };
-    const { json } = await this.#client.postApiRequest(url, body);
+    const { json } = await warnOfDouble("نظرات", () => this.#client.postApiRequest(url, body));
     return readAnswerItem(json, readComment);
   }
 

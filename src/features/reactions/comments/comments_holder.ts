@@ -1,11 +1,14 @@
-import { createRequestFailureFromException, type RequestFailure } from "../../../core/api/api_error";
+import {
+  createRequestFailureFromException,
+  ExplainedError,
+  type RequestFailure,
+} from "../../../core/api/api_error";
 import { loadSavedUser } from "../../../core/session/saved_user";
 import { Notifier } from "../../../core/state/notifier";
-import { isSameText } from "../../../l10n/searchable_text";
 import { type MessageDraft, openMessageDraft } from "../../../ui/composer/message_draft";
-import { type Page, PagedItems } from "../../../ui/lists/paged_items";
+import { PagedItems } from "../../../ui/lists/paged_items";
 import type { ItemRef } from "../item_ref";
-import { type Comment, insertComment, removeComment, withAnswers } from "./comment";
+import { type Comment, insertComment, removeComment } from "./comment";
 import { CommentRepository } from "./comment_repository";
 
 type CommentChange = { readonly item: ItemRef } & (
@@ -15,10 +18,6 @@ type CommentChange = { readonly item: ItemRef } & (
 
 /** Tells of each comment that the user has sent or deleted, and where. */
 export const commentChanges = new Notifier<CommentChange | undefined>(undefined);
-
-const day = 86_400_000;
-
-const timeOf = ({ timestamp = 0 }: Comment): number => timestamp;
 
 /** The comments on one item, and the one that the user is writing. */
 export class CommentsHolder {
@@ -61,52 +60,17 @@ export class CommentsHolder {
   /** Sends the text as it was typed, unless it is blank. It stays when that fails. */
   async send(): Promise<RequestFailure | undefined> {
     try {
-      await this.draft.send(
-        async ({ text, answered }) => this.#tell(await this.#repository.send(text, answered?.id), answered),
-        {
-          find: async ({ text, answered }, last, signal) => {
-            const found = await this.#findOwn(text, answered, last, signal);
-            return found && this.#tell(found, answered);
-          },
-          last: this.#findLastTime(),
-        },
-      );
+      await this.draft.send(async ({ text, answered }) => {
+        const sent = await this.#repository.send(text, answered?.id);
+        commentChanges.value = { item: this.#item, sent, answered };
+        return sent;
+      });
       return undefined;
     } catch (error) {
-      // It may have arrived without an answer.
-      void this.comments.refresh();
+      // It may have arrived without an answer. What stood there before must not seem to say that it has not.
+      if (error instanceof ExplainedError) void this.comments.load();
       return createRequestFailureFromException(error);
     }
-  }
-
-  /** On a bad line, the user may write before he sees the others. What he said days ago isn't what he sends now. */
-  #findLastTime(): number {
-    const times = withAnswers(this.comments.state.items).map(timeOf);
-    return times.length > 0 ? Math.max(...times) : Date.now() - day;
-  }
-
-  #tell(sent: Comment, answered: Comment | undefined): Comment {
-    commentChanges.value = { item: this.#item, sent, answered };
-    return sent;
-  }
-
-  /** The user's own comment that says this, if it is a later one. An answer is on the page of what it answers. */
-  async #findOwn(
-    text: string,
-    answered: Comment | undefined,
-    last: number,
-    signal: AbortSignal | undefined,
-  ): Promise<Comment | undefined> {
-    for (let next: number | null | undefined = null; next !== undefined; ) {
-      const page: Page<Comment, number> = await this.#repository.readPage(next, signal);
-      const comments = withAnswers(page.items);
-      const found = comments.find(
-        (comment) => this.isOwn(comment) && timeOf(comment) > last && isSameText(comment.text, text),
-      );
-      if (found || !answered || comments.some(({ id }) => id === answered.id)) return found;
-      next = page.next;
-    }
-    return undefined;
   }
 
   async remove({ id }: Comment): Promise<RequestFailure | undefined> {

@@ -11,7 +11,7 @@ import { TextField } from "../../../ui/inputs/text_field";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import type { TicketSummary } from "../../tickets";
-import { findReport, sendReport } from "./send_report";
+import { sendReport } from "./send_report";
 import styles from "./show_report_dialog.module.css";
 
 /**
@@ -29,10 +29,7 @@ function ReportDialog({ subject }: { subject: string }) {
   const { text: description } = useHolderState(draft);
   const report = async () => {
     if (!description.trim()) return;
-    const send = () =>
-      draft.send((written) => sendReport(subject, written.text.trim()), {
-        find: (written) => findReport(subject, written.text.trim()),
-      });
+    const send = () => draft.send((written) => sendReport(subject, written.text.trim()));
     const sent = await sendCovered(send, { message: text("sending") });
     if (!sent) return;
     dialog.close();

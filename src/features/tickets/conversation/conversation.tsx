@@ -137,6 +137,11 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
     const failure = await holder.send();
     if (failure) toastRequestFailure(failure);
   };
+  const cancel = () => {
+    draft.cancel();
+    // It may have arrived already.
+    void holder.thread.refresh();
+  };
   const attach = async (pick: Promise<File | undefined>) => draft.hold(await pick);
 
   const chosen = file && (
@@ -193,7 +198,7 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
       {isUnderWay && chosen && (
         <div className={styles.underWay}>
           {chosen}
-          <IconButton icon="cross" size={22} label={text("cancel")} onPress={() => draft.cancel()} />
+          <IconButton icon="cross" size={22} label={text("cancel")} onPress={cancel} />
         </div>
       )}
     </Composer>

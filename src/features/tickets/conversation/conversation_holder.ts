@@ -1,7 +1,9 @@
-import { createRequestFailureFromException, type RequestFailure } from "../../../core/api/api_error";
-import { findNewest } from "../../../core/session/send_once";
+import {
+  createRequestFailureFromException,
+  ExplainedError,
+  type RequestFailure,
+} from "../../../core/api/api_error";
 import { RequestHolder } from "../../../core/state/request_holder";
-import { isSameText } from "../../../l10n/searchable_text";
 import { type MessageDraft, openMessageDraft } from "../../../ui/composer/message_draft";
 import { VoiceRecorderController } from "../../media";
 import type { Message } from "../records/ticket";
@@ -12,7 +14,6 @@ export class ConversationHolder {
   readonly thread: RequestHolder<Thread>;
   readonly draft: MessageDraft<Message>;
   readonly recorder = new VoiceRecorderController((voice) => this.draft.hold(voice));
-  readonly #load: (signal?: AbortSignal) => Promise<Thread>;
   readonly #knownTicketId: number | undefined;
 
   /**
@@ -22,7 +23,6 @@ export class ConversationHolder {
   constructor(name: string, load: (signal?: AbortSignal) => Promise<Thread>, ticketId?: number) {
     this.draft = openMessageDraft(name);
     this.thread = new RequestHolder(load);
-    this.#load = load;
     this.#knownTicketId = ticketId;
   }
 
@@ -43,36 +43,13 @@ export class ConversationHolder {
     if (ticketId === undefined) return undefined;
     try {
       await this.recorder.stopVoiceRecording();
-      await this.draft.send(({ text, file }, signal) => sendTicketMessage(ticketId, file ?? text, signal), {
-        find: ({ text, file }, last, signal) => this.#findOwn(file ?? text, last, signal),
-        last: Math.max(0, ...this.#known.map(({ id }) => id)),
-      });
+      await this.draft.send(({ text, file }, signal) => sendTicketMessage(ticketId, file ?? text, signal));
       return undefined;
     } catch (error) {
+      // It may have arrived without an answer.
+      if (error instanceof ExplainedError) void this.thread.refresh();
       return createRequestFailureFromException(error);
     }
-  }
-
-  get #known(): readonly Message[] {
-    const { state } = this.thread;
-    return state.status === "success" ? this.join(state.data) : this.draft.state.sent;
-  }
-
-  /**
-   * The message that says this, among the user's own that came after the last known one. Where none was known, it can only
-   * be the newest: an older one may say the same.
-   */
-  async #findOwn(
-    content: string | File,
-    last: number,
-    signal: AbortSignal | undefined,
-  ): Promise<Message | undefined> {
-    const isWanted = ({ text, link, fileName }: Message) =>
-      content instanceof File ? link !== undefined && fileName === content.name : isSameText(text, content);
-    const { messages } = await this.#load(signal);
-    const own = messages.filter(({ isOwn, id }) => isOwn && id > last);
-    // Another phone of the user may have sent more meanwhile.
-    return last > 0 ? own.find(isWanted) : findNewest(own, isWanted);
   }
 
   /** A recording that still runs ends, and waits for the user's return like all that he has not sent. */

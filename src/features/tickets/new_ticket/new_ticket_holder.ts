@@ -2,7 +2,7 @@ import { DraftedFormHolder } from "../../../core/state/drafted_form_holder";
 import type { FormErrors } from "../../../core/state/form_holder";
 import { text } from "../../../l10n/texts";
 import type { TicketSummary } from "../records/ticket";
-import { createTicket, findCreatedTicket } from "../ticket_repository";
+import { createTicket } from "../ticket_repository";
 
 interface NewTicketForm {
   readonly groupId: number | undefined;
@@ -29,9 +29,5 @@ export class NewTicketHolder extends DraftedFormHolder<NewTicketForm, TicketSumm
 
   protected override send({ groupId, ...ticket }: NewTicketForm): Promise<TicketSummary> {
     return createTicket({ groupId: groupId!, ...ticket });
-  }
-
-  protected override find(ticket: NewTicketForm): Promise<TicketSummary | undefined> {
-    return findCreatedTicket(ticket);
   }
 }

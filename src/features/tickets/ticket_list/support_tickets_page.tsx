@@ -28,7 +28,8 @@ export function SupportTicketsPage() {
   useEffect(
     () =>
       newTickets.subscribe(() => {
-        const ticket = newTickets.value!;
+        const { ticket } = newTickets.value;
+        if (!ticket) return void tickets.load();
         tickets.change((list = []) => [...list.filter(({ id }) => id !== ticket.id), ticket]);
         // An answer that is on its way may lack it.
         void tickets.refresh();
