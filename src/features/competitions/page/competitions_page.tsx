@@ -1,12 +1,10 @@
 import { useRef } from "react";
 import { flushSync } from "react-dom";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
-import { calendarDateEpochMilliseconds } from "../../../dates/calendar_date_time";
 import { text } from "../../../l10n/texts";
 import { Heading } from "../../../ui/controls/heading";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import type { MenuEntry } from "../../../ui/controls/menu";
-import { useDue } from "../../../ui/dates/use_due";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { sendCovered } from "../../../ui/feedback/send_covered";
@@ -21,7 +19,6 @@ import { buildAppShareLink } from "../../../ui/media/app_share_link";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { CompetitionsBanner } from "../competitions_banner";
-import type { Competition } from "../records/competition";
 import { CompetitionList } from "./competition_list";
 import styles from "./competitions_page.module.css";
 import { OpenCompetitionCard } from "./open_competition_card";
@@ -38,8 +35,7 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
   const selection = useSelection<number>();
   const isSelecting = useHolderState(selection) !== undefined;
   const state = useHolderState(list);
-  const { open, past } = state.status === "success" ? state.data : { open: [], past: [] };
-  useDue(open.flatMap(momentsOfBeginning), () => list.refresh());
+  const past = state.status === "success" ? state.data.past : [];
   const history = useRef<HTMLDivElement>(null);
   // Whoever leaves a competition without a network finds it here as it was before.
   const page = useConnectionReturn(state.status === "success" ? () => list.refresh() : undefined);
@@ -115,20 +111,6 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
     </Screen>
   );
 }
-
-const second = 1000;
-
-/** So many seconds after the first phone this one asks. */
-const turn = 5 * Math.random();
-
-/**
- * When to look whether a competition has begun, for those who wait for it here. All ask at its beginning, which may be
- * too much for the service, and a phone's clock may be ahead: mostly by a moment.
- */
-const momentsOfBeginning = ({ start, canJoin }: Competition): number[] =>
-  start && !canJoin
-    ? [0, 5, 60, 300].map((late) => calendarDateEpochMilliseconds(start) + (late + turn) * second)
-    : [];
 
 const shareCompetitions = () =>
   shareTextAndFiles({
