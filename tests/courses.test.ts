@@ -96,7 +96,7 @@ test("who was registered without an answer finds his course as soon as he has re
   await page.getByText("0/4 جلسه").waitFor();
 });
 
-test("who takes part in a course is led into it where he would pay again, and warned before he takes another", async () => {
+test("who takes part in a course is led into it where he would pay again", async () => {
   const page = await startApp({ serviceWorkers: "block" });
   await signIn(page);
   await page.goto("/application/course/1");
@@ -105,9 +105,6 @@ test("who takes part in a course is led into it where he would pay again, and wa
   await page.getByText("0/4 جلسه").waitFor();
   await page.goto("/application/course/1");
   await page.getByRole("button", { name: "ثبت‌نام دوره آفلاین" }).tap();
+  await page.getByRole("button", { name: "ثبت‌نام", exact: true }).tap();
   await page.getByText("0/4 جلسه").waitFor();
-  await page.goto("/application/course/2");
-  await page.getByRole("button", { name: "ثبت‌نام دوره آنلاین" }).tap();
-  await page.getByRole("dialog", { name: "تقویم‌ها" }).getByRole("button", { name: "ادامه" }).tap();
-  await page.getByRole("button", { name: "ثبت‌نام", exact: true }).waitFor();
 });

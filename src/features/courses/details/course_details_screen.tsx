@@ -8,23 +8,18 @@ import { markLatin } from "../../../ui/controls/mark_latin";
 import { Text } from "../../../ui/controls/text";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
-import { sendCovered } from "../../../ui/feedback/send_covered";
 import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
 import { Skeleton } from "../../../ui/lists/skeleton";
 import { buildAppShareLink } from "../../../ui/media/app_share_link";
-import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
-import { untilOnTop } from "../../../ui/screen/until_on_top";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { InlineVideoPlayer } from "../../media";
 import { CourseRepository } from "../course_repository";
 import styles from "../courses.module.css";
 import { LevelBadge, LevelDisc } from "../level";
 import { type CourseDetails, courseModeLabel } from "../records/course";
-import { askToChangeCourse } from "../registration/ask_to_change_course";
-import { openMyCourse } from "../registration/pay_for_course";
 import { showFeeDialog } from "../registration/show_fee_dialog";
 import { useCoursePayment } from "../registration/use_course_payment";
 import { CourseBenefits } from "./course_benefits";
@@ -53,20 +48,11 @@ export function CourseDetailsScreen({ args: { id } }: { args: { readonly id: num
 
 function Course({ course }: { course: CourseDetails }) {
   const { name, subtitle, level, teaser, description, sessions, mode } = course;
-  const route = useRoute();
   const pay = useCoursePayment(course.id);
   const register = () =>
-    runIfLoggedIn(async () => {
-      // He may have registered on another phone, and be here by a search or a link.
-      const found = await sendCovered((signal) => new CourseRepository().readMyCourse(signal), {
-        allowBack: true,
-      });
-      if (!found || !(await untilOnTop(route))) return;
-      const current = typeof found.answer === "object" ? found.answer : undefined;
-      if (current?.id === course.id) return openMyCourse();
-      if (current && !(await askToChangeCourse(current.name))) return;
-      if (mode === "inPerson") await pushScreenRoute("CourseCitySelectionScreen", course);
-      else showFeeDialog(course, () => pay());
+    runIfLoggedIn(() => {
+      if (mode === "inPerson") return pushScreenRoute("CourseCitySelectionScreen", course);
+      return showFeeDialog(course, () => pay());
     });
   return (
     <div className={styles.page}>
