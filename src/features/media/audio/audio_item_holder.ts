@@ -19,7 +19,7 @@ export class AudioItemHolder extends StateHolder<AudioItemState> {
   readonly #link: string;
 
   constructor(player: AudioPlayerService, link: string) {
-    super({ status: "stopped", position: 0, buffered: 0, speed: 1, offline: false });
+    super({ status: "stopped", position: 0, buffered: 0, speed: 1 });
     this.#player = player;
     this.#link = link;
     const unsubscribe = player.subscribe(() => this.#follow());
@@ -67,12 +67,11 @@ export class AudioItemHolder extends StateHolder<AudioItemState> {
   #follow(): void {
     const { item, isFound, muted: _, duration = this.state.duration, ...state } = this.#player.state;
     if (this.isCurrent) {
-      const { status, offline } = state;
-      this.emit(isFound ? { ...this.state, ...state, duration } : { ...this.state, status, offline });
+      this.emit(isFound ? { ...this.state, ...state, duration } : { ...this.state, status: state.status });
     } else if (this.state.status !== "stopped") {
       // Another sound leaves this one its place, a stop doesn't.
       const position = item ? this.state.position : 0;
-      this.emit({ ...this.state, status: "stopped", offline: false, position });
+      this.emit({ ...this.state, status: "stopped", position });
     }
   }
 

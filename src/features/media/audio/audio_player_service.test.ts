@@ -227,25 +227,26 @@ describe("the player", () => {
       await vi.advanceTimersByTimeAsync(milliseconds);
       vi.stubGlobal("navigator", { onLine: true });
     };
-    await loseLine(60_000);
-    expect(player.state).toMatchObject({ status: "waiting", offline: true });
+    await loseLine(50_000);
+    expect(player.state.status).toBe("waiting");
     await vi.advanceTimersByTimeAsync(5000);
-    expect(player.state).toMatchObject({ status: "playing", position: 42_000, offline: false });
+    expect(player.state).toMatchObject({ status: "playing", position: 42_000 });
 
-    await loseLine(60_000);
+    audio.elapse(3);
+    await loseLine(50_000);
     await player.toggleAudioItemPlayback(first);
     await vi.advanceTimersByTimeAsync(5000);
-    expect(player.state).toMatchObject({ status: "paused", position: 42_000 });
+    expect(player.state).toMatchObject({ status: "paused", position: 45_000 });
     expect(failures).toEqual([]);
 
     await player.play();
     await vi.advanceTimersByTimeAsync(0);
-    await loseLine(700_000);
+    await loseLine(70_000);
     vi.useRealTimers();
     expect([player.state.status, failures]).toEqual(["paused", ["offline"]]);
   });
 
-  it("gives a file up that breaks off at the same place for ten minutes", async () => {
+  it("gives a file up that always breaks off at the same place", async () => {
     const { player, audio, failures } = await startSilentPlayer();
     await player.toggleAudioItemPlayback(first);
     await expect.poll(() => player.state.status).toBe("playing");
@@ -255,14 +256,12 @@ describe("the player", () => {
       audio.breakOff();
       await vi.advanceTimersByTimeAsync(5000);
     };
-    const started = Date.now();
     await breakOffAfter(42);
-    await vi.advanceTimersByTimeAsync(400_000);
     await breakOffAfter(42);
-    for (let tries = 0; tries < 200 && failures.length === 0; tries++) await breakOffAfter(0.001);
-    const minutes = (Date.now() - started) / 60_000;
+    let tries = 0;
+    for (; tries < 50 && failures.length === 0; tries++) await breakOffAfter(0.001);
     vi.useRealTimers();
-    expect([player.state.status, failures, Math.round(minutes)]).toEqual(["paused", ["failed"], 17]);
+    expect([player.state.status, failures, tries]).toEqual(["paused", ["failed"], 12]);
   });
 
   it("tries a sound that follows by itself for a minute when its file is missing", async () => {
@@ -284,7 +283,7 @@ describe("the player", () => {
     await player.playNext(first);
     player.seekBy(-10_000);
     player.setAudioItemSpeed(first.link, 1.5);
-    await vi.advanceTimersByTimeAsync(60_000);
+    await vi.advanceTimersByTimeAsync(50_000);
     expect(player.state).toMatchObject({ status: "waiting", position: 32_000, speed: 1.5 });
     vi.stubGlobal("navigator", { onLine: true });
     await vi.advanceTimersByTimeAsync(5000);

@@ -30,8 +30,6 @@ export interface AudioState {
   readonly duration?: number;
   readonly speed: number;
   readonly muted: boolean;
-  /** It waits, and the phone has no network. */
-  readonly offline: boolean;
 }
 
 /** Why a sound does not play. */
@@ -82,7 +80,6 @@ export class AudioPlayerService extends StateHolder<AudioState> {
       buffered: 0,
       speed: 1,
       muted: false,
-      offline: false,
     });
     const audio = createAudio();
     this.#createAudio = createAudio;
@@ -376,17 +373,15 @@ export class AudioPlayerService extends StateHolder<AudioState> {
   }
 
   #follow(): void {
-    const status = this.#status();
     this.emit({
       item: this.#item,
-      status,
+      status: this.#status(),
       isFound: this.#source !== undefined,
       position: this.#position(),
       buffered: bufferedUntil(this.#audio),
       duration: this.#duration(),
       speed: this.#audio.playbackRate,
       muted: this.#audio.muted,
-      offline: status === "waiting" && isInternetDisconnected(),
     });
   }
 }

@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { type Playback, playbackAfter } from "./playback";
 
-const minute = 60_000;
+const second = 1000;
 
 it.each([
   { moved: "far back", to: 0, phase: "searching" },
@@ -14,12 +14,12 @@ it.each([
     ["cutOff", 50, 50],
     ["found", 51, to],
     ["heard", 51, to],
-    ["advanced", 51.01, to + 0.01],
-    ["cutOff", 65, to + 0.01],
+    ["advanced", 52, to + 1],
+    ["cutOff", 115, to + 1],
   ];
   const end = events.reduce<Playback>(
     (playback, [event, now, place]) =>
-      playbackAfter[event](playback, { now: now * minute, place: place * minute }),
+      playbackAfter[event](playback, { now: now * second, place: place * second }),
     { phase: "closed" },
   );
   expect(end.phase).toBe(phase);

@@ -1,18 +1,14 @@
-/** How long, in milliseconds, a sound that the line has cut off is tried again by itself, and how often. */
-const longestGap = 600_000;
+/** How long a sound that the line has cut off is tried again by itself, as a phone's own player does it. Milliseconds. */
+const longestGap = 60_000;
 const timeBetweenTries = 5000;
 
 /** A file that always breaks off at the same byte may get a little further there. */
 const smallestAdvance = 2000;
 
-/** How often a sound that follows by itself is tried, for about a minute: the service may not have its file. */
-const mostTriesOfNext = 12;
-
 /** What has cut a sound off. As long as it lasts, the sound is tried again by itself. */
 interface Gap {
   readonly place: number;
   readonly end: number;
-  readonly triesLeft: number;
   /** When the latest try begins. */
   readonly tryAt: number;
 }
@@ -36,16 +32,11 @@ interface Moment {
 
 const closed: Playback = { phase: "closed" };
 
-const openGap = ({ now, place }: Moment, triesLeft = Number.POSITIVE_INFINITY): Gap => ({
-  place,
-  end: now + longestGap,
-  triesLeft,
-  tryAt: 0,
-});
+const openGap = ({ now, place }: Moment): Gap => ({ place, end: now + longestGap, tryAt: 0 });
 
 /** The first try begins at once. After the last one the user is told. */
 const tryAgain = (gap: Gap | undefined, { now }: Moment): Playback =>
-  gap && gap.triesLeft > 0 && now < gap.end
+  gap && now < gap.end
     ? { phase: "searching", gap: { ...gap, tryAt: Math.max(now, gap.tryAt + timeBetweenTries) } }
     : closed;
 
@@ -53,8 +44,8 @@ const tryAgain = (gap: Gap | undefined, { now }: Moment): Playback =>
 export const playbackAfter = {
   wanted: () => ({ phase: "searching" }),
   /** It follows another sound by itself: nobody may be looking, so it waits for a connection. */
-  next: (_, moment) => tryAgain(openGap(moment, mostTriesOfNext), moment),
-  found: ({ gap }) => ({ phase: "loading", gap: gap && { ...gap, triesLeft: gap.triesLeft - 1 } }),
+  next: (_, moment) => tryAgain(openGap(moment), moment),
+  found: ({ gap }) => ({ phase: "loading", gap }),
   /** The element may still tell of a try that was given up. */
   heard: (playback) => (playback.phase === "loading" ? { ...playback, phase: "heard" } : playback),
   /** A sound that has got no further, and was not moved, is still in the same gap. */

@@ -4,7 +4,6 @@ import type { AudioItemHolder, AudioItemState } from "../audio/audio_item_holder
 import { isOnItsWay } from "../audio/audio_status";
 import { SeekBar } from "../seek_bar";
 import styles from "./audio_panel.module.css";
-import { OfflineHint } from "./offline_hint";
 
 interface ProgressAreaProps {
   state: AudioItemState;
@@ -19,7 +18,6 @@ export const ProgressArea = ({ state, holder, lengthLabel }: ProgressAreaProps) 
     <SeekBar {...state} onSeek={(position) => holder.seek(position)} disabled={state.status === "stopped"} />
     <div className={styles.times}>
       <span>{formatDurationClockText(state.position)}</span>
-      {state.offline && <OfflineHint />}
       {state.duration !== undefined && (
         <span dir="auto">
           {lengthLabel} {formatDurationClockText(state.duration)}

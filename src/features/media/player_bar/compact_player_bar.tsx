@@ -11,7 +11,6 @@ import type { AudioPlayerService } from "../audio/audio_player_service";
 import { isOn, isOnItsWay } from "../audio/audio_status";
 import { usePlayerState } from "../audio/use_player_state";
 import { MuteControl } from "../audio_panels/mute_control";
-import { OfflineHint } from "../audio_panels/offline_hint";
 import { SpeedControl } from "../audio_panels/speed_control";
 import styles from "./compact_player_bar.module.css";
 import { openPlayingItem } from "./open_playing_item";
@@ -26,7 +25,6 @@ export function CompactPlayerBar({ player }: PlayerProps) {
   const canPause = usePlayerState(player, ({ status }) => isOn(status));
   const isSilent = usePlayerState(player, ({ status }) => isOnItsWay(status));
   const speed = usePlayerState(player, (state) => state.speed);
-  const offline = usePlayerState(player, (state) => state.offline);
   if (!item) return null;
   return (
     <div className={styles.bar}>
@@ -55,7 +53,7 @@ export function CompactPlayerBar({ player }: PlayerProps) {
           </span>
           <div className={styles.title}>
             <Text weight={700} color="title" lines={1}>
-              {offline ? <OfflineHint /> : item.title || text("untitled")}
+              {item.title || text("untitled")}
             </Text>
           </div>
           <IconButton

@@ -51,20 +51,16 @@ it("goes on where the connection broke", async () => {
   await expect.poll(() => video.state).toMatchObject({ status: "ready", position: 42_000, playing: true });
 });
 
-it("asks a server that has fallen silent once more, and then gives it up", async () => {
+it("gives a server up that has fallen silent, and does not sound behind the message", async () => {
   const { video, element } = await startVideo(42);
   video.play();
-  const src = vi.spyOn(element, "src", "set");
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   element.readyState = 2;
   element.dispatchEvent(new Event("waiting"));
   vi.advanceTimersByTime(10_000);
-  expect(src).toHaveBeenCalledOnce();
-  expect(video.state).toMatchObject({ status: "ready", position: 42_000, playing: true, buffering: true });
-  element.dispatchEvent(new Event("waiting"));
-  vi.advanceTimersByTime(10_000);
   vi.useRealTimers();
   expect(video.state).toMatchObject({ status: "failed", position: 42_000 });
+  expect(element.paused).toBe(true);
 });
 
 it("plays a downloaded copy, unless it was paused before that was found", async () => {

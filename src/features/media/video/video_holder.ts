@@ -63,7 +63,6 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
   #start: number | undefined;
   #copy: string | undefined;
   #status: VideoState["status"] = "empty";
-  #hasAskedAgain = false;
 
   constructor(link: string, element: Element, findFile: FindDownloadedFile = async () => undefined) {
     super({
@@ -88,13 +87,14 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
       this.#start = undefined;
       this.#become("ready");
     });
-    element.addEventListener("canplay", () => {
-      this.#hasAskedAgain = false;
-    });
     element.addEventListener("error", () => this.#become("failed"));
     element.addEventListener("play", () => startSounding(this.pause, this.play));
     for (const event of followed) element.addEventListener(event, () => this.#follow());
-    onSilentServer(element, () => this.#askAgain());
+    onSilentServer(element, () => {
+      // What came later would sound behind the message.
+      element.pause();
+      this.#become("failed");
+    });
     this.atClose(onSleep((awake) => this.#restUntil(awake)));
   }
 
@@ -164,18 +164,6 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
 
   toggleMute(): void {
     this.setVolume(this.state.volume === 0 ? 1 : 0);
-  }
-
-  /** A server that falls silent is asked anew. When that doesn't help, it has failed. */
-  #askAgain(): void {
-    const { status, buffering, playing, position } = this.state;
-    if (status === "loading" || this.#hasAskedAgain) this.#become("failed");
-    else if (buffering) {
-      this.#hasAskedAgain = true;
-      this.#fetch(this.element.src, position);
-      if (playing) this.play();
-      this.#follow();
-    }
   }
 
   #fetch(address: string, position: number): void {
