@@ -1,11 +1,10 @@
 import { useCallback, useEffect } from "react";
 import type { PagedItems } from "../../../ui/lists/paged_items";
-import { useReturn } from "../../../ui/screen/use_return";
 import { type ItemKind, markChanges } from "../../reactions";
 
 /**
- * Keeps a list of bookmarked items right while the user sets and removes bookmarks, wherever he does it: those of other
- * windows and phones show when its tab is opened again and when he comes back to the app.
+ * Keeps a list of bookmarked items right while the user sets and removes bookmarks: those of other windows and phones
+ * show when its tab is opened again.
  */
 export function useBookmarkChanges<Item>(
   pages: PagedItems<Item>,
@@ -18,7 +17,6 @@ export function useBookmarkChanges<Item>(
     if (isShown && (status === "success" || status === "error")) void pages.refresh();
   }, [pages, isShown]);
   useEffect(refresh, [refresh]);
-  useReturn(refresh);
   useEffect(
     () =>
       markChanges.subscribe(() => {

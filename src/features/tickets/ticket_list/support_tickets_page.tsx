@@ -15,7 +15,6 @@ import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { untilOnTop } from "../../../ui/screen/until_on_top";
 import { useHolder } from "../../../ui/screen/use_holder";
-import { useReturn } from "../../../ui/screen/use_return";
 import { ContactBanner } from "../contact_banner";
 import type { TicketSummary } from "../records/ticket";
 import { loadMyTickets, newTickets } from "../ticket_repository";
@@ -31,23 +30,17 @@ export function SupportTicketsPage() {
         const { ticket } = newTickets.value;
         if (!ticket) return void tickets.load();
         tickets.change((list = []) => [...list.filter(({ id }) => id !== ticket.id), ticket]);
-        // An answer that is on its way may lack it.
-        void tickets.refresh();
       }),
     [tickets],
   );
-  // Whoever waits for an answer leaves the app meanwhile.
-  useReturn(() => tickets.refresh());
-  // The service knows best what was read and added meanwhile, where there is a network.
   const open = async (ticket: TicketSummary) => {
     const isRead = await pushScreenRoute("TicketConversationScreen", ticket);
     if (isRead)
       tickets.change((list) => list?.map((one) => (one.id === ticket.id ? { ...one, unseenCount: 0 } : one)));
-    await tickets.refresh();
   };
   const write = async () => {
     const ticket = await pushScreenRoute("NewTicketScreen");
-    if (!ticket || !(await untilOnTop(route))) return tickets.refresh();
+    if (!ticket || !(await untilOnTop(route))) return;
     const conversation = open(ticket);
     showAppDialog(() => <NoticeDialog title={text("message_sent")} message={text("how_long_message")} />);
     await conversation;
