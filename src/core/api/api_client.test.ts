@@ -57,29 +57,6 @@ function useFakeTimers(): void {
   onTestFinished(() => void vi.useRealTimers());
 }
 
-it.each([
-  ["that is slow", 0],
-  ["that got lost", 1],
-])("takes only the first answer when an address is asked again beside a request %s", async (_, place) => {
-  const answers: ((answer: Response) => void)[] = [];
-  const { client } = await startTestSession({}, () => new Promise((answer) => answers.push(answer)));
-  useFakeTimers();
-  const asked = client.getApiRequest(profileUrl);
-  const sent = client.postApiRequest(logoutUrl);
-  await vi.advanceTimersByTimeAsync(20_000);
-  const [first, post, second, ...more] = answers;
-  expect(more).toEqual([]);
-  const body = new TransformStream();
-  [first, second][place]!(new Response(body.readable, json("")));
-  const stopLoading = vi.fn();
-  [second, first][place]!(new Response(new ReadableStream({ cancel: stopLoading })));
-  await vi.waitFor(() => expect(stopLoading).toHaveBeenCalled());
-  await json({ data: "here" }).body!.pipeTo(body.writable);
-  expect((await asked).json.text("data")).toBe("here");
-  post!(json({ data: "once" }));
-  expect((await sent).json.text("data")).toBe("once");
-});
-
 describe("the user's token", () => {
   let client: ApiClient;
   let requests: Request[];

@@ -9,7 +9,6 @@ import { ApiError, isPassingFailure, type RequestFailureKind } from "./api_error
 import { appendQueryParametersToUri, type QueryParameters } from "./api_url";
 import { takeEarlyAnswer } from "./early_answers";
 import { logHttpExchange } from "./log_http_exchange";
-import { SecondQuestions } from "./second_questions";
 import { endsWithin, TimeLimit } from "./time_limit";
 
 export interface ApiRequestOptions {
@@ -57,7 +56,6 @@ type FormFiles = Readonly<Record<string, File | undefined>>;
 export class ApiClient {
   readonly #session: ApiSession;
   readonly #send: SendRequest;
-  readonly #secondQuestions = new SecondQuestions();
   #renewal: Promise<void> | undefined;
 
   constructor(session: ApiSession, send: SendRequest = sendRequest) {
@@ -168,14 +166,11 @@ export class ApiClient {
     else headers.delete("Authorization");
     const limit = new TimeLimit(options.timeout ?? longestStandstill(body));
     const signal = anySignal([limit.signal, ...(options.signal ? [options.signal] : [])]);
-    const ask = (cache?: RequestCache) =>
-      this.#send(url, { method, headers, body, signal, keepalive, cache, onProgress: () => limit.renew() });
+    const onProgress = () => limit.renew();
     try {
       const early = method === "GET" && !options.bearerToken ? takeEarlyAnswer(url) : undefined;
-      const first = early ?? ask();
-      // The browser's store would let the second wait for the first.
-      const askAgain = () => ask("no-store");
-      const response = await (method === "GET" ? this.#secondQuestions.findAnswer(first, askAgain) : first);
+      const response = await (early ??
+        this.#send(url, { method, headers, body, signal, keepalive, onProgress }));
       const answer = await readApiAnswer(options.mayBeLong ? limit.renewWithPieces(response) : response);
       const log = options.log ?? "all";
       if (log === "all" || (log === "errors" && answer.status >= 400)) {

@@ -36,11 +36,9 @@ const tooLarge = 413;
 /** Whether another try may go well: the service could not be reached, is too busy, or has a fault of its own. */
 export function isPassingFailure(error: unknown): error is ApiError {
   if (!(error instanceof ApiError)) return false;
-  return error.statusCode === undefined || isPassingStatus(error.statusCode);
+  const { statusCode = 500 } = error;
+  return statusCode >= 500 || statusCode === tooManyRequests;
 }
-
-/** Whether the service refuses because it is too busy or has a fault of its own, and not for what it was asked. */
-export const isPassingStatus = (status: number): boolean => status >= 500 || status === tooManyRequests;
 
 /** Something besides a request that did not succeed, with the sentence for the user. */
 export class ExplainedError extends ExpectedError implements RequestFailure {}

@@ -58,6 +58,16 @@ it("tells a first start that fails, and loads with the next try", async () => {
   expect(holder.state.status).toBe("success");
 });
 
+it("shows a first start whose pins can't be had without them, and doesn't wait for another try", async () => {
+  const { requests } = await startTestSession({}, ({ url }) =>
+    url.includes("Pin") ? Promise.reject(new TypeError("lost")) : undefined,
+  );
+  const holder = new HomePageHolder();
+  await holder.refresh();
+  expect(holder.state.status).toBe("success");
+  expect(requests.filter(({ url }) => url.includes("Pin"))).toHaveLength(1);
+});
+
 it("shows the user's pins from the sign-in on, and not after the sign-out", async () => {
   let isOffline = false;
   await startSignedInTestSession({}, () =>

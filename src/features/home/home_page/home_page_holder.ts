@@ -76,7 +76,8 @@ export class HomePageHolder extends StateHolder<HomePageState> {
       await this.pins.load();
     } catch (error) {
       handleGlobalException(error);
-      if (this.pins.state.pins.length > 0) return;
+      // Signed out, it is those for everyone that couldn't be read.
+      if (this.pins.state.pins.length > 0 || !signedInNotifier.value) return;
       this.pins.show(await this.#repository.fetchOperatorPins().catch(() => []));
     }
   }
