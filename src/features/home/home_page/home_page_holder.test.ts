@@ -24,29 +24,6 @@ it("opens with the copy of the last start, which stays when there is no network"
   expect(second.state).toEqual(first.state);
 });
 
-it("brings a page anew that is older than an hour, and says nothing when there is no network for that", async () => {
-  let isOffline = false;
-  const { requests } = await startTestSession({}, () =>
-    isOffline ? Promise.reject(new TypeError("offline")) : undefined,
-  );
-  vi.useFakeTimers({ now: Date.now(), toFake: ["Date"] });
-  const holder = new HomePageHolder();
-  await holder.refresh();
-  const { length } = requests;
-  await holder.refreshOld();
-  expect(requests).toHaveLength(length);
-
-  vi.setSystemTime(Date.now() + 61 * 60_000);
-  isOffline = true;
-  const { state } = holder;
-  await holder.refreshOld();
-  expect(holder.state).toBe(state);
-  isOffline = false;
-  await holder.refreshOld();
-  expect(holder.state).not.toBe(state);
-  vi.useRealTimers();
-});
-
 it("tells a first start that fails, and loads with the next try", async () => {
   let fails = true;
   await startTestSession({}, () => (fails ? new Response(null, { status: 500 }) : undefined));

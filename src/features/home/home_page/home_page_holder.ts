@@ -11,15 +11,11 @@ import { removeStaleHomeShortcuts } from "../shortcuts/home_shortcuts";
 /** A page that could not be had anew stays, and says why. */
 type HomePageState = LoadState<HomePage> & { readonly refreshFailure?: string };
 
-const hour = 3_600_000;
-
 /** The home page: at first as last shown, then as the service gives it. */
 export class HomePageHolder extends StateHolder<HomePageState> {
   readonly pins: PinsHolder;
   readonly #repository: HomeRepository;
   #refreshes = 0;
-  /** When the last refresh began that has not failed. */
-  #refreshedAt = 0;
 
   constructor(repository = new HomeRepository()) {
     const page = repository.readStoredPage();
@@ -34,25 +30,11 @@ export class HomePageHolder extends StateHolder<HomePageState> {
     this.atClose(signedInNotifier.subscribe(followSession));
   }
 
-  refresh(): Promise<void> {
+  async refresh(): Promise<void> {
     if (this.state.status === "error") this.emit({ status: "loading" });
     if (this.state.refreshFailure) this.emit({ ...this.state, refreshFailure: undefined });
-    return this.#refresh(true);
-  }
-
-  /**
-   * For a user who comes back: the page lies under all others for as long as the app runs, which may be days. He has not
-   * asked for it, so the page that he sees stays without a word when that fails.
-   */
-  async refreshOld(): Promise<void> {
-    // The clock may have been ahead.
-    if (Math.abs(Date.now() - this.#refreshedAt) > hour) await this.#refresh(false);
-  }
-
-  async #refresh(isAsked: boolean): Promise<void> {
     this.#refreshes += 1;
     const refresh = this.#refreshes;
-    this.#refreshedAt = Date.now();
     // Both show at once: the pins stand above the sections and would push them down.
     const pins = this.#refreshPins();
     try {
@@ -63,10 +45,9 @@ export class HomePageHolder extends StateHolder<HomePageState> {
       removeStaleHomeShortcuts(data).catch(handleGlobalException);
     } catch (error) {
       if (refresh !== this.#refreshes) return;
-      this.#refreshedAt = 0;
       const failure = createRequestFailureFromException(error);
       if (this.state.status !== "success") this.emit({ status: "error", ...failure });
-      else if (isAsked) this.emit({ ...this.state, refreshFailure: failure.message });
+      else this.emit({ ...this.state, refreshFailure: failure.message });
     }
   }
 

@@ -5,12 +5,10 @@ import { untilIdle } from "../../../platform/idle/until_idle";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ErrorView } from "../../../ui/feedback/error_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
-import { useConnectionReturn } from "../../../ui/feedback/use_connection_return";
 import { nextPaint } from "../../../ui/screen/next_paint";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { useReturn } from "../../../ui/screen/use_return";
 import type { PinsHolder } from "../apps/pins_holder";
 import { HomeHeader } from "../header/home_header";
 import type { HomePage } from "../records/home_page";
@@ -35,7 +33,6 @@ export function HomeSectionsPage() {
   const route = useRoute();
 
   useEffect(() => void nextPaint().then(() => holder.refresh()), [holder]);
-  useReturn(() => holder.refreshOld());
   const isShown = state.status !== "loading";
   useEffect(() => {
     if (!isShown) return;
@@ -73,9 +70,8 @@ function Sections({ page, holder }: { page: HomePage; holder: HomePageHolder }) 
       .then(() => untilIdle(200))
       .then(() => startTransition(() => setComplete(complete + 1)));
   }, [complete, page]);
-  const view = useConnectionReturn(() => holder.refreshOld());
   return (
-    <div ref={view} className={styles.page}>
+    <div className={styles.page}>
       {page.slider.length > 0 && <MainSlider banners={page.slider} />}
       <PinnedApps pins={holder.pins} />
       {page.sections.length === 0 && <EmptyView message={text("no_content")} />}
