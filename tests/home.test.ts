@@ -109,7 +109,7 @@ test("the picture for the next start is one of the first tab, also when it is ta
   await expect.poll(selectedTabs, { timeout: 5000 }).toEqual(["صفحه اصلی"]);
 });
 
-test("an app is pinned by a long press, moved and taken away in the editor", async () => {
+test("an app is pinned by a long press and taken away in the editor", async () => {
   const page = await startApp({ serviceWorkers: "block" });
   await signIn(page);
   await mainPage(page).getByRole("button", { name: "مفاتیح‌الجنان" }).click({ button: "right" });
@@ -124,15 +124,8 @@ test("an app is pinned by a long press, moved and taken away in the editor", asy
   await row.getByRole("button", { name: "تقویم" }).tap();
   await expect.poll(() => row.getByRole("button", { name: "تقویم" }).count()).toBe(0);
 
-  const [from, to] = [row.getByRole("listitem").nth(3), row.getByRole("listitem").nth(1)];
-  await from.dragTo(to);
-  // On Android the browser's menu for the picture under a resting finger would end the drag.
-  const opensMenu = await from
-    .getByRole("button")
-    .evaluate((pin) => pin.dispatchEvent(new Event("contextmenu", { bubbles: true, cancelable: true })));
-  expect(opensMenu).toBe(false);
   await goBack(page);
-  const order = ["قرآن کریم", "مفاتیح‌الجنان", "ادعیه و زیارات", "ذکرشمار"];
+  const order = ["قرآن کریم", "ادعیه و زیارات", "ذکرشمار", "مفاتیح‌الجنان"];
   await expect.poll(() => pins(page).allInnerTexts()).toEqual(order);
   await page.reload();
   await expect.poll(() => pins(page).allInnerTexts()).toEqual(order);

@@ -1,3 +1,4 @@
+import { setTimeout as wait } from "node:timers/promises";
 import { expect, it } from "vitest";
 import { startSignedInTestSession } from "../../../../service/start_test_session";
 import { HomeRepository } from "../home_repository";
@@ -40,6 +41,20 @@ it("adds to the list that the user has begun on another phone meanwhile", async 
   const ids = (await repository.fetchPins()).map(({ id }) => id);
   expect(ids.slice(2)).toEqual([theirs!.id, mine!.id]);
   expect(pins.state.pins.map(({ id }) => id)).toEqual(ids);
+});
+
+it("keeps an app that is pinned while another window begins the user's list", async () => {
+  let delay = 200;
+  const { service, repository, pins, unpinned } = await openPins((request) => {
+    if (!request.url.includes("/addPins/")) return undefined;
+    const saved = wait(delay).then(() => service.fetch(request));
+    delay = 0;
+    return saved;
+  });
+  const other = new PinsHolder(repository);
+  await other.load();
+  await Promise.all([other.beginOwnList(), pins.toggle(unpinned[0]!)]);
+  expect((await repository.fetchPins()).at(-1)).toMatchObject({ id: unpinned[0]!.id });
 });
 
 it("sends a double tap once", async () => {

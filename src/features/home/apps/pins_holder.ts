@@ -60,7 +60,8 @@ export class PinsHolder extends StateHolder<PinsState> {
 
   /** What the user changes is a list of his own. It begins as the one for everyone, which it then replaces. */
   beginOwnList(): Promise<void> {
-    this.#ownList ??= this.#saveAsOwn().catch((error) => {
+    // It names all pins: where two windows begin one at once, the second would undo what the first changes then.
+    this.#ownList ??= runExclusively("pins", () => this.#saveAsOwn()).catch((error) => {
       this.#ownList = undefined;
       throw error;
     });
@@ -82,11 +83,6 @@ export class PinsHolder extends StateHolder<PinsState> {
     this.#repository.storePins(pins);
   }
 
-  /** Sends one change after the other: an order that is saved names all pins, and would undo what comes beside it. */
-  inTurn<Result>(send: () => Promise<Result>): Promise<Result> {
-    return runExclusively("pins", send);
-  }
-
   /** Pins an app or takes its pin away. While that runs, further taps on the same app do nothing. */
   async toggle(app: HomeApp): Promise<PinChange | undefined> {
     if (this.state.changing.includes(app.id)) return undefined;
@@ -94,7 +90,7 @@ export class PinsHolder extends StateHolder<PinsState> {
     if (!wasPinned && isPinLimitReached(this.state.pins)) return { pinned: false, failure: limitMessage };
     this.emit({ ...this.state, changing: [...this.state.changing, app.id] });
     try {
-      await this.inTurn(() => this.#change(app, wasPinned));
+      await this.#change(app, wasPinned);
       return { pinned: !wasPinned };
     } catch (error) {
       const isLimit = error instanceof ApiError && error.id === limitReachedId;

@@ -50,7 +50,7 @@ export function HomeSectionsPage() {
   return (
     <Screen topBar={<HomeHeader />}>
       {state.status === "success" ? (
-        <Sections page={state.data} holder={holder} />
+        <Sections page={state.data} pins={holder.pins} />
       ) : state.status === "error" ? (
         <ErrorView message={state.message} onRetry={() => holder.refresh()} />
       ) : (
@@ -60,9 +60,9 @@ export function HomeSectionsPage() {
   );
 }
 
-function Sections({ page, holder }: { page: HomePage; holder: HomePageHolder }) {
+function Sections({ page, pins }: { page: HomePage; pins: PinsHolder }) {
   const [complete, setComplete] = useState(0);
-  useFirstPicture(page, useHolderState(holder.pins).pins, useHolderState(unseenMessageCount), complete);
+  useFirstPicture(page, useHolderState(pins).pins, useHolderState(unseenMessageCount), complete);
   // What fits the screen comes first, with its pictures, then one section after the other: none holds a finger up.
   useEffect(() => {
     if (complete >= page.sections.length) return;
@@ -73,14 +73,14 @@ function Sections({ page, holder }: { page: HomePage; holder: HomePageHolder }) 
   return (
     <div className={styles.page}>
       {page.slider.length > 0 && <MainSlider banners={page.slider} />}
-      <PinnedApps pins={holder.pins} />
+      <PinnedApps pins={pins} />
       {page.sections.length === 0 && <EmptyView message={text("no_content")} />}
       {page.sections.slice(0, Math.max(complete, countFirstSections())).map((section, place) => (
         <SectionView
           key={`${section.kind} ${section.id}`}
           section={section}
           shown={place < complete ? section.items.length : firstItems}
-          pins={holder.pins}
+          pins={pins}
         />
       ))}
     </div>

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
+import { RequestHolder } from "../../../core/state/request_holder";
 import { Pressable } from "../../../ui/controls/pressable";
 import { SectionHeader } from "../../../ui/controls/section_header";
-import { Text } from "../../../ui/controls/text";
 import { ErrorView } from "../../../ui/feedback/error_view";
 import { LoadingView } from "../../../ui/feedback/loading_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
@@ -13,8 +13,8 @@ import { PinBadge } from "../apps/pin_badge";
 import type { PinsHolder } from "../apps/pins_holder";
 import type { HomeApp } from "../records/home_app";
 import type { AppsSection } from "../records/home_section";
-import { isFixedPin, type PinnedApp } from "../records/pinned_app";
-import { PinEditorHolder } from "./pin_editor_holder";
+import { isFixedPin } from "../records/pinned_app";
+import { loadAppsToPin } from "./load_apps_to_pin";
 import styles from "./pin_editor_screen.module.css";
 import { PinRow } from "./pin_row";
 
@@ -22,21 +22,16 @@ export interface PinEditorArguments {
   readonly pins: PinsHolder;
 }
 
-/** Chooses and orders the apps that are pinned to the home page, which shows each change at once. */
+/** Chooses the apps that are pinned to the home page, which shows each change at once. */
 export function PinEditorScreen({ args: { pins } }: { args: PinEditorArguments }) {
-  const holder = useHolder(() => new PinEditorHolder(pins));
+  const holder = useHolder(() => new RequestHolder(() => loadAppsToPin(pins)));
   const state = useHolderState(holder);
   useEffect(() => void holder.load(), [holder]);
-  // An order names all pins, also those that another window has changed meanwhile.
   useReturn(() => holder.refresh());
 
   const toggle = async (app: HomeApp) => {
     const change = await pins.toggle(app);
     if (change?.failure) showToastMessage(change.failure, 3000);
-  };
-  const move = async (pin: PinnedApp, place: number) => {
-    const failure = await holder.move(pin, place);
-    if (failure) showToastMessage(failure, 3000);
   };
 
   return (
@@ -44,10 +39,7 @@ export function PinEditorScreen({ args: { pins } }: { args: PinEditorArguments }
       {state.status === "success" ? (
         <div className={styles.page}>
           <div className={styles.card}>
-            <PinRow pins={pins} onRemove={toggle} onMove={move} />
-            <Text size={10} color="muted" align="center">
-              برای جابه‌جایی، برنامه را نگه دارید و بکشید.
-            </Text>
+            <PinRow pins={pins} onRemove={toggle} />
           </div>
           {state.data.map((section) => (
             <AppsToPin key={section.id} section={section} pins={pins} onToggle={toggle} />
