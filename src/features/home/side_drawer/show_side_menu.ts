@@ -17,9 +17,8 @@ export function showSideMenu(): void {
     isMain: true,
     entries: [
       { title: text("announcements"), icon: "notification", onSelect: openSignedIn("AnnouncementsScreen") },
-      { title: text("usefulApps"), icon: "copy_2" },
-      // On the main page, it is the service that offers them.
-      { title: "تقویم و اوقات شرعی", onSelect: open("CalendarMainScreen") },
+      // The heading of those below it: a tap only closes the menu.
+      { title: text("usefulApps"), icon: "copy_2", onSelect: () => {} },
       { title: text("mahdaviDictionary"), onSelect: open("DictionaryScreen") },
       { title: text("fortyDaySinAbandonment"), onSelect: openSignedIn("AbstinencesPage") },
       { title: text("completeQuranRecitation"), onSelect: open("QuranAlarmPage") },

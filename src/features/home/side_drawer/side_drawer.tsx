@@ -11,8 +11,7 @@ interface SideDrawerEntry {
   /** Entries without an icon belong to the one above them. */
   readonly icon?: IconName;
   readonly badgeCount?: number;
-  /** A heading has none. */
-  readonly onSelect?: () => unknown;
+  readonly onSelect: () => unknown;
 }
 
 export interface SideDrawerMenu {
@@ -38,29 +37,18 @@ export function SideDrawer({ menu: { entries, isMain, onSignOut }, onClose }: Si
     <div className={styles.drawer} role="dialog" aria-modal="true" aria-label="منو" tabIndex={-1}>
       <DrawerBanner onClose={onClose} themeToggle={isMain} />
       <nav className={styles.entries}>
-        {entries.map(({ title, icon, badgeCount = 0, onSelect }) => {
-          const content = (
-            <>
-              {icon ? (
-                <Icon name={icon} size={20} color="var(--icon-grey)" />
-              ) : (
-                <span className={styles.dot} />
-              )}
-              {title}
-              <Badge count={badgeCount} />
-            </>
-          );
-          const className = icon ? styles.entry : `${styles.entry} ${styles.subEntry}`;
-          return onSelect ? (
-            <Pressable key={title} className={className} radius={10} onPress={run(onSelect)}>
-              {content}
-            </Pressable>
-          ) : (
-            <h2 key={title} className={className}>
-              {content}
-            </h2>
-          );
-        })}
+        {entries.map(({ title, icon, badgeCount = 0, onSelect }) => (
+          <Pressable
+            key={title}
+            className={icon ? styles.entry : `${styles.entry} ${styles.subEntry}`}
+            radius={10}
+            onPress={run(onSelect)}
+          >
+            {icon ? <Icon name={icon} size={20} color="var(--icon-grey)" /> : <span className={styles.dot} />}
+            {title}
+            <Badge count={badgeCount} />
+          </Pressable>
+        ))}
       </nav>
       {import.meta.env.DEV && <p className={styles.development}>DEVELOP VERSION</p>}
       {isMain && <p className={styles.version}>{text("version", appVersionInfo.name)}</p>}
