@@ -15,7 +15,7 @@ test("a book is put onto the phone, read without the service, and a text goes on
 }, async () => {
   const page = await startApp({ serviceWorkers: "block" });
   await tap(page, "مفاتیح‌الجنان");
-  await tap(page, "متوجه شدم");
+  await tap(page, "تایید");
   await tap(page, "نصب آفلاین");
   await tap(page, "شروع دانلود");
   await tap(page, "انجام شد");
@@ -48,7 +48,7 @@ test("a text found by its title is marked and read, and stands among the favouri
   const page = await startApp({ serviceWorkers: "block" });
   await tap(page, "ادعیه و زیارات");
   await tap(page, /^نهج‌البلاغه/);
-  await tap(page, "متوجه شدم");
+  await tap(page, "تایید");
   await tap(page, "جستجو");
   await page.getByRole("searchbox").fill("مریم");
   await page.keyboard.press("Enter");
@@ -72,7 +72,7 @@ test("a text found by its title is marked and read, and stands among the favouri
 test("a text that is gone from its book can leave the favourites", async () => {
   const page = await startApp({ serviceWorkers: "block" });
   await tap(page, "مفاتیح‌الجنان");
-  await tap(page, "متوجه شدم");
+  await tap(page, "تایید");
   await tap(page, /باب: ادعیه/);
   await tap(page, /جزء ۱/);
   await tap(page, /سوره بقره/);

@@ -1013,7 +1013,6 @@ export const en = {
   login: "Log In",
   login_again: "Please log in again.",
   login_button: "Log In to the App",
-  login_joins_data: "Whatever was saved on this phone without an account will be added to this account.",
   login_prompt: "Please log in to your account to use all the features of the app.",
   login_sign_up: "Log In or Sign Up",
   login_to_account: "Log In to Your Account",

@@ -49,9 +49,7 @@ export function LoginScreen() {
           <Text as="h2" size={16} weight={700} color="title">
             {text("login_to_account")}
           </Text>
-          <Text align="justify">
-            {text("membership_app_description")} {text("login_joins_data")}
-          </Text>
+          <Text align="justify">{text("membership_app_description")}</Text>
         </div>
         <FormError message={errors.identifier ?? errors.privacyAccepted} />
         <TextField

@@ -59,10 +59,6 @@ export function DownloadCard({
       <div className={styles.progress}>
         {link === undefined && <Text color="secondary">{prompt}</Text>}
         {isBusy && <ProgressBar label={text("downloading")} fraction={download.progress} />}
-        {/* The page where it was chosen may not open without a network. A prayer book, which leaves no choice, does. */}
-        {download.status === "complete" && prompt && (
-          <Text color="secondary">بدون اینترنت هم از «{text("manage_downloads")}» در پروفایل باز می‌شود.</Text>
-        )}
         <DownloadError download={download} />
       </div>
       <GradientButton

@@ -1,6 +1,5 @@
 import { text } from "../../../l10n/texts";
 import { toastRequestFailure } from "../../../ui/feedback/show_request_failure";
-import { showToastMessage } from "../../../ui/feedback/toast";
 import { FoldingGroup } from "../../../ui/lists/folding_group";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import type { PrayerKind } from "../records/prayer_kind";
@@ -16,8 +15,6 @@ export function FolderRow({ folder, kind }: { folder: PrayerFolder; kind: Prayer
     await folder.toggle();
     const { texts } = folder.state;
     if (texts.status === "error") toastRequestFailure(texts);
-    if (texts.status === "success" && texts.data.length === 0)
-      showToastMessage(text("no_supplications_available"));
   };
   return (
     <FoldingGroup

@@ -8,7 +8,7 @@ interface FolderState {
   readonly texts: LoadState<readonly PrayerListItem[]>;
 }
 
-/** A part of a book whose texts are asked for when it opens for the first time. Without any it stays closed. */
+/** A part of a book whose texts are asked for when it opens for the first time. */
 export class PrayerFolder extends StateHolder<FolderState> {
   readonly part: BookPart;
   readonly #readTexts: (part: number) => Promise<readonly PrayerListItem[]>;
@@ -21,11 +21,11 @@ export class PrayerFolder extends StateHolder<FolderState> {
 
   async toggle(): Promise<void> {
     const { isOpen, texts } = this.state;
-    if (texts.status === "success") this.emit({ texts, isOpen: !isOpen && texts.data.length > 0 });
+    if (texts.status === "success") this.emit({ texts, isOpen: !isOpen });
     else if (texts.status !== "loading") {
       await runRequest(
         () => this.#readTexts(this.part.id),
-        (texts) => this.emit({ texts, isOpen: texts.status === "success" && texts.data.length > 0 }),
+        (texts) => this.emit({ texts, isOpen: texts.status === "success" }),
       );
     }
   }

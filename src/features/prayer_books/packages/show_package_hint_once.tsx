@@ -21,7 +21,7 @@ export function showPackageHintOnce(book: PrayerBookDatabase): void {
       <div className={styles.place} style={{ pointerEvents: "none" }}>
         <div className={styles.hint} role="dialog" aria-modal="true" aria-label={text("guide")} tabIndex={-1}>
           <p className={styles.text}>{text("prayer_tooltip_text", name)}</p>
-          <GradientButton label={text("understood")} height={44} margin={0} onPress={() => hint.close()} />
+          <GradientButton label={text("confirm_btn")} height={44} margin={0} onPress={() => hint.close()} />
         </div>
       </div>
     ),
