@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import { openPage } from "../browser";
 
-const open = async (screen: string, options = {}) => {
-  const page = await openPage("/kit.html?group=settings", options);
+const open = async (screen: string) => {
+  const page = await openPage("/kit.html?group=settings");
   const sample = page.locator(`[data-sample=${screen}]`);
   await sample.getByRole("button").tap();
   const tap = (name: string) => page.getByRole("button", { name, exact: true }).last().tap();
@@ -40,8 +40,8 @@ test("who comes back from the browser's settings with notifications allowed is a
   await expect.poll(result).toBe("true");
 });
 
-test("the last button of the settings saves the Ahd reminder's days and times, too", async () => {
-  const { page, tap, result } = await open("AppSettingsScreen", { permissions: ["notifications"] });
+test("the Ahd reminder gets days and times, and the categories what was tapped", async () => {
+  const { page, tap } = await open("AppSettingsScreen");
   await page.getByRole("radio", { name: "به‌صورت روزانه" }).check();
   await page.getByRole("radio", { name: "انتخاب روز" }).click();
   await page.getByRole("checkbox", { name: "شنبه", exact: true }).check();
@@ -65,8 +65,7 @@ test("the last button of the settings saves the Ahd reminder's days and times, t
   await page.getByText("تغییرات با موفقیت اعمال شد").waitFor();
   expect(await ideas.isChecked()).toBe(true);
   await page.goBack();
-  await expect.poll(result).toBe("undefined");
-  expect(await page.getByText("ذخیره نشد").count()).toBe(0);
+  await page.getByText("تغییرهای «هشدار اعلان دعای عهد» ذخیره نشد").waitFor();
 });
 
 test("a text shows the font that is being tried, and keeps it once it is saved", async () => {

@@ -1,23 +1,21 @@
 import { useEffect } from "react";
-import type { WeeklyReminderHolder } from "../../core/notifications/weekly_reminders/weekly_reminder_holder";
+import { WeeklyReminderHolder } from "../../core/notifications/weekly_reminders/weekly_reminder_holder";
+import { ahdPrayerReminder } from "../../core/notifications/weekly_reminders/weekly_reminders";
 import { text } from "../../l10n/texts";
 import { GradientButton } from "../../ui/controls/gradient_button";
 import { ErrorView } from "../../ui/feedback/error_view";
 import { NoticeDialog } from "../../ui/feedback/notice_dialog";
 import { showAppDialog } from "../../ui/feedback/show_dialog";
 import { Skeleton } from "../../ui/lists/skeleton";
-import { useHolderState } from "../../ui/screen/use_holder";
+import { useHolder, useHolderState } from "../../ui/screen/use_holder";
 import { saveWeeklyReminder } from "../../ui/settings/save_weekly_reminder";
 import { SettingsCard } from "../../ui/settings/settings_card";
 import { WeeklyScheduleFields } from "../../ui/settings/weekly_schedule_fields";
 import styles from "./ahd_reminder_section.module.css";
 
-/** True when it was saved. */
-export const saveAhdReminder = (holder: WeeklyReminderHolder): Promise<boolean> =>
-  saveWeeklyReminder(holder, text("prerequisite_permissions_for_ahd_prayer_reminder"));
-
 /** When the app reminds the user of the Ahd prayer. */
-export function AhdReminderSection({ holder }: { holder: WeeklyReminderHolder }) {
+export function AhdReminderSection() {
+  const holder = useHolder(() => new WeeklyReminderHolder(ahdPrayerReminder));
   const { loading, saving } = useHolderState(holder);
   useEffect(() => void holder.load(), [holder]);
 
@@ -42,7 +40,11 @@ export function AhdReminderSection({ holder }: { holder: WeeklyReminderHolder })
   }
 
   const apply = async () => {
-    if (await saveAhdReminder(holder)) showAppDialog(() => <NoticeDialog message={text("notif_set")} />);
+    const isSaved = await saveWeeklyReminder(
+      holder,
+      text("prerequisite_permissions_for_ahd_prayer_reminder"),
+    );
+    if (isSaved) showAppDialog(() => <NoticeDialog message={text("notif_set")} />);
   };
 
   return (

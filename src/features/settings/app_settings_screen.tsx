@@ -1,6 +1,4 @@
 import { pushScreenRoute } from "../../core/navigation/navigation";
-import { WeeklyReminderHolder } from "../../core/notifications/weekly_reminders/weekly_reminder_holder";
-import { ahdPrayerReminder } from "../../core/notifications/weekly_reminders/weekly_reminders";
 import { signedInNotifier } from "../../core/session/signed_in_notifier";
 import { text } from "../../l10n/texts";
 import { Heading } from "../../ui/controls/heading";
@@ -8,7 +6,7 @@ import { HomeMenu } from "../../ui/controls/home_menu";
 import { Row } from "../../ui/lists/row";
 import { openTarget } from "../../ui/screen/open_target";
 import { Screen } from "../../ui/screen/screen";
-import { useHolder, useHolderState } from "../../ui/screen/use_holder";
+import { useHolderState } from "../../ui/screen/use_holder";
 import { areAppPermissionsGranted, areAzanPermissionsGranted } from "../../ui/settings/granted_permissions";
 import { NightModeRow } from "../../ui/settings/night_mode_row";
 import { useGranted } from "../../ui/settings/use_granted";
@@ -22,7 +20,6 @@ export function AppSettingsScreen() {
   const hasAppPermissions = useGranted(areAppPermissionsGranted);
   const hasAzanPermissions = useGranted(areAzanPermissionsGranted);
   const isSignedIn = useHolderState(signedInNotifier);
-  const ahdReminder = useHolder(() => new WeeklyReminderHolder(ahdPrayerReminder));
 
   const missing = <span className={styles.badge}>{text("disable")}</span>;
   return (
@@ -47,8 +44,8 @@ export function AppSettingsScreen() {
         <Heading icon="document_2" padding="10px 0 0">
           {text("notification_settings")}
         </Heading>
-        <AhdReminderSection holder={ahdReminder} />
-        {isSignedIn && <NotificationCategoriesSection ahdReminder={ahdReminder} />}
+        <AhdReminderSection />
+        {isSignedIn && <NotificationCategoriesSection />}
       </div>
     </Screen>
   );

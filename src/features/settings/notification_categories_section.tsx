@@ -1,5 +1,4 @@
 import { useEffect } from "react";
-import type { WeeklyReminderHolder } from "../../core/notifications/weekly_reminders/weekly_reminder_holder";
 import { type TextKey, text } from "../../l10n/texts";
 import { GradientButton } from "../../ui/controls/gradient_button";
 import { Text } from "../../ui/controls/text";
@@ -12,7 +11,6 @@ import { Skeleton } from "../../ui/lists/skeleton";
 import { useHolder, useHolderState } from "../../ui/screen/use_holder";
 import { SettingsCard } from "../../ui/settings/settings_card";
 import { showSaving } from "../../ui/settings/show_saving";
-import { saveAhdReminder } from "./ahd_reminder_section";
 import {
   NotificationCategoriesHolder,
   type ShownCategory,
@@ -29,17 +27,14 @@ const names = {
 } as const satisfies Record<ShownCategory, TextKey>;
 
 /** Which messages of the service a signed-in user gets. */
-export function NotificationCategoriesSection({ ahdReminder }: { ahdReminder: WeeklyReminderHolder }) {
+export function NotificationCategoriesSection() {
   const holder = useHolder(() => new NotificationCategoriesHolder());
   const { settings, loading, saving } = useHolderState(holder);
   useEffect(() => void holder.load(), [holder]);
   useUnsavedNotice(() => holder.isUnsaved, "تغییرهای دریافت نوتیفیکیشن‌ها ذخیره نشد.");
 
   const apply = async () => {
-    if (!(await showSaving(() => holder.save()))) return;
-    // The last button of the page is taken for that of the whole page.
-    if (ahdReminder.isUnsaved && !(await saveAhdReminder(ahdReminder))) return;
-    showToastMessage(text("changes_set"));
+    if (await showSaving(() => holder.save())) showToastMessage(text("changes_set"));
   };
   const isLoaded = loading.status === "success";
   return (
