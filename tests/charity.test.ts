@@ -14,15 +14,15 @@ async function donate() {
   return { page, amount };
 }
 
-test("whoever comes back from paying a donation finds no amount that the next tap would pay again", async () => {
+test("two quick taps open one payment of a donation, whose amount stays", async () => {
   const { page, amount } = await donate();
   const [payment] = await Promise.all([
     page.context().waitForEvent("page"),
     page.getByRole("button", pay).dblclick({ delay: 120 }),
   ]);
   await payment.getByText("پرداخت شد").waitFor();
-  await expect.poll(() => amount.inputValue()).toBe("");
-  expect(await page.getByText("حداقل مبلغ").count()).toBe(0);
+  expect(await amount.inputValue()).toBe("50,000");
+  expect(page.context().pages()).toHaveLength(2);
 });
 
 test("where another app shows the page and opens no windows, a donation is paid in its place", async () => {

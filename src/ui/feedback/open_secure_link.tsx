@@ -7,19 +7,12 @@ import { showAppDialog } from "./show_dialog";
 /**
  * Opens a page on which something is paid or installed: over https, or from the service itself. Any other address
  * gives false. A browser opens windows only shortly after a tap, and Safari not even then once a request lies between:
- * the button of a dialog opens the page instead, unless the user goes back. `onOpen` hears when it opens.
+ * the button of a dialog opens the page instead, unless the user goes back.
  */
-export function openSecureLink(
-  address: string | undefined,
-  openLabel = text("open"),
-  onOpen = () => {},
-): boolean {
+export function openSecureLink(address: string | undefined, openLabel = text("open")): boolean {
   const url = parseSecureAddress(address);
   if (!url) return false;
-  if ((navigator.userActivation?.isActive ?? true) && openPageIfAllowed(url)) {
-    onOpen();
-    return true;
-  }
+  if ((navigator.userActivation?.isActive ?? true) && openPageIfAllowed(url)) return true;
   const dialog = showAppDialog(() => (
     <ConfirmDialog
       icon="internet"
@@ -28,7 +21,6 @@ export function openSecureLink(
       singleButton
       confirmLabel={openLabel}
       onConfirm={() => {
-        onOpen();
         if (openPageOrLeave(url)) dialog.close();
       }}
     >

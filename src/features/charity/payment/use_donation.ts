@@ -20,16 +20,14 @@ export function useDonation(currency: Currency, least?: number) {
       scrollToFirstError();
       return;
     }
-    // Whoever has paid and comes back must not do so again by his next tap.
-    const isOpen = openSecureLink(page, text("online_payment"), () => holder.change({ amount: "" }));
-    if (!isOpen) showToastMessage(text("invalid_link"), 3000);
+    if (!openSecureLink(page, text("online_payment"))) showToastMessage(text("invalid_link"), 3000);
   };
   return {
     amount: { ...field("amount"), currency: holder.currency, onSubmit: pay },
     button: {
       label: text("online_payment"),
       busy: submission.status === "loading",
-      // The second of two quick taps would find the amount gone.
+      // The second of two quick taps would open another payment.
       onPress: () => Promise.all([pay(), doubleTapEnd()]),
     },
   };
