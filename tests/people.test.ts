@@ -27,16 +27,6 @@ async function signOut(page: Page): Promise<void> {
   await page.getByRole("dialog").waitFor({ state: "detached" });
 }
 
-/** The files on the phone that were fetched from conversations. */
-async function listConversationFiles(): Promise<string[]> {
-  const names: string[] = [];
-  let folder = await navigator.storage.getDirectory();
-  for (const name of ["downloads", "Ticket"])
-    folder = await folder.getDirectoryHandle(name, { create: true });
-  for await (const name of folder.keys()) names.push(name);
-  return names;
-}
-
 test("the next user of a phone finds nothing of the one before, who finds all of it again", {
   timeout: 180_000,
 }, async () => {
@@ -62,13 +52,6 @@ test("the next user of a phone finds nothing of the one before, who finds all of
   await player.first().waitFor();
   await backToMainPage(page);
 
-  await tap(page, "منو");
-  await page.getByRole("dialog").getByRole("button", { name: "ارتباط با ما" }).tap();
-  await page.getByRole("button", { name: "چند فایل برای بررسی" }).tap();
-  await page.getByRole("article").getByRole("button", { name: "دانلود" }).first().tap();
-  await expect.poll(() => page.evaluate(listConversationFiles)).toHaveLength(1);
-  await backToMainPage(page);
-
   const notified = () =>
     page.evaluate(async () => (await (await navigator.serviceWorker.ready).getNotifications()).length);
   await page.evaluate(async () => (await navigator.serviceWorker.ready).showNotification("خرید"));
@@ -78,7 +61,6 @@ test("the next user of a phone finds nothing of the one before, who finds all of
   await signInAsAnother(page);
   expect(await player.count()).toBe(0);
   await expect.poll(notified).toBe(0);
-  await expect.poll(() => page.evaluate(listConversationFiles)).toEqual([]);
   await openNotes(page);
   await noteList(page).getByText("هیچ یادداشتی").waitFor();
   await backToMainPage(page);

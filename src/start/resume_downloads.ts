@@ -5,7 +5,6 @@ import { waitForInternet } from "../platform/connectivity/connectivity";
 export async function resumeDownloads(): Promise<void> {
   await waitForInternet();
   const { downloadManager } = await import("../features/downloads/manager/open_download_manager");
-  downloadManager().deleteConversationFilesOfOthers().catch(handleGlobalException);
   const resume = () => downloadManager().resumeInterruptedDownloads();
   // It may have closed while this one was open.
   document.addEventListener("visibilitychange", () => {

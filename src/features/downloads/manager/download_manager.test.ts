@@ -86,39 +86,11 @@ it("shows a user's downloads to nobody else, and those of the app to all", async
   expect(await rows()).toMatchObject([{ name: "a.pdf" }]);
 });
 
-it("deletes what others have fetched from their conversations, and nothing else", async () => {
-  const { manager, linkTo, rows } = await prepare();
-  const [book, message, own] = [linkTo("a.pdf"), linkTo("b.pdf"), linkTo("c.pdf")];
-  user = 1;
-  await manager.startDownloadTask({ link: book, folder: "Book" });
-  await manager.startDownloadTask({ link: message, folder: "Ticket" });
-  user = 2;
-  await manager.startDownloadTask({ link: own, folder: "Ticket" });
-  await manager.deleteConversationFilesOfOthers();
-  expect(await manager.findDownloadedFile(own)).toBeDefined();
-  user = 1;
-  expect(await rows()).toMatchObject([{ name: "a.pdf" }]);
-  expect(await manager.findDownloadedFile(book)).toBeDefined();
-});
-
-it("gives nobody a file that another user has left, also where the app has ended while it deleted that", async () => {
-  const { manager, openManager, linkTo, files } = await prepare();
-  const request = (name: string) =>
-    ({ link: linkTo(name), folder: "Ticket", fileName: "text" }) satisfies DownloadRequest;
-  user = 1;
-  await manager.startDownloadTask(request("a.pdf"));
-  user = 2;
-  const remove = vi.spyOn(files, "remove").mockReturnValue(new Promise(() => {}));
-  void manager.deleteConversationFilesOfOthers();
-  await vi.waitFor(() => expect(remove).toHaveBeenCalled());
-  remove.mockRestore();
-  const next = openManager();
-  await next.deleteConversationFilesOfOthers();
-  expect(await files.list("downloads/Ticket")).toEqual([]);
-
-  await files.write("downloads/Ticket/text", "%PDF of another user");
-  await next.startDownloadTask(request("b.html"));
-  expect(await (await next.findDownloadedFile(linkTo("b.html")))!.slice(0, 4).text()).toBe("<!do");
+it("takes no file that lies there without its row for what it fetches", async () => {
+  const { manager, linkTo, files } = await prepare();
+  await files.write("downloads/Ticket/text", "%PDF");
+  await manager.startDownloadTask({ link: linkTo("b.html"), folder: "Ticket", fileName: "text" });
+  expect(await (await manager.findDownloadedFile(linkTo("b.html")))!.slice(0, 4).text()).toBe("<!do");
 });
 
 it("keeps nothing where the device has no room to bring the file into its place", async () => {

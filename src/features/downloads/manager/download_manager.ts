@@ -10,12 +10,7 @@ import type { Page } from "../../../ui/lists/paged_items";
 import { requestFileSize } from "../../../ui/media/remote_file_size";
 import { defaultDownloadOptions } from "../records/download_options";
 import type { DownloadRecord, DownloadStatus } from "../records/download_record";
-import {
-  conversationFolders,
-  type DownloadRequest,
-  downloadPath,
-  folderPath,
-} from "../records/download_request";
+import { type DownloadRequest, downloadPath } from "../records/download_request";
 import { DownloadFailure, downloadErrorCode, downloadErrors } from "../transfer/download_failure";
 import { longestSilence, type Transfer } from "../transfer/transfer_file";
 import type { DownloadTaskStore } from "./download_task_store";
@@ -134,15 +129,6 @@ export class DownloadManager {
     }
     await this.#remove(record);
     await this.attachFinishedDownload(record.link);
-  }
-
-  /**
-   * Deletes what earlier users of the phone have fetched from their conversations: it is nobody else's concern, and they
-   * can have it again from there.
-   */
-  async deleteConversationFilesOfOthers(): Promise<void> {
-    const records = await this.#store.listDownloadsOfOthers(conversationFolders.map(folderPath));
-    for (const record of records) await this.#remove(record);
   }
 
   /** Deletes all that was downloaded from a link, such as a package once it is installed. */

@@ -33,17 +33,6 @@ export class DownloadTaskStore {
     return this.#select("hidden = 0 AND status = 2");
   }
 
-  /** What is in these folders and belongs to other users of the phone, or to nobody known. */
-  async listDownloadsOfOthers(folders: readonly string[]): Promise<DownloadRecord[]> {
-    const user = this.#findUser();
-    if (user === undefined) return [];
-    const sql = `SELECT * FROM download WHERE user IS NOT ?
-      AND EXISTS (SELECT 1 FROM json_each(?) WHERE substr(filePath, 1, length(value)) = value)`;
-    return (await (await this.#open()).query<Row>(sql, [user, JSON.stringify(folders)])).map(
-      downloadRecordFromRow,
-    );
-  }
-
   listFinishedDownloadsByTag(tag: string): Promise<DownloadRecord[]> {
     return this.#select("progress = 100 AND hidden = 0 AND tag = ?", [tag]);
   }

@@ -2,8 +2,7 @@ import { downloadFileNameFromLink, safeFileName } from "./download_file_name";
 import type { DownloadOptions } from "./download_options";
 
 /** Where the files lie that users have fetched from their conversations. */
-export const conversationFolders = ["Cource/Messages", "Organization", "Ticket"] as const;
-export type ConversationFolder = (typeof conversationFolders)[number];
+export type ConversationFolder = "Cource/Messages" | "Organization" | "Ticket";
 
 /** The folders of the features that download. */
 export type DownloadFolder =
@@ -35,9 +34,7 @@ export interface DownloadRequest {
   readonly options?: Partial<DownloadOptions>;
 }
 
-export const folderPath = (folder: DownloadFolder | "others"): string => `downloads/${folder}/`;
-
 export function downloadPath({ link, folder, fileName }: DownloadRequest): string {
   const name = fileName === undefined ? downloadFileNameFromLink(link) : safeFileName(fileName);
-  return `${folderPath(folder ?? "others")}${name}`;
+  return `downloads/${folder ?? "others"}/${name}`;
 }
