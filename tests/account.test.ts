@@ -142,8 +142,6 @@ test("the identity form takes photos alone, and keeps its entries over the end o
   await tap(page, "احراز هویت");
   await expect.poll(() => page.getByLabel("کد ملی").inputValue()).toBe("0012345678");
   expect(await readStoredSettings(page)).not.toContain("0012345678");
-  await tap(page, "بازگشت به اطلاعات ذخیره‌شده");
-  await tap(page, "انصراف");
   // One that was never confirmed is still open for writing.
   await page.getByLabel("تلفن همراه").fill("9123456789");
   // It is larger than the service takes.

@@ -68,6 +68,16 @@ it("still has to save what was changed back while it was being sent", async () =
   expect(holder.isTouched).toBe(false);
 });
 
+it("keeps what is written when the page ends, and not when its user leaves it", async () => {
+  const { holder } = await openEditor();
+  const open = () => new ProfileEditorHolder(loadSavedUser()!);
+  const { name } = holder.state.form;
+  holder.change({ name: "زهرا" });
+  expect(open().state.form.name).toBe("زهرا");
+  holder.close();
+  expect(open().state.form.name).toBe(name);
+});
+
 it("finds all that is wrong at once, and sends nothing", async () => {
   const { holder, requests } = await openEditor({ birthday: initCalendarDate("Shamsi", 1400, 1, 1) });
   holder.change({

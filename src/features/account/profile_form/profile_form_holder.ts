@@ -102,4 +102,10 @@ export abstract class ProfileFormHolder extends DraftedFormHolder<ProfileEntries
       officialPhoto: changes.officialPhoto,
     });
   }
+
+  /** Who goes back leaves what he has written. It outlives only the end of the page, which closes nothing. */
+  override close(): void {
+    if (this.state.submission.status !== "loading") this.reset();
+    super.close();
+  }
 }
