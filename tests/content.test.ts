@@ -21,8 +21,10 @@ test("a content is read, liked and talked about", async () => {
   await goBack(page);
   await page.context().setOffline(true);
   await first.tap();
-  await page.getByRole("button", { name: "تلاش مجدد" }).waitFor();
+  const retry = page.getByRole("button", { name: "تلاش مجدد" });
+  await retry.waitFor();
   await page.context().setOffline(false);
+  await retry.tap();
   await liked.waitFor();
 
   await page.getByRole("button", { name: "نظرات" }).tap();

@@ -72,25 +72,6 @@ test("a video over the whole display that can't be had says so, too, and another
   await expect.poll(() => place(page.locator("[data-route=FullScreenVideoScreen]"))).toBeGreaterThan(0);
 });
 
-test("a video that failed plays again with the connection, but not out of sight", async () => {
-  const page = await openPage("/kit.html?group=video");
-  const video = sample(page, "InlineVideoPlayer");
-  await page.route("**/*.mp4", (route) => route.abort());
-  await video.getByRole("button", play).tap();
-  const failure = video.getByText("خطا در اتصال به اینترنت");
-  await failure.waitFor();
-  await page.unroute("**/*.mp4");
-  await video.evaluate((element) => {
-    element.style.marginTop = "3000px";
-  });
-  await page.context().setOffline(true);
-  await page.context().setOffline(false);
-  await page.waitForTimeout(1000);
-  expect(await failure.count()).toBe(1);
-  await failure.scrollIntoViewIfNeeded();
-  await video.getByRole("button", pause).waitFor();
-});
-
 test("whatever begins to sound pauses the others", async () => {
   const page = await openPage("/kit.html?group=video");
   const [first, second] = ["InlineVideoPlayer", "InlineVideoPlayer inPost"].map((name) => sample(page, name));

@@ -1,9 +1,9 @@
+import { useRef } from "react";
 import { text } from "../../l10n/first_texts";
 import { Icon } from "../controls/icon";
 import { Pressable } from "../controls/pressable";
 import styles from "./error_view.module.css";
 import { openSignInScreen } from "./open_sign_in_screen";
-import { useConnectionReturn } from "./use_connection_return";
 
 interface ErrorViewProps {
   message?: string;
@@ -21,7 +21,7 @@ export function ErrorView({
   statusCode,
   signInMessage = text("open_account_1"),
 }: ErrorViewProps) {
-  const view = useConnectionReturn(statusCode === 401 ? undefined : onRetry);
+  const view = useRef<HTMLDivElement>(null);
   if (statusCode === 401) {
     return (
       <div ref={view} className={styles.view}>
@@ -43,7 +43,7 @@ export function ErrorView({
     );
   }
   return (
-    <div ref={view} className={styles.view} role="alert">
+    <div className={styles.view} role="alert">
       <Icon name="error" size={40} />
       <p className={styles.message}>{message}</p>
       <Pressable className={styles.retry} radius={10} onPress={onRetry}>

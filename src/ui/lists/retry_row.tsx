@@ -1,7 +1,6 @@
 import { text } from "../../l10n/first_texts";
 import { Icon } from "../controls/icon";
 import { Pressable } from "../controls/pressable";
-import { useConnectionReturn } from "../feedback/use_connection_return";
 import styles from "./retry_row.module.css";
 
 interface RetryRowProps {
@@ -13,9 +12,8 @@ interface RetryRowProps {
 
 /** Stands under a list, or in a small area, whose request failed. */
 export function RetryRow({ message = text("no_internet"), onRetry, inset = 0 }: RetryRowProps) {
-  const view = useConnectionReturn(onRetry);
   return (
-    <div ref={view} className={styles.row} style={{ marginInline: inset }} role="alert">
+    <div className={styles.row} style={{ marginInline: inset }} role="alert">
       <Icon name="error" size={25} color="var(--secondary-text)" />
       <span className={styles.message}>{message}</span>
       <Pressable

@@ -7,7 +7,6 @@ import { Pressable } from "../../../ui/controls/pressable";
 import { Spinner } from "../../../ui/controls/spinner";
 import { TapCard } from "../../../ui/controls/tap_card";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
-import { useConnectionReturn } from "../../../ui/feedback/use_connection_return";
 import { useHolderState } from "../../../ui/screen/use_holder";
 import pageStyles from "../abstinence.module.css";
 import { ProgrammeSummary } from "../programme_summary";
@@ -39,7 +38,7 @@ export function ProgrammeListSection({ holder, title }: ProgrammeListSectionProp
         {loading.status === "loading" && <Spinner size={20} />}
         {!hasFailed && loading.status !== "loading" && <Chevron open={isOpen} />}
       </Pressable>
-      {hasFailed && <Failure {...loading} onRetry={() => holder.load()} />}
+      {hasFailed && <p className={styles.failure}>{loading.message}</p>}
       <Collapse open={isOpen} duration={500} inCard>
         <div className={styles.programmes}>
           {programmes.map((programme) => (
@@ -53,22 +52,6 @@ export function ProgrammeListSection({ holder, title }: ProgrammeListSectionProp
         </div>
       </Collapse>
     </section>
-  );
-}
-
-interface FailureProps {
-  message: string;
-  statusCode?: number;
-  onRetry: () => unknown;
-}
-
-/** Goes by itself when a connection is back. */
-function Failure({ message, statusCode, onRetry }: FailureProps) {
-  const view = useConnectionReturn(statusCode === 401 ? undefined : onRetry);
-  return (
-    <div ref={view} className={styles.failure}>
-      {message}
-    </div>
   );
 }
 

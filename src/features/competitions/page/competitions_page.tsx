@@ -10,7 +10,6 @@ import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
 import { sendCovered } from "../../../ui/feedback/send_covered";
 import { shareTextAndFiles } from "../../../ui/feedback/share_text_and_files";
 import { showDeleteDialog } from "../../../ui/feedback/show_delete_dialog";
-import { useConnectionReturn } from "../../../ui/feedback/use_connection_return";
 import { Placeholder } from "../../../ui/lists/placeholder";
 import { Repeat } from "../../../ui/lists/repeat";
 import { SelectionBar } from "../../../ui/lists/selection_bar";
@@ -37,8 +36,6 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
   const state = useHolderState(list);
   const past = state.status === "success" ? state.data.past : [];
   const history = useRef<HTMLDivElement>(null);
-  // Whoever leaves a competition without a network finds it here as it was before.
-  const page = useConnectionReturn(state.status === "success" ? () => list.refresh() : undefined);
 
   const play = (id: number) =>
     runIfLoggedIn(async () => {
@@ -74,7 +71,7 @@ export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
         )
       }
     >
-      <div ref={page} className={styles.page}>
+      <div className={styles.page}>
         <CompetitionsBanner title={text("mahdavi_competitions")} icon="check_list" />
         <LoadedView
           holder={list}
