@@ -36,7 +36,7 @@ const groups = [
   // What the entry does while the rest still comes.
   {
     name: "first",
-    test: /preload-helper|\/src\/(core\/(settings|api\/early_answers)|platform\/(settings_storage|window_sleep)|ui\/screen\/next_paint)/,
+    test: /preload-helper|\/src\/(core\/settings|platform\/(settings_storage|window_sleep)|ui\/screen\/next_paint)/,
     priority: 3,
   },
   { name: "react", test: /\/node_modules\/(react|react-dom|scheduler)\//, priority: 2 },

@@ -82,27 +82,6 @@ test("a later start shows the main page before any script has run", async () => 
   expect(answer?.headers()["content-security-policy"]).toContain("frame-ancestors 'none'");
 });
 
-test("a tap on the main page's picture counts once the app has taken its place", async () => {
-  const phone = await openNewPhone();
-  const page = await startFirst(phone);
-  await page.evaluate(() => navigator.serviceWorker.ready);
-  await page.waitForFunction(() => caches.match("/first-picture"));
-  // The app waits until the picture is painted, and for a second where it hears nothing of that.
-  await page.addInitScript(() => {
-    const { requestAnimationFrame } = window;
-    window.requestAnimationFrame = () => {
-      window.requestAnimationFrame = requestAnimationFrame;
-      return 0;
-    };
-  });
-  await page.reload({ waitUntil: "commit" });
-  const picture = page.locator("#first-picture");
-  const place = await picture.getByText("ذکرشمار").first().boundingBox();
-  await page.touchscreen.tap(place!.x + 10, place!.y + 5);
-  expect(await picture.count()).toBe(1);
-  await page.getByRole("button", { name: "تعداد", exact: true }).waitFor();
-});
-
 test.each<[string, RegExp, "abort" | "stall"]>([
   ["the service does not answer", /\/v1\//, "stall"],
   ["the service worker cannot be had", /service_worker\.js/, "abort"],

@@ -1,6 +1,5 @@
 import { startTransition, useEffect, useState } from "react";
 import { text } from "../../../l10n/first_texts";
-import { repeatEarlyTap } from "../../../platform/first_picture/repeat_early_tap";
 import { untilIdle } from "../../../platform/idle/until_idle";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ErrorView } from "../../../ui/feedback/error_view";
@@ -35,11 +34,7 @@ export function HomeSectionsPage() {
   useEffect(() => void nextPaint().then(() => holder.refresh()), [holder]);
   const isShown = state.status !== "loading";
   useEffect(() => {
-    if (!isShown) return;
-    void nextPaint().then(() => {
-      repeatEarlyTap();
-      return tellHomePageShown();
-    });
+    if (isShown) void nextPaint().then(tellHomePageShown);
   }, [isShown]);
   const { refreshFailure } = state;
   useEffect(() => {
