@@ -71,11 +71,7 @@ test("a link that comes into the window of the running app opens on top of what 
   await page.getByText("پادکست").tap();
   // The main page below names it too.
   await page.locator("[data-route]").last().getByText("قنات").first().tap();
-  await page.getByRole("button", { name: "پخش", exact: true }).last().tap();
-  const plays = page.getByRole("button", { name: "توقف" }).first();
-  await plays.waitFor();
   await openLink(page, "idea/40", ["content_details", "IdeaDetailsScreen"]);
-  await plays.waitFor();
   await page.goBack();
   await expect.poll(() => opened(page)).toEqual(["content_details"]);
   await backToMainPage(page);

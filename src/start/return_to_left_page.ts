@@ -1,10 +1,6 @@
-import { handleGlobalException } from "../core/logging/handle_global_exception";
 import { countEntries, followEntries } from "../core/navigation/browser_history";
 import { appNavigator } from "../core/navigation/navigation";
 import type { ScreenTarget } from "../core/navigation/navigator";
-import { homePageLoaded } from "../features/home/start";
-import type { AudioItem } from "../features/media";
-import { takeCutOffSound } from "../features/media/start";
 import { openTarget } from "../ui/screen/open_target";
 import { isAwaited } from "./resolve_screen";
 
@@ -50,7 +46,7 @@ let waitingLink: string | undefined;
 /**
  * Brings back the screen that the user was on, where a page takes the place of the one that he left:
  * - Some browsers load a link that comes from outside in the window where the app runs, which ends all that goes on
- *   there. Back leads to that screen from what the link opens, and what played goes on.
+ *   there. Back leads to that screen from what the link opens.
  * - He comes back from another page, or to a window that the phone had closed in the background.
  * - The app has begun anew by itself, which is what this gives back.
  *
@@ -60,7 +56,6 @@ export function takeLeftPage(launchLink: string | undefined): boolean {
   waitingLink = launchLink;
   const left: LeftPage | null = JSON.parse(sessionStorage.getItem(key) ?? "null");
   sessionStorage.removeItem(key);
-  const sound = takeCutOffSound();
   const { target, hasBegunAnew = false, ...entry }: KeptPage = history.state ?? {};
   history.replaceState(entry, "");
   window.addEventListener("pagehide", notePage);
@@ -78,7 +73,6 @@ export function takeLeftPage(launchLink: string | undefined): boolean {
   } else if (isNext && launchLink !== undefined) {
     followEntries(left.entries);
     leftScreen = left.target;
-    if (sound) void playOn(sound).catch(handleGlobalException);
   }
   return hasBegunAnew;
 }
@@ -94,12 +88,6 @@ export function reopenLeftScreen(): void {
   appNavigator().expectScreen(screen);
   openTarget(leftScreen);
   leftScreen = undefined;
-}
-
-async function playOn(sound: AudioItem): Promise<void> {
-  await homePageLoaded();
-  const { audioPlayer } = await import("../features/media");
-  await audioPlayer().toggleAudioItemPlayback(sound);
 }
 
 /** For the page that comes next, which takes the note, and in the history's entry for whoever goes back from there. */

@@ -9,7 +9,6 @@ import { playerBar } from "../../../ui/screen/screen";
 import { findPlayableFile } from "../../downloads";
 import { AudioPlayerService } from "./audio_player_service";
 import { isOn } from "./audio_status";
-import { noteCutOffSound } from "./cut_off_sound";
 import { sessionControls } from "./session_controls";
 
 /** The seconds that the buttons beside play go back and forward, in milliseconds. */
@@ -36,7 +35,6 @@ function startAudioPlayer(): AudioPlayerService {
   receiveSessionControls(sessionControls(player), skipStep);
   // The last moment that a page has for certain before the phone ends it.
   document.addEventListener("visibilitychange", () => document.hidden && player.savePlace());
-  window.addEventListener("pagehide", () => noteCutOffSound(player.state));
   return player;
 }
 
