@@ -1,4 +1,4 @@
-import { handleGlobalException } from "../core/logging/handle_global_exception";
+import { reportCaughtError } from "../core/logging/error_reporting";
 import { setUpErrorReporting } from "../core/logging/set_up_error_reporting";
 import { text } from "../l10n/first_texts";
 import { isForWantOfRoom } from "../platform/database/database";
@@ -8,7 +8,7 @@ const storageRefused =
 
 /** For an error that leaves no screen standing: the splash is back, and offers another try. */
 export function showStartFailure(error: unknown): void {
-  handleGlobalException(error);
+  reportCaughtError(error);
   void setUpErrorReporting();
   const splash = document.getElementById("splash")!;
   splash.className = "failed";

@@ -1,6 +1,6 @@
 import { createRoot } from "react-dom/client";
 import { setPrintHook } from "../core/logging/debug_print";
-import { handleGlobalException } from "../core/logging/handle_global_exception";
+import { reportCaughtError } from "../core/logging/error_reporting";
 import { installErrorHook } from "../core/logging/set_up_error_reporting";
 import { appNavigator } from "../core/navigation/navigation";
 import { hasAccessToken } from "../core/session/session_tokens";
@@ -30,7 +30,7 @@ export async function startApp(settings: Promise<SettingsStore>): Promise<void> 
   if (launchLink === undefined) reopenLeftScreen();
   beginAnewWhereNeeded(hasBegunAnew);
   const root = document.getElementById("root")!;
-  createRoot(root, { onCaughtError: handleGlobalException, onUncaughtError: showStartFailure }).render(
+  createRoot(root, { onCaughtError: reportCaughtError, onUncaughtError: showStartFailure }).render(
     <NavigatorView resolveScreen={resolveScreen} />,
   );
   // The first page comes before everything else, unless a link opens another.

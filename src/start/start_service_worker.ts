@@ -1,4 +1,3 @@
-import { ExpectedError } from "../core/logging/expected_error";
 import { followPushPermission } from "./follow_push_permission";
 import { tryUntilDone } from "./try_until_done";
 
@@ -15,5 +14,5 @@ async function install(): Promise<void> {
   const { installing } = await navigator.serviceWorker.register("/service_worker.js");
   if (!installing) return;
   await new Promise((settle) => installing.addEventListener("statechange", settle, { once: true }));
-  if (installing.state === "redundant") throw new ExpectedError("The app could not be kept on the phone");
+  if (installing.state === "redundant") throw new Error("The app could not be kept on the phone");
 }

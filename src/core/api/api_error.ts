@@ -1,6 +1,5 @@
 import { text } from "../../l10n/first_texts";
 import { isForWantOfRoom } from "../../platform/database/database";
-import { ExpectedError } from "../logging/expected_error";
 import { handleGlobalException } from "../logging/handle_global_exception";
 import type { ApiAnswer } from "./api_answer";
 
@@ -15,7 +14,7 @@ export interface RequestFailure {
 }
 
 /** A request that did not succeed. Its message is the sentence for the user. */
-export class ApiError extends ExpectedError implements RequestFailure {
+export class ApiError extends Error implements RequestFailure {
   readonly kind: RequestFailureKind;
   readonly statusCode?: number;
   /** The number by which the service tells this refusal from others. */
@@ -41,7 +40,7 @@ export function isPassingFailure(error: unknown): error is ApiError {
 }
 
 /** Something besides a request that did not succeed, with the sentence for the user. */
-export class ExplainedError extends ExpectedError implements RequestFailure {}
+export class ExplainedError extends Error implements RequestFailure {}
 
 function mapRequestErrorToMessage(kind: RequestFailureKind, answer?: ApiAnswer): string {
   switch (kind) {

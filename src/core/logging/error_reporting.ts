@@ -1,3 +1,5 @@
+import { handleGlobalException } from "./handle_global_exception";
+
 export type Report = (error: unknown) => void;
 
 /** What came before the app knew whether errors are reported. */
@@ -16,4 +18,10 @@ export function sendReportsBy(send: Report): void {
 /** Before it is known whether errors are reported, it waits. One that does not arrive is lost. */
 export function sendErrorReport(error: unknown): void {
   report(error);
+}
+
+/** For an error that was caught and yet should not have come. */
+export function reportCaughtError(error: unknown): void {
+  handleGlobalException(error);
+  sendErrorReport(error);
 }

@@ -1,11 +1,9 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { startTestSession } from "../../../service/start_test_session";
-import { ApiError } from "../api/api_error";
 import { appVersionInfo } from "../build_settings";
 import { Navigator } from "../navigation/navigator";
 import { serviceRegistry } from "../registry/service_registry";
 import { sendErrorReport } from "./error_reporting";
-import { handleGlobalException } from "./handle_global_exception";
 import { setUpErrorReporting } from "./set_up_error_reporting";
 
 const send = vi.fn<typeof fetch>(async () => new Response());
@@ -33,9 +31,7 @@ it("reports errors, also those of before, with the ids of the user and the devic
   sendErrorReport(new Error("early"));
   await start({ SENTRY_TOKEN: "https://key@reports.example/3", user: JSON.stringify(user), device_id: "d" });
   await setUpErrorReporting();
-  // As on every day with a bad connection, and when the user has other wishes.
-  const expected = [new ApiError("offline"), new TypeError("Failed to fetch"), AbortSignal.abort().reason];
-  for (const error of [...expected, new Error("late")]) handleGlobalException(error);
+  sendErrorReport(new Error("late"));
   await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(2));
   const reports = send.mock.calls.map(([address, request]) => {
     expect(String(address)).toContain("https://reports.example/api/3/envelope/");

@@ -1,7 +1,6 @@
 import type { MqttClient } from "mqtt";
 import { JsonRecord } from "../../../core/api/json_record";
 import { buildSettings, originOfHost } from "../../../core/build_settings";
-import { ExpectedError } from "../../../core/logging/expected_error";
 import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import { onInternetConnected } from "../../../platform/connectivity/connectivity";
 import { findBroker } from "./broker";
@@ -32,7 +31,7 @@ export function followTotals(campaignId: number, onTotals: (totals: LiveTotals) 
       // The other kinds need a worker that the page's policy forbids.
       timerVariant: "native",
     });
-    client.on("error", ({ message }) => handleGlobalException(new ExpectedError(message)));
+    client.on("error", handleGlobalException);
     client.on("message", (_topic, payload) => {
       const totals = JsonRecord.parse(payload.toString());
       if (totals && !isOver) onTotals(readTotals(totals));

@@ -1,4 +1,3 @@
-import { ExpectedError } from "../../../core/logging/expected_error";
 import { isForWantOfRoom } from "../../../platform/database/database";
 
 /** Why a download ended without its file. The codes are those that `downloadErrorText` knows. */
@@ -10,7 +9,7 @@ export const downloadErrors = {
   deviceFull: 11,
 } as const;
 
-export class DownloadFailure extends ExpectedError {
+export class DownloadFailure extends Error {
   override readonly name = "DownloadFailure";
   readonly errorCode: number | undefined;
 

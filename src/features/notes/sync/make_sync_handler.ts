@@ -3,7 +3,6 @@ import { buildApiUrl } from "../../../core/api/api_url";
 import type { JsonRecord } from "../../../core/api/json_record";
 import { readAnswerItem } from "../../../core/api/read_answer";
 import { openApplicationDatabase } from "../../../core/database/open_databases";
-import { ExpectedError } from "../../../core/logging/expected_error";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { loadSavedUser } from "../../../core/session/saved_user";
 import { hasAccessToken } from "../../../core/session/session_tokens";
@@ -32,7 +31,7 @@ export function makeSyncHandler(synced: SyncedTable): EntitySyncHandler {
       return created.length + edited.length + deleted.length > 0;
     },
     async sync(run) {
-      if (!hasAccessToken()) throw new ExpectedError("Nobody is signed in any more");
+      if (!hasAccessToken()) throw new Error("Nobody is signed in any more");
       const { edited, deleted } = await readUnsent(synced, run.since);
       const writesOver = beforeSending !== undefined && edited.length + deleted.length > 0;
       // First the numbers of rows that have arrived before, which the service would take for others, and what other
@@ -72,7 +71,7 @@ async function exchange(synced: SyncedTable, run: SyncRun, sends = true): Promis
     lastUpdate: startOfNews(run.since),
   };
   const answer = await serviceRegistry.get(ApiClient).postApiRequest(buildApiUrl(path, { lang: true }), body);
-  if (loadSavedUser()?.id !== user) throw new ExpectedError("The answer is for another user by now");
+  if (loadSavedUser()?.id !== user) throw new Error("The answer is for another user by now");
   const news = readAnswerItem(answer.json, (data) => data);
   await takeOver(synced, run, news, sent);
 }
@@ -102,7 +101,7 @@ async function takeOver(synced: SyncedTable, run: SyncRun, news: JsonRecord, sen
   if (touched.length > 0) tellRowChange();
   // The next run hears of it again, as after an answer that got lost.
   if (changes.some((_, place) => written[place]!.changes === 0)) {
-    throw new ExpectedError("A row was changed while the news came");
+    throw new Error("A row was changed while the news came");
   }
 }
 
