@@ -64,8 +64,10 @@ test("the Ahd reminder gets days and times, and the categories what was tapped",
   await tap("اعمال تغییرات");
   await page.getByText("تغییرات با موفقیت اعمال شد").waitFor();
   expect(await ideas.isChecked()).toBe(true);
+  await ideas.click();
   await page.goBack();
   await page.getByText("تغییرهای «هشدار اعلان دعای عهد» ذخیره نشد").waitFor();
+  await page.getByText("تغییرهای دریافت نوتیفیکیشن‌ها ذخیره نشد").waitFor();
 });
 
 test("a text shows the font that is being tried, and keeps it once it is saved", async () => {
