@@ -7,7 +7,6 @@ import { oldestBrowsers } from "./scripts/supported_browsers.ts";
 import { browserSupport } from "./vite_plugins/browser_support.ts";
 import { contentSecurityPolicy } from "./vite_plugins/content_security_policy.ts";
 import { databaseFiles } from "./vite_plugins/database_files.ts";
-import { emojis } from "./vite_plugins/emojis.ts";
 import { firstLoad } from "./vite_plugins/first_load.ts";
 import { fonts } from "./vite_plugins/fonts.ts";
 import { icons } from "./vite_plugins/icons.ts";
@@ -65,7 +64,6 @@ export default defineConfig(({ mode }) => ({
     react(),
     fonts(),
     icons(),
-    emojis(),
     databaseFiles(),
     firstLoad(),
     contentSecurityPolicy(),

@@ -67,8 +67,8 @@ test("the emojis take the place of the keyboard, and nothing above them moves", 
   const panel = page.locator("emoji-picker");
   await expect.poll(async () => (await panel.boundingBox())?.height).toBe(300);
 
-  await panel.getByRole("combobox").fill("قلب قرمز");
-  await panel.getByRole("option", { name: "قلب قرمز" }).first().tap();
+  await panel.getByRole("combobox").fill("red heart");
+  await panel.getByRole("option", { name: "red heart" }).first().tap();
   await expect.poll(() => field.inputValue()).toBe("سلام ❤️");
 
   await goBack(page);

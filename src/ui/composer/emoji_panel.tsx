@@ -1,5 +1,6 @@
 import persianTexts from "emoji-picker-element/i18n/fa";
 import Picker from "emoji-picker-element/picker";
+import emojis from "emoji-picker-element-data/en/cldr-native/data.json?url";
 import { useEffect, useEffectEvent, useRef } from "react";
 import { currentLanguage } from "../../l10n/language";
 import styles from "./emoji_panel.module.css";
@@ -15,7 +16,8 @@ export function EmojiPanel({ height, onPick }: EmojiPanelProps) {
   const pick = useEffectEvent(onPick);
   useEffect(() => {
     const picker = new Picker({
-      dataSource: import.meta.env.EMOJIS_URL,
+      dataSource: emojis,
+      // The phone keeps the emojis under this name, and which of them its user takes most.
       locale: "fa",
       i18n: currentLanguage().code === "fa" ? persianTexts : undefined,
     });
