@@ -64,6 +64,8 @@ export const spell = (words: string): string =>
     .replace(/(?<=^.{300}).+/u, "")
     // "قراءت" for "قرائت", "جبرئیل" for "جبریل".
     .replaceAll(/ء+(?=\p{L})|(?<=جبر)ئ/gu, innerHamza)
+    // "اسرایل" for "اسرائیل".
+    .replaceAll(/(?<=\p{L}ا)یل/gu, `${innerHamza}یل`)
     // "آیت الکرسی" for "آیة الکرسی".
     .replaceAll(/[هت](?= ?ال)/g, "ة")
     // "هیات" for "هیئت", "مسئله" for "مساله".
