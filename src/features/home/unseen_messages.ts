@@ -34,8 +34,8 @@ async function fetchCount(): Promise<number> {
 }
 
 /**
- * Counts anew whenever the user comes back to the main page, where the count shows, from another screen or window, and
- * when he signs in or out.
+ * Counts anew whenever the user comes back to the main page, where the count shows, from another screen, and when he
+ * signs in or out.
  */
 export function followUnseenMessages(mainPage: Route): () => void {
   void nextPaint().then(refreshUnseenMessageCount);
@@ -49,12 +49,7 @@ export function followUnseenMessages(mainPage: Route): () => void {
       if (isShown && !wasShown) void refreshUnseenMessageCount();
     }),
   ];
-  const look = () => {
-    if (isShown && !document.hidden) void refreshUnseenMessageCount();
-  };
-  document.addEventListener("visibilitychange", look);
   return () => {
-    document.removeEventListener("visibilitychange", look);
     for (const stop of stops) stop();
   };
 }

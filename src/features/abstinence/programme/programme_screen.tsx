@@ -14,7 +14,6 @@ import { Repeat } from "../../../ui/lists/repeat";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { useReturn } from "../../../ui/screen/use_return";
 import pageStyles from "../abstinence.module.css";
 import { AbstinenceBanner } from "../abstinence_banner";
 import { JoinProgrammeScreen } from "../join/join_programme_screen";
@@ -33,7 +32,6 @@ export function ProgrammeScreen({ args: { id } }: { args: { id: number } }) {
   const route = useRoute<true>();
   const holder = useHolder(() => new ProgrammeHolder(id));
   const state = useHolderState(holder);
-  useReturn(() => holder.refresh());
   // Links and notifications also lead to programmes that he has not joined, or has left.
   if (state.status === "success" && !state.data.participation)
     return <JoinProgrammeScreen args={state.data} />;

@@ -1,5 +1,4 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
-import { handleGlobalException } from "../../../core/logging/handle_global_exception";
 import type { CounterName } from "../../../core/settings/settings_keys";
 import type { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
@@ -8,7 +7,6 @@ import { ErrorView } from "../../../ui/feedback/error_view";
 import { LoadingView } from "../../../ui/feedback/loading_view";
 import { showAppDialog } from "../../../ui/feedback/show_dialog";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { useReturn } from "../../../ui/screen/use_return";
 import {
   CountBubble,
   CountedText,
@@ -45,7 +43,6 @@ export function CampaignCounter({ counter, opening, settingsName, lines, ...fram
   const circle = useRef<CounterCircleHandle>(null);
   const state = useHolderState(opening);
   useLayoutEffect(() => void opening.load(), [opening]);
-  useReturn(() => counter.refresh().catch(handleGlobalException));
   // A campaign that is gone says so itself, and may be back.
   useEffect(() => counter.subscribe(() => counter.state || opening.load()), [counter, opening]);
 

@@ -118,10 +118,10 @@ it("shows what another device has counted, and stops when the campaign is gone",
   counter.tap();
   const { participationId, id } = counter.state!;
   await new CampaignRepository().sendCount(participationId, 60);
-  await counter.refresh();
+  await openCounter(free);
   expect(counter.counted.value).toBe(61);
   isGone = true;
-  await expect(counter.refresh()).rejects.toThrow();
+  await expect(openCounter(free)).rejects.toThrow();
   expect(onEnd).toHaveBeenCalledTimes(1);
   expect([counter.state, counter.tap()]).toEqual([undefined, false]);
   isGone = false;

@@ -94,14 +94,6 @@ export class CampaignCounterHolder extends StateHolder<CampaignDetails | undefin
     this.#add(campaign, count);
   }
 
-  /** Takes in what the user has counted in another window or on another device. */
-  async refresh(): Promise<void> {
-    if (!this.state) return;
-    this.#recount();
-    const { campaign, lock } = await openCounter(this.state.id, this.closeSignal);
-    if (lock && campaign.id === this.state?.id) this.#setLock(lock);
-  }
-
   override close(): void {
     this.#leave();
     this.#waitTimer.stop();

@@ -7,7 +7,6 @@ import { LoadingView } from "../../../ui/feedback/loading_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { useReturn } from "../../../ui/screen/use_return";
 import { AppFace } from "../apps/app_face";
 import { PinBadge } from "../apps/pin_badge";
 import type { PinsHolder } from "../apps/pins_holder";
@@ -27,7 +26,6 @@ export function PinEditorScreen({ args: { pins } }: { args: PinEditorArguments }
   const holder = useHolder(() => new RequestHolder(() => loadAppsToPin(pins)));
   const state = useHolderState(holder);
   useEffect(() => void holder.load(), [holder]);
-  useReturn(() => holder.refresh());
 
   const toggle = async (app: HomeApp) => {
     const change = await pins.toggle(app);

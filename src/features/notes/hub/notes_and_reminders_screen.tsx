@@ -13,7 +13,6 @@ import { CheckBox } from "../../../ui/inputs/check_box";
 import { Row } from "../../../ui/lists/row";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolderState } from "../../../ui/screen/use_holder";
-import { useReturn } from "../../../ui/screen/use_return";
 import { countReminders } from "../data/count_reminders";
 import { noteNotifications } from "../data/notifications";
 import type { ReminderPeriod } from "../data/reminder_periods";
@@ -42,7 +41,6 @@ export function NotesAndRemindersScreen() {
     void syncNotesAndReminders(true);
     return () => void syncNotesAndReminders();
   }, [holder]);
-  useReturn(() => syncNotesAndReminders(true));
 
   return (
     <Screen
