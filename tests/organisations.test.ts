@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { startApp } from "./start_app";
+import { signIn, startApp } from "./start_app";
 
 test("the tabs of an organisation are scrolled together, and each comes back where it was left", async () => {
   const page = await startApp();
@@ -36,4 +36,35 @@ test("the grey places of a list that is on its way can't be scrolled, or it woul
   const list = page.locator("[data-scrolls]", { has: page.getByRole("status") });
   await list.waitFor();
   expect(await list.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight)).toBe(0);
+});
+
+test("an organisation is followed at once, by a double tap too, and not when the service refuses", async () => {
+  const page = await startApp({ serviceWorkers: "block" });
+  await signIn(page);
+  let sent = 0;
+  let answer = () => {};
+  await page.route("**/toggleUserPortal/**", async (route) => {
+    sent += 1;
+    await new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    await (sent === 1 ? route.continue() : route.fulfill({ status: 500 }));
+  });
+  await page.getByRole("button", { name: "تشکل‌ها" }).tap();
+  await page.getByRole("button", { name: /^رصدخانه/ }).tap();
+  const follow = page.getByRole("button", { name: "دنبال کردن" });
+  const following = page.getByRole("button", { name: "دنبال می‌کنید" });
+  await follow.dblclick();
+  await following.waitFor();
+  answer();
+  // Its button takes the next tap once the service has answered.
+  await expect
+    .poll(async () => {
+      if (await following.isVisible()) await following.tap();
+      return sent;
+    })
+    .toBe(2);
+  await follow.waitFor();
+  answer();
+  await following.waitFor();
 });

@@ -46,7 +46,7 @@ export class OrganisationRepository {
   async readOrganisation(id: number, signal?: AbortSignal): Promise<Organisation> {
     const [answer, isFollowed] = await Promise.all([
       this.#get("organizationsPortal/portalApi/getPortal/", { id }, signal),
-      this.readFollowed(id),
+      this.#readFollowed(id),
     ]);
     const organisation = readAnswerItem(answer, readOrganisation);
     return { ...organisation, isFollowed: isFollowed ?? organisation.isFollowed };
@@ -60,18 +60,6 @@ export class OrganisationRepository {
     const query = { queryString: words?.trim() || undefined, page, categoryPortal_id: groupId };
     const answer = await this.#get("organizationsPortal/portalApi/getPortals/", query, signal);
     return readAnswerList(answer, readOrganisationSummary);
-  }
-
-  /** Whether the user follows it; nothing where that can't be learnt. */
-  async readFollowed(id: number): Promise<boolean | undefined> {
-    if (!hasAccessToken()) return undefined;
-    const url = buildApiUrl("organizationsPortal/userPortalApi/getMyPortalsMobile/");
-    try {
-      const { json } = await this.#client.postApiRequest(url, { id: [id] });
-      return new JsonRecord(json.list("data")?.[0]).flag("hasFollowed");
-    } catch {
-      return undefined;
-    }
   }
 
   async setFollowed(id: number, isFollowed: boolean): Promise<void> {
@@ -147,6 +135,18 @@ export class OrganisationRepository {
     const path = "organizationsPortal/userPortalNotifApi/setUserPortalNotif/";
     const body = { portal_id: id, category_ids: categoryIds };
     await this.#client.putApiRequest(buildApiUrl(path), body);
+  }
+
+  /** Whether the user follows it; nothing where that can't be learnt. */
+  async #readFollowed(id: number): Promise<boolean | undefined> {
+    if (!hasAccessToken()) return undefined;
+    const url = buildApiUrl("organizationsPortal/userPortalApi/getMyPortalsMobile/");
+    try {
+      const { json } = await this.#client.postApiRequest(url, { id: [id] });
+      return new JsonRecord(json.list("data")?.[0]).flag("hasFollowed");
+    } catch {
+      return undefined;
+    }
   }
 
   async #get(path: string, query: QueryParameters, signal?: AbortSignal): Promise<JsonRecord> {

@@ -1,18 +1,14 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { posts as samplePosts } from "../../../service/samples/organisations";
 import { startSignedInTestSession, startTestSession } from "../../../service/start_test_session";
-import { signedInNotifier } from "../../core/session/signed_in_notifier";
 import { MarkHolder } from "../reactions/marks/mark_holder";
-import { MarkRepository } from "../reactions/marks/mark_repository";
 import { contactLink } from "./contact/contact_link";
 import { OrganisationRepository } from "./organisation_repository";
-import { FollowHolder } from "./page/follow_holder";
 import { PostList } from "./posts/post_list";
 import { shortNumber } from "./short_number";
 
-beforeEach(() => vi.useRealTimers());
-
 const workshop = 3;
+const postId = ({ id }: { id: number }) => id;
 
 it("reads an organisation with all that its page shows, and whether the user follows it", async () => {
   await startSignedInTestSession();
@@ -34,46 +30,11 @@ it("shows the page though the follow can't be learnt", async () => {
   expect(await new OrganisationRepository().readOrganisation(1)).toMatchObject({ isFollowed: false });
 });
 
-it("follows once for a double tap, on every open page, and goes back when the service refuses", async () => {
-  vi.useFakeTimers({ toFake: ["performance"] });
-  let isDown = false;
-  const { requests } = await startSignedInTestSession({}, () =>
-    isDown ? new Response(null, { status: 500 }) : undefined,
-  );
-  const start = { id: 1, isFollowed: false, followers: 999 };
-  const [holder, below] = [new FollowHolder(start), new FollowHolder(start)];
-  await holder.toggle();
-  await holder.toggle();
-  expect(requests).toHaveLength(1);
-  expect([holder.state, below.state]).toEqual(Array(2).fill({ isFollowed: true, followers: 1000 }));
-
-  vi.advanceTimersByTime(1000);
-  isDown = true;
-  expect(await holder.toggle()).toMatchObject({ statusCode: 500 });
-  expect(below.state).toEqual({ isFollowed: true, followers: 1000 });
-});
-
-it("shows a user who signs in on the page what he has followed and liked before", async () => {
-  await startSignedInTestSession();
-  await new OrganisationRepository().setFollowed(1, true);
-  const posts = new PostList({ organisationId: 1 });
-  await posts.load();
-  const [post] = posts.state.items;
-  await vi.waitFor(() => expect(posts.state.items[0]!.likes).toBeGreaterThan(0));
-  signedInNotifier.value = false;
-  const follow = new FollowHolder({ id: 1, isFollowed: false, followers: 5 });
-  await new MarkRepository().add("like", { kind: "organization", id: post!.id });
-
-  signedInNotifier.value = true;
-  await vi.waitFor(() => expect(follow.state).toEqual({ isFollowed: true, followers: 5 }));
-  await vi.waitFor(() => expect(posts.state.items[0]!.isLiked).toBe(true));
-});
-
 it("shows each post of an organisation once, with its counts", async () => {
   const { requests } = await startTestSession();
   const posts = new PostList({ organisationId: workshop });
   await posts.load();
-  await vi.waitFor(() => expect(posts.state.items[0]!.likes).toBeGreaterThan(0));
+  expect(posts.state.items[0]!.likes).toBeGreaterThan(0);
   while (posts.state.hasNext) await posts.loadNext();
   expect(new Set(posts.state.items.map(({ id }) => id)).size).toBe(70);
   expect(new Set(posts.state.items.map(({ kind }) => kind)).size).toBe(4);
@@ -88,7 +49,7 @@ it("shows all posts of a collection whose numbers are too many for one address",
   const collection = new PostList({ postIds: [...Array(1150).keys()] });
   await collection.load();
   while (collection.state.hasNext) await collection.loadNext();
-  expect(collection.state.items.map(({ id }) => id)).toEqual(samplePosts.map(({ id }) => id));
+  expect(collection.state.items.map(postId).toSorted()).toEqual(samplePosts.map(postId).toSorted());
   expect(Math.max(...requests.map(({ url }) => url.length))).toBeLessThan(8000);
 });
 
@@ -102,25 +63,6 @@ it("shows the posts though their counts can't be had", async () => {
   expect(posts.state.items.every(({ kind }) => kind === "video")).toBe(true);
 });
 
-it("keeps a like that is newer than the counts", async () => {
-  let sendCounts = () => {};
-  let isFirst = true;
-  await startSignedInTestSession({}, ({ url }) => {
-    if (!url.includes("getPostsCommonInfoMobile") || !isFirst) return undefined;
-    isFirst = false;
-    const data = { counts: [{ id: 900, likes: 5, comments: 0 }], liked: [], favourited: [] };
-    return new Promise((resolve) => {
-      sendCounts = () => resolve(Response.json({ data }));
-    });
-  });
-  const posts = new PostList({ postIds: [900] });
-  await posts.load();
-  await new MarkHolder("like", { kind: "organization", id: 900 }, false).toggle();
-  sendCounts();
-  await vi.waitFor(() => expect(posts.state.items[0]!.likes).toBeGreaterThan(5));
-  expect(posts.state.items[0]!.isLiked).toBe(true);
-});
-
 it("a like shows at once in every list that holds the post, and goes back when it fails", async () => {
   let answerLike: ((answer: Response) => void) | undefined;
   await startSignedInTestSession({}, ({ url }) =>
@@ -131,10 +73,6 @@ it("a like shows at once in every list that holds the post, and goes back when i
   const { id } = all.state.items[0]!;
   const one = new PostList({ postIds: [id] });
   await one.load();
-  // So short a list asks for its next page at once.
-  await one.loadNext();
-  await vi.waitFor(() => expect(one.state.items[0]!.likes).toBeGreaterThan(0));
-  await vi.waitFor(() => expect(all.state.items[0]!.likes).toBeGreaterThan(0));
   const { likes } = one.state.items[0]!;
   const expectLike = (isLiked: boolean) => {
     for (const { state } of [all, one])

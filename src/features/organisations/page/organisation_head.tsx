@@ -1,30 +1,36 @@
+import { useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
+import { doubleTapEnd } from "../../../ui/controls/double_tap";
 import { Icon } from "../../../ui/controls/icon";
 import { LabelButton } from "../../../ui/controls/label_button";
 import { Pressable } from "../../../ui/controls/pressable";
 import { Text } from "../../../ui/controls/text";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
-import { toastRequestFailure } from "../../../ui/feedback/show_request_failure";
+import { toastFailure } from "../../../ui/feedback/show_request_failure";
 import { Avatar } from "../../../ui/media/avatar";
 import { Picture } from "../../../ui/media/picture";
-import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { showContactSheet } from "../contact/show_contact_sheet";
+import { OrganisationRepository } from "../organisation_repository";
 import type { Organisation } from "../records/organisation";
 import { shortNumber } from "../short_number";
-import { FollowHolder } from "./follow_holder";
 import styles from "./organisation_head.module.css";
 
 /** Who the organisation is, how many follow it, and how to get in touch with it. */
 export function OrganisationHead({ organisation }: { organisation: Organisation }) {
   const { id, name, banner, image, isVerified, description, contact } = organisation;
-  const holder = useHolder(() => new FollowHolder(organisation));
-  const { isFollowed, followers } = useHolderState(holder);
-  const toggle = () =>
-    runIfLoggedIn(async () => {
-      const failure = await holder.toggle();
-      if (failure) toastRequestFailure(failure);
+  const [chosen, choose] = useState<boolean>();
+  const isFollowed = chosen ?? organisation.isFollowed;
+  const followers = organisation.followers + Number(isFollowed) - Number(organisation.isFollowed);
+  /** It shows at once, and goes back when the service refuses. */
+  const toggle = async () => {
+    choose(!isFollowed);
+    const sending = new OrganisationRepository().setFollowed(id, !isFollowed).catch((error) => {
+      choose(isFollowed);
+      toastFailure(error);
     });
+    await Promise.all([sending, doubleTapEnd()]);
+  };
   const openConversation = () =>
     runIfLoggedIn(() =>
       pushScreenRoute("PortalConversationScreen", { id, name, image, isVerified, description }),
@@ -68,7 +74,7 @@ export function OrganisationHead({ organisation }: { organisation: Organisation 
           splash="#ffffff3d"
           radius={15}
           aria-pressed={isFollowed}
-          onPress={toggle}
+          onPress={() => runIfLoggedIn(toggle)}
         >
           {text(isFollowed ? "following" : "follow")}
         </Pressable>

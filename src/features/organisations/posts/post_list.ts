@@ -1,4 +1,3 @@
-import { signedInNotifier } from "../../../core/session/signed_in_notifier";
 import { type Page, PagedItems } from "../../../ui/lists/paged_items";
 import { commentChanges, type ItemRef, markChanges } from "../../reactions";
 import { OrganisationRepository, type PostFilter } from "../organisation_repository";
@@ -13,52 +12,28 @@ interface PostPage {
   readonly postIds?: readonly number[];
 }
 
-/**
- * Posts of organisations. They show as soon as they are there; how often each was liked follows. What the user
- * likes, bookmarks or comments on elsewhere changes here too.
- */
+/** Posts of organisations. What the user likes, bookmarks or comments on elsewhere changes here too. */
 export class PostList extends PagedItems<OrganisationPost, PostPage> {
   constructor(filter: PostFilter) {
     const repository = new OrganisationRepository();
-    const addMarks = async (posts: readonly OrganisationPost[]) => {
-      try {
-        const marks = await repository.readMarks(posts.map(postKey), this.closeSignal);
-        const { items } = this.state;
-        this.change(() =>
-          items.map((post) => (posts.includes(post) ? { ...post, ...marks.get(post.id) } : post)),
-        );
-        // What the user has done to a post meanwhile is newer than the answer.
-        const changed = items.filter((post) => marks.has(post.id) && !posts.includes(post));
-        if (changed.length > 0) await addMarks(changed);
-      } catch {
-        // The posts can be read without their counts.
-      }
-    };
     const readPage = async (
       { page, postIds }: PostPage,
       signal: AbortSignal,
     ): Promise<Page<OrganisationPost, PostPage>> => {
-      const asked = { ...filter, postIds: postIds?.slice(0, mostPostIds) };
-      const items = await repository.readPosts(asked, page === 1 ? undefined : page, signal);
-      if (items.length > 0) {
-        void addMarks(items);
-        return { items, next: { page: page + 1, postIds } };
+      const wanted = { ...filter, postIds: postIds?.slice(0, mostPostIds) };
+      const posts = await repository.readPosts(wanted, page === 1 ? undefined : page, signal);
+      if (posts.length === 0) {
+        const others = postIds?.slice(mostPostIds) ?? [];
+        return others.length > 0 ? readPage({ page: 1, postIds: others }, signal) : { items: [] };
       }
-      const others = postIds?.slice(mostPostIds) ?? [];
-      return others.length > 0 ? readPage({ page: 1, postIds: others }, signal) : { items };
+      // They can be read without their counts.
+      const marks = await repository.readMarks(posts.map(postKey), signal).catch(() => undefined);
+      const items = posts.map((post) => ({ ...post, ...marks?.get(post.id) }));
+      return { items, next: { page: page + 1, postIds } };
     };
-    const { postIds } = filter;
-    const isLong = postIds && postIds.length > mostPostIds;
-    // The newest come first, as in each answer.
-    const first = { page: 1, postIds: isLong ? postIds.toSorted((one, other) => other - one) : postIds };
-    super(readPage, first, postKey);
+    super(readPage, { page: 1, postIds: filter.postIds }, postKey);
     this.atClose(markChanges.subscribe(this.#followMarks));
     this.atClose(commentChanges.subscribe(this.#followComments));
-    // A user who signs in meanwhile has marks of his own.
-    const markAnew = () => {
-      if (this.state.items.length > 0) void addMarks(this.state.items);
-    };
-    this.atClose(signedInNotifier.subscribe(markAnew));
   }
 
   readonly #followMarks = (): void => {

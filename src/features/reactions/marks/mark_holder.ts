@@ -106,7 +106,7 @@ export class MarkHolder extends StateHolder<MarkState> {
     tell(isSet);
     try {
       await (isSet ? this.#repository.add(mark, item) : this.#repository.remove(mark, item));
-      // A list may have learnt meanwhile how it was before.
+      // A list that has asked the service meanwhile has learnt how it was before.
       tell(isSet);
     } catch (error) {
       tell(!isSet);
