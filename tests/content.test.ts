@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { isAbove, openPage } from "./browser";
+import { openPage } from "./browser";
 import { signIn, startApp } from "./start_app";
 
 const goBack = (page: Page) => page.evaluate(() => history.back());
@@ -34,12 +34,15 @@ test("a content is read, liked and talked about", async () => {
   await field.fill(`نظر تازه${"\nسطر".repeat(40)}`);
   await send.tap();
   const own = comments.getByRole("listitem").filter({ hasText: "نظر تازه" });
-  const answer = own.getByRole("button", { name: "پاسخ دادن" });
-  await answer.evaluate((button) => button.scrollIntoView({ block: "end" }));
-  await answer.tap();
+  await own.waitFor();
+  const heading = page.getByRole("heading", { name: "نظرات کاربران" });
+  const findTop = async () => (await heading.boundingBox())?.y;
+  const top = await findTop();
+  await own.getByRole("button", { name: "پاسخ دادن" }).tap();
   await field.fill("پاسخ تازه");
   await send.tap();
-  await expect.poll(() => isAbove(own.getByText("پاسخ تازه"), field)).toBe(true);
+  await own.getByText("پاسخ تازه").waitFor();
+  await expect.poll(findTop).toBe(top);
   await own.getByRole("button", { name: "حذف نظر" }).tap();
   await page.getByRole("button", { name: "بله حذف کن" }).tap();
   await own.waitFor({ state: "detached" });

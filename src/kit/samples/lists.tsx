@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { Chip } from "../../ui/controls/chip";
 import { GradientButton } from "../../ui/controls/gradient_button";
 import { StarButton } from "../../ui/controls/star_button";
@@ -11,7 +11,7 @@ import { CheckBox } from "../../ui/inputs/check_box";
 import { FilledGrid } from "../../ui/lists/filled_grid";
 import { FoldingGroup } from "../../ui/lists/folding_group";
 import { ItemRow } from "../../ui/lists/item_row";
-import { List, type ListHandle } from "../../ui/lists/list";
+import { List } from "../../ui/lists/list";
 import { LoadingRow } from "../../ui/lists/loading_row";
 import { Masonry } from "../../ui/lists/masonry";
 import { PagedItems } from "../../ui/lists/paged_items";
@@ -134,12 +134,10 @@ function PagedMosaicSample() {
 
 function ConversationSample() {
   const [[first, last], setRange] = useState([100, 130]);
-  const list = useRef<ListHandle>(null);
   return (
     <>
       <Box height={300}>
         <List
-          ref={list}
           items={numbers(last - first, first)}
           itemKey={(item) => item}
           renderItem={(item) => <Row title={`${titles[item % 4]} ${item}`} />}
@@ -147,7 +145,6 @@ function ConversationSample() {
           fromEnd
         />
       </Box>
-      <GradientButton label="پیام ۱۰۵" onPress={() => list.current?.scrollToItem(105 - first, "smooth")} />
       <GradientButton label="پیام تازه" onPress={() => setRange([first, last + 1])} />
       <GradientButton label="پیام‌های پیشین" onPress={() => setRange([first - 20, last])} />
     </>

@@ -17,8 +17,7 @@ import { PullToRefresh } from "./pull_to_refresh";
 import styles from "./virtual_rows.module.css";
 
 export interface ListHandle {
-  /** Scrolls only when the item isn't in view. */
-  scrollToItem: (index: number, behavior?: "smooth") => void;
+  scrollToStart: (behavior?: "smooth") => void;
   scrollToEnd: (behavior?: "smooth") => void;
   /** Whether the user has not scrolled away from the start. */
   isAtStart: () => boolean;
@@ -138,13 +137,14 @@ export function VirtualRows<Item>({
     [heights, virtualizer],
   );
 
-  const scrollToItem = (index: number, behavior?: "smooth") => {
+  /** Scrolls only when the item isn't in view. */
+  const scrollToItem = (index: number) => {
     const row = Math.floor(index / columns);
     const isInView = virtualizer.getOffsetForIndex(row)?.[1] === "auto";
-    if (!isInView) virtualizer.scrollToIndex(row, { align: "start", behavior });
+    if (!isInView) virtualizer.scrollToIndex(row, { align: "start" });
   };
   useImperativeHandle(ref, () => ({
-    scrollToItem,
+    scrollToStart: (behavior) => virtualizer.scrollToOffset(0, { behavior }),
     scrollToEnd: (behavior) => virtualizer.scrollToEnd({ behavior }),
     isAtStart: () => !scroller || scroller.scrollTop < 1,
   }));

@@ -16,9 +16,6 @@ interface CommentProps {
   holder: CommentsHolder;
 }
 
-/** Of the element that shows an answer. */
-export const answerElementId = ({ id }: Comment): string => `answer-${id}`;
-
 /** A comment with all that was answered to it. */
 export const CommentCard = ({ comment, holder }: CommentProps) => (
   <article className={styles.card}>
@@ -37,7 +34,7 @@ export const CommentCard = ({ comment, holder }: CommentProps) => (
     </div>
     <Words comment={comment} holder={holder} deleteLabel={text("delete_comment")} />
     {comment.answers.map((answer) => (
-      <article key={answer.id} id={answerElementId(answer)} className={styles.answer}>
+      <article key={answer.id} className={styles.answer}>
         <Quote comment={answer.answered ?? comment} />
         <Author comment={answer} />
         <Words comment={answer} holder={holder} deleteLabel={text("delete")} />

@@ -9,13 +9,12 @@ import { showToastMessage } from "../../../ui/feedback/toast";
 import type { ListHandle } from "../../../ui/lists/list";
 import { PagedList } from "../../../ui/lists/paged_list";
 import { Placeholder } from "../../../ui/lists/placeholder";
-import { nextPaint } from "../../../ui/screen/next_paint";
 import { useBackGuard } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import type { ItemRef } from "../item_ref";
 import { AnswerBanner } from "./answer_banner";
-import { answerElementId, CommentCard } from "./comment_card";
+import { CommentCard } from "./comment_card";
 import { CommentsHolder } from "./comments_holder";
 import styles from "./comments_screen.module.css";
 
@@ -37,15 +36,8 @@ export function CommentsScreen({ args: { kind, id, title, header } }: { args: Co
 
   const send = async () => {
     const failure = await holder.send();
-    const sent = holder.draft.state.sent.at(-1);
     if (failure) toastRequestFailure(failure);
-    else if (!answered) list.current?.scrollToItem(0, "smooth");
-    else if (sent) {
-      await nextPaint();
-      const answer = document.getElementById(answerElementId(sent));
-      if (answer) answer.scrollIntoView({ behavior: "smooth", block: "nearest" });
-      else showToastMessage("پاسخ شما ارسال شد.");
-    }
+    else list.current?.scrollToStart("smooth");
   };
   return (
     <Screen

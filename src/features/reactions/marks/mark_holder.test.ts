@@ -1,6 +1,5 @@
 import { afterEach, expect, it } from "vitest";
 import { startSignedInTestSession, startTestSession } from "../../../../service/start_test_session";
-import { buildApiUrl } from "../../../core/api/api_url";
 import type { ItemRef } from "../item_ref";
 import { MarkHolder, markChanges } from "./mark_holder";
 
@@ -81,16 +80,6 @@ it("finds out at the next tap that the service has taken the mark away, though t
   expect(holder.state.isSet).toBe(true);
   expect(await holder.toggle()).toBeUndefined();
   expect(holder.state.isSet).toBe(false);
-});
-
-it("takes a mark for gone that the user has taken away on another phone", async () => {
-  const { client } = await startSignedInTestSession();
-  const holder = hold("bookmark", content);
-  await holder.toggle();
-  const url = buildApiUrl("favorite/favoriteApi/disableFavorite/");
-  await client.deleteApiRequest(url, { id: markChanges.value!.markId });
-  expect(await holder.toggle()).toBeUndefined();
-  expect(holder.state).toEqual({ isSet: false, isWorking: false });
 });
 
 it("asks nothing for somebody without an account", async () => {

@@ -1,8 +1,4 @@
-import {
-  createRequestFailureFromException,
-  isPassingFailure,
-  type RequestFailure,
-} from "../../../core/api/api_error";
+import { createRequestFailureFromException, type RequestFailure } from "../../../core/api/api_error";
 import { hasAccessToken } from "../../../core/session/session_tokens";
 import { Notifier } from "../../../core/state/notifier";
 import { StateHolder } from "../../../core/state/state_holder";
@@ -67,9 +63,6 @@ export class MarkHolder extends StateHolder<MarkState> {
     } catch (error) {
       // The service may have done it all the same: the next tap asks first. Of organisations' posts it can't.
       this.#isKnown = this.#item.kind === "organization";
-      // A refusal may mean that the user has done it on another phone.
-      if (!isPassingFailure(error)) await this.load();
-      if (this.state.isSet !== isSet) return undefined;
       return createRequestFailureFromException(error);
     } finally {
       this.emit({ ...this.state, isWorking: false });
