@@ -68,14 +68,15 @@ test("an edit first takes back the file that was picked, then deletes the stored
   expect(Object.keys(await sentForm())).not.toContain("deleteFile");
 });
 
-test("a category that is gone is no change of the user's, and an edit asks for another", async () => {
+test("an edit that is left changes nothing, and asks for another category where its own is gone", async () => {
   const [, idea] = await listOwnIdeas(0);
+  const left = new IdeaFormHolder(idea);
+  left.change({ title: "صندوق" });
+  left.close();
   const form = new IdeaFormHolder(idea);
+  expect(form.state.form.title).toBe(idea!.title);
   // As its field does when the category isn't offered.
-  form.change({ categoryId: undefined });
-  expect(form.isUnsaved).toBe(false);
-  form.change({ title: "صندوق پیشنهادها" });
-  expect(form.isUnsaved).toBe(true);
+  form.change({ title: "صندوق پیشنهادها", categoryId: undefined });
   expect(await form.submit()).toBeUndefined();
   expect(form.state.errors).toMatchObject({ categoryId: "موضوعی انتخاب نکرده‌اید" });
   form.change({ categoryId: 2 });

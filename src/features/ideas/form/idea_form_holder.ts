@@ -41,11 +41,6 @@ export class IdeaFormHolder extends DraftedFormHolder<IdeaForm, OwnIdea | true> 
     this.change(this.state.form.file ? { file: undefined } : { deletesStoredFile: true });
   }
 
-  /** A category that is no longer offered goes by itself, which is no change of the user's. */
-  protected override changesIn(form: IdeaForm): Partial<IdeaForm> {
-    return super.changesIn({ ...form, categoryId: form.categoryId ?? this.untouched.categoryId });
-  }
-
   /** One thing after the other: first the texts, then the category, then whether there is any content. */
   protected override findErrors({ categoryId, title, description }: IdeaForm): FormErrors<IdeaForm> {
     const errors = { title: findTitleError(title), description: findDescriptionError(description) };
@@ -61,6 +56,12 @@ export class IdeaFormHolder extends DraftedFormHolder<IdeaForm, OwnIdea | true> 
     if (this.#idea) return editOwnIdea(this.#idea.id, entries, deletesStoredFile);
     await addIdea(entries);
     return true;
+  }
+
+  /** Who goes back from a sent idea leaves what he has changed in it. */
+  override close(): void {
+    if (this.#idea && this.state.submission.status !== "loading") this.reset();
+    super.close();
   }
 }
 

@@ -3,7 +3,6 @@ import { text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Heading } from "../../../ui/controls/heading";
 import { HomeMenu } from "../../../ui/controls/home_menu";
-import { LabelButton } from "../../../ui/controls/label_button";
 import { Text } from "../../../ui/controls/text";
 import { submitForm } from "../../../ui/feedback/submit_form";
 import { showToastMessage } from "../../../ui/feedback/toast";
@@ -71,9 +70,6 @@ export function IdeaFormScreen({ args: idea }: { args?: OwnIdea }) {
           busy={submission.status === "loading"}
           onPress={send}
         />
-        {idea && holder.isTouched && (
-          <LabelButton label="بازگشت به متن ارسال‌شده" icon="replay" onPress={() => holder.reset()} />
-        )}
       </div>
     </Screen>
   );
