@@ -33,7 +33,7 @@ test("a search is narrowed to a category, and finds the app's other parts too", 
     .tap();
   await page.getByRole("searchbox").fill("انتظار");
   await page.keyboard.press("Enter");
-  await page.getByText("محتوایی یافت نشد").waitFor();
+  await page.getByText("نتیجه‌ای یافت نشد").waitFor();
   await page.getByRole("tab", { name: "بخش‌ها" }).tap();
   await page.getByRole("list", { name: "نتایج مرتبط با دیکشنری" }).getByRole("button").first().waitFor();
 

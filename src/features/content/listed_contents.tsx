@@ -9,17 +9,23 @@ interface ListedContentsProps {
   /** For others, the component needs another key. */
   filter: ContentFilter;
   sort?: ListSort;
+  emptyMessage?: string;
   mosaic?: boolean;
 }
 
 /** The contents that a filter lets through. */
-export function ListedContents({ filter, sort, mosaic }: ListedContentsProps) {
+export function ListedContents({
+  filter,
+  sort,
+  emptyMessage = text("no_content_found"),
+  mosaic,
+}: ListedContentsProps) {
   const pages = useHolder(() => createContentList(filter, sort));
   return (
     <ContentGrid
       pages={pages}
       label={text(filter.kind?.name ?? "all")}
-      emptyMessage={text("no_content_found")}
+      emptyMessage={emptyMessage}
       mosaic={mosaic}
     />
   );

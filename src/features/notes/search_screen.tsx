@@ -1,12 +1,11 @@
 import { type ReactNode, useState } from "react";
-import { SearchPrompt } from "../../ui/feedback/search_prompt";
 import { SearchField } from "../../ui/inputs/search_field";
 import { ListPage } from "../../ui/lists/list_page";
 import { Screen } from "../../ui/screen/screen";
 
 interface SearchScreenProps {
   title: string;
-  /** Draws what was found for a text. */
+  /** Draws what was found for a text, which is empty at first. */
   children: (wanted: string) => ReactNode;
 }
 
@@ -27,7 +26,7 @@ export function SearchScreen({ title, children }: SearchScreenProps) {
           />
         }
       >
-        {wanted ? children(wanted) : <SearchPrompt />}
+        {children(wanted)}
       </ListPage>
     </Screen>
   );

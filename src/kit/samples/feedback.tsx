@@ -15,7 +15,6 @@ import { showLoadingDialog } from "../../ui/feedback/loading_dialog";
 import { LoadingView } from "../../ui/feedback/loading_view";
 import { NothingFound } from "../../ui/feedback/nothing_found";
 import { NoticeDialog } from "../../ui/feedback/notice_dialog";
-import { SearchPrompt } from "../../ui/feedback/search_prompt";
 import { showDeleteDialog } from "../../ui/feedback/show_delete_dialog";
 import { showAppDialog } from "../../ui/feedback/show_dialog";
 import { showIdentityDialog } from "../../ui/feedback/show_identity_dialog";
@@ -192,11 +191,6 @@ export const samples: SampleGroup = {
     </div>
   ),
   NothingFound: () => <NothingFound />,
-  SearchPrompt: () => (
-    <div style={{ height: 200 }}>
-      <SearchPrompt />
-    </div>
-  ),
   EmptyView: () => (
     <div style={{ height: 200 }}>
       <EmptyView message="فایلی در فهرست علاقه‌مندی‌های شما وجود ندارد" icon="file" />

@@ -61,7 +61,7 @@ export function Tabs({
     select(next);
     (event.currentTarget.children[next] as HTMLElement).focus();
   };
-  const hasContents = tabs.some(({ content }) => content);
+  const hasContents = tabs.some(({ content }) => content !== undefined);
   return (
     <div className={hasContents ? `${styles.tabs} ${styles.filled}` : styles.tabs}>
       <div

@@ -1,5 +1,4 @@
 import type { ReactNode } from "react";
-import { SearchPrompt } from "../feedback/search_prompt";
 import { SearchField } from "../inputs/search_field";
 import { Screen } from "../screen/screen";
 import { ListPage } from "./list_page";
@@ -14,12 +13,7 @@ interface SearchWordsScreenProps {
 }
 
 /** Asks what to search for. It stays under the results, so that going back leads to the words. */
-export const SearchWordsScreen = ({
-  title,
-  onSearch,
-  onType,
-  children = <SearchPrompt />,
-}: SearchWordsScreenProps) => (
+export const SearchWordsScreen = ({ title, onSearch, onType, children }: SearchWordsScreenProps) => (
   <Screen title={title}>
     <ListPage
       head={

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { text } from "../../../l10n/texts";
-import { SearchPrompt } from "../../../ui/feedback/search_prompt";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { Screen } from "../../../ui/screen/screen";
 import { ContentTabs, tabKinds } from "../content_tabs";
@@ -17,6 +16,7 @@ export function ContentSearchScreen({ args }: { args?: ContentKindArguments }) {
   const [query, setQuery] = useState("");
   const [category, setCategory] = useState<ContentCategory>();
   const isAboutContents = tab < tabKinds.length;
+  const search = (wanted: string) => wanted && setQuery(wanted);
   return (
     <Screen
       name={text("search")}
@@ -25,34 +25,35 @@ export function ContentSearchScreen({ args }: { args?: ContentKindArguments }) {
           flush
           autoFocus
           submitLabel={text("search")}
-          onSubmit={(wanted) => wanted.trim() && setQuery(wanted.trim())}
+          delay={800}
+          onChange={search}
+          onSubmit={search}
           onClear={() => setQuery("")}
         />
       }
     >
       <div className={styles.page}>
         {isAboutContents && <CategoryBar kind={tabKinds[tab]} category={category} onChange={setCategory} />}
-        {query === "" ? (
-          <SearchPrompt />
-        ) : (
-          <ContentTabs
-            selected={tab}
-            onSelect={setTab}
-            renderKind={(kind) => (
+        <ContentTabs
+          selected={tab}
+          onSelect={setTab}
+          renderKind={(kind) =>
+            query !== "" && (
               <ListedContents
                 key={`${category?.id} ${query}`}
                 filter={{ query, kind, categoryId: category?.id }}
+                emptyMessage={text("noResultFound")}
               />
-            )}
-            others={[
-              {
-                title: text("sections"),
-                icon: "folder",
-                content: <SectionsSearch query={query} />,
-              },
-            ]}
-          />
-        )}
+            )
+          }
+          others={[
+            {
+              title: text("sections"),
+              icon: "folder",
+              content: query !== "" && <SectionsSearch query={query} />,
+            },
+          ]}
+        />
       </div>
     </Screen>
   );

@@ -4,7 +4,6 @@ import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { ErrorView } from "../../../ui/feedback/error_view";
 import { NothingFound } from "../../../ui/feedback/nothing_found";
-import { SearchPrompt } from "../../../ui/feedback/search_prompt";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { Tabs } from "../../../ui/inputs/tabs";
 import { Screen } from "../../../ui/screen/screen";
@@ -44,26 +43,26 @@ export function SectionSearchScreen({ args: section }: { args: ContentSection })
         />
       }
     >
-      {query === undefined ? (
-        <SearchPrompt />
-      ) : (
-        <Tabs
-          inset={22}
-          label={section.title}
-          selected={tab}
-          onSelect={setTab}
-          tabs={[
-            {
-              title: text("all_posts"),
-              content: <FoundPosts key={query} section={section} query={query} onRetry={showAll} />,
-            },
-            {
-              title: text("all_categories"),
-              content: <FoundCategories key={query} section={section} query={query} active={tab === 1} />,
-            },
-          ]}
-        />
-      )}
+      <Tabs
+        inset={22}
+        label={section.title}
+        selected={tab}
+        onSelect={setTab}
+        tabs={[
+          {
+            title: text("all_posts"),
+            content: query !== undefined && (
+              <FoundPosts key={query} section={section} query={query} onRetry={showAll} />
+            ),
+          },
+          {
+            title: text("all_categories"),
+            content: query !== undefined && (
+              <FoundCategories key={query} section={section} query={query} active={tab === 1} />
+            ),
+          },
+        ]}
+      />
     </Screen>
   );
 }

@@ -2,7 +2,6 @@ import type { ReactNode } from "react";
 import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
-import { SearchPrompt } from "../../../ui/feedback/search_prompt";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { Tabs } from "../../../ui/inputs/tabs";
 import { List } from "../../../ui/lists/list";
@@ -69,7 +68,7 @@ interface ResultsProps<Item> {
 }
 
 function Results<Item>({ query, ...list }: ResultsProps<Item>) {
-  if (query === "") return <SearchPrompt />;
+  if (query === "") return null;
   if (list.items.length === 0) return <EmptyView icon="search_2" message={text("no_search_results")} />;
   return (
     <List

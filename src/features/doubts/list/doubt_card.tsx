@@ -31,7 +31,7 @@ const QuestionText = ({ doubt, isPage }: { doubt: DoubtItem; isPage?: boolean })
       <div className={styles.head}>
         <span className={styles.number}>
           <Icon name="question" size={16} />
-          {`${text("question_1")} ${id}`}
+          {`${text("question_1")}${isPage ? " " : ""}${id}`}
         </span>
         <span className={styles.kind} style={{ background: voice ? "#31e7b6" : "#819bfc" }}>
           <Icon name={voice ? "music" : "document_2"} size={14} color="white" />

@@ -1,7 +1,6 @@
 import { useEffect } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
-import { SearchPrompt } from "../../../ui/feedback/search_prompt";
 import { SearchWordsScreen } from "../../../ui/lists/search_words_screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import { SearchHistory } from "./search_history";
@@ -22,7 +21,7 @@ export function IdeaSearchScreen() {
         await showResults(words);
       }}
     >
-      <SearchHistory history={history} onChoose={showResults} fallback={<SearchPrompt />} />
+      <SearchHistory history={history} onChoose={showResults} />
     </SearchWordsScreen>
   );
 }

@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
@@ -11,14 +10,12 @@ import type { SearchHistoryHolder } from "./search_history_holder";
 interface SearchHistoryProps {
   history: SearchHistoryHolder;
   onChoose: (keyword: string) => void;
-  /** Stands here while there are none. */
-  fallback?: ReactNode;
 }
 
 /** What the user has searched for before. */
-export function SearchHistory({ history, onChoose, fallback }: SearchHistoryProps) {
+export function SearchHistory({ history, onChoose }: SearchHistoryProps) {
   const entries = useHolderState(history);
-  if (entries.length === 0) return fallback;
+  if (entries.length === 0) return null;
   return (
     <section className={styles.history}>
       <RemovableRows count={entries.length}>

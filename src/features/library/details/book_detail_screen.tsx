@@ -31,16 +31,15 @@ export interface BookArguments {
 export function BookDetailScreen({ args: { id } }: { args: BookArguments }) {
   const book = useHolder(() => new RequestHolder((signal) => new LibraryRepository().readBook(id, signal)));
   const state = useHolderState(book);
+  const loadedBook = state.status === "success" ? state.data : undefined;
   const entries: MenuEntry[] = [
+    { label: text("share"), icon: "share", disabled: !loadedBook, onSelect: () => shareBook(loadedBook!) },
     {
       label: text("copy_text"),
       icon: "copy",
       onSelect: () => showToastMessage(text("copy_text_instruction")),
     },
   ];
-  if (state.status === "success") {
-    entries.unshift({ label: text("share"), icon: "share", onSelect: () => shareBook(state.data) });
-  }
   return (
     <Screen actions={<HomeMenu entries={entries} />}>
       <LoadedView holder={book} placeholder={<BookSkeleton />}>

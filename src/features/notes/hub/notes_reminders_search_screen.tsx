@@ -18,8 +18,8 @@ export function NotesRemindersSearchScreen() {
         <Tabs
           inset={22}
           tabs={[
-            { title: text("notes"), content: <FoundNotes key={wanted} wanted={wanted} /> },
-            { title: text("reminders"), content: <FoundReminders key={wanted} wanted={wanted} /> },
+            { title: text("notes"), content: wanted && <FoundNotes key={wanted} wanted={wanted} /> },
+            { title: text("reminders"), content: wanted && <FoundReminders key={wanted} wanted={wanted} /> },
           ]}
         />
       )}

@@ -4,6 +4,6 @@ import { FoundNotes } from "./found_notes";
 
 export const NotesSearchScreen = () => (
   <SearchScreen title={text("search_note")}>
-    {(wanted) => <FoundNotes key={wanted} wanted={wanted} />}
+    {(wanted) => wanted && <FoundNotes key={wanted} wanted={wanted} />}
   </SearchScreen>
 );

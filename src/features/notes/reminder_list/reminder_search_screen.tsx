@@ -5,6 +5,6 @@ import { FoundReminders } from "./found_reminders";
 
 export const ReminderSearchScreen = ({ args: period }: { args: ReminderPeriod }) => (
   <SearchScreen title={text("search_reminder")}>
-    {(wanted) => <FoundReminders key={wanted} wanted={wanted} period={period} />}
+    {(wanted) => wanted && <FoundReminders key={wanted} wanted={wanted} period={period} />}
   </SearchScreen>
 );

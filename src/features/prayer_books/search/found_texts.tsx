@@ -1,6 +1,5 @@
 import { text } from "../../../l10n/texts";
 import { EmptyView } from "../../../ui/feedback/empty_view";
-import { SearchPrompt } from "../../../ui/feedback/search_prompt";
 import { PagedItems } from "../../../ui/lists/paged_items";
 import { PagedList } from "../../../ui/lists/paged_list";
 import { Placeholder } from "../../../ui/lists/placeholder";
@@ -19,7 +18,7 @@ interface FoundTextsProps {
 
 /** The texts whose titles hold the words. */
 export const FoundTexts = ({ texts, words }: FoundTextsProps) =>
-  words === "" ? <SearchPrompt /> : <Results key={words} texts={texts} words={words} />;
+  words !== "" && <Results key={words} texts={texts} words={words} />;
 
 function Results({ texts, words }: FoundTextsProps) {
   const pages = useHolder(

@@ -1,8 +1,6 @@
 import { text } from "../../../l10n/texts";
 import { Pressable } from "../../../ui/controls/pressable";
-import { EmptyView } from "../../../ui/feedback/empty_view";
 import { ErrorView } from "../../../ui/feedback/error_view";
-import { SearchPrompt } from "../../../ui/feedback/search_prompt";
 import { useWaitingNotice } from "../../../ui/feedback/use_waiting_notice";
 import { SearchField } from "../../../ui/inputs/search_field";
 import { List } from "../../../ui/lists/list";
@@ -55,7 +53,6 @@ export function QuranTextSearchScreen() {
         </div>
         <SearchOptions holder={holder} />
         <div className={styles.list}>
-          {results.status === "initial" && <SearchPrompt />}
           {results.status === "loading" && (
             <Repeat count={5} gap={10} padding="12px 22px">
               <Placeholder shape="folder" />
@@ -70,7 +67,6 @@ export function QuranTextSearchScreen() {
 }
 
 function Results({ groups }: { groups: readonly VerseGroup<FoundVerse>[] }) {
-  if (groups.length === 0) return <EmptyView icon="search_2" message={text("noResultFound")} />;
   const count = groups.reduce((sum, { verses }) => sum + verses.length, 0);
   return (
     <div className={styles.page}>

@@ -1,8 +1,6 @@
-import { useRef } from "react";
 import { text as translate } from "../../../l10n/texts";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { SearchField } from "../../../ui/inputs/search_field";
-import { nextPaint } from "../../../ui/screen/next_paint";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
 import { chooseSections } from "../filter/choose_sections";
@@ -15,25 +13,14 @@ import { SearchResults } from "./search_results";
 /** Searches the whole app at once, or the sections that the user chooses. */
 export function GlobalSearchScreen() {
   const holder = useHolder(() => new GlobalSearchHolder());
-  const results = useRef<HTMLDivElement>(null);
   const { query, filters } = useHolderState(holder);
 
-  /** Once the rows of the filters above have taken their room. */
-  const showResults = async () => {
-    await nextPaint();
-    const opening = results.current?.previousElementSibling?.getAnimations({ subtree: true }) ?? [];
-    await Promise.allSettled(opening.map(({ finished }) => finished));
-    results.current?.scrollIntoView({ behavior: "smooth" });
-  };
   const search = (wanted: string) => {
-    if (holder.search(wanted)) void showResults();
-    else if (wanted.trim()) showToastMessage("برای جستجو دست‌کم دو حرف بنویسید.");
+    if (!holder.search(wanted) && wanted.trim()) showToastMessage("برای جستجو دست‌کم دو حرف بنویسید.");
   };
   const openAdvancedSearch = async () => {
     const chosen = await chooseSections(filters);
-    if (!chosen) return;
-    holder.setFilters(chosen);
-    void showResults();
+    if (chosen) holder.setFilters(chosen);
   };
 
   return (
@@ -58,9 +45,7 @@ export function GlobalSearchScreen() {
         {query === "" ? (
           <NothingSearched />
         ) : (
-          <div ref={results} className={styles.results}>
-            <SearchResults holder={holder} onOpenAdvancedSearch={openAdvancedSearch} />
-          </div>
+          <SearchResults holder={holder} onOpenAdvancedSearch={openAdvancedSearch} />
         )}
       </div>
     </Screen>
