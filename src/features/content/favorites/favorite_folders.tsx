@@ -56,7 +56,7 @@ export function FavoriteFolders({ kind, active }: FavoriteFoldersProps) {
         ({ id }) => id,
       ),
   );
-  useBookmarkChanges(pages, "content", isLasting ? withoutContent : removeWithFolder, active);
+  useBookmarkChanges(pages, "content", isLasting ? withoutContent : removeWithFolder);
   const folders = useHolderState(pages).items;
   const [chosen, setChosen] = useState({ id: 0, isOpen: false });
   const place = folders.findIndex(({ id }) => id === chosen.id);

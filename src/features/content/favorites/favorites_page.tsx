@@ -44,7 +44,7 @@ export function FavoritesPage({ active }: FavoritesPageProps) {
             {
               title: text("sections"),
               icon: "folder",
-              content: <SectionFavorites active={active && tab === contentKinds.length} />,
+              content: <SectionFavorites />,
             },
           ]}
         />

@@ -10,13 +10,13 @@ import { type FavoriteSection, favoriteSections, readFavorites } from "./favorit
 import { useBookmarkChanges } from "./use_bookmark_changes";
 
 /** What the user has bookmarked in the app's other parts, one part at a time. */
-export const SectionFavorites = ({ active }: { active: boolean }) => (
+export const SectionFavorites = () => (
   <SectionChoice sections={favoriteSections} nameOf={({ name }) => text(name)}>
-    {(section) => <FavoriteList key={section.kind} section={section} active={active} />}
+    {(section) => <FavoriteList key={section.kind} section={section} />}
   </SectionChoice>
 );
 
-function FavoriteList({ section, active }: { section: FavoriteSection; active: boolean }) {
+function FavoriteList({ section }: { section: FavoriteSection }) {
   const pages = useHolder(
     () =>
       new PagedItems<SectionItem>(
@@ -28,7 +28,7 @@ function FavoriteList({ section, active }: { section: FavoriteSection; active: b
         ({ id }) => id,
       ),
   );
-  useBookmarkChanges(pages, section.kind, withoutFavorite, active);
+  useBookmarkChanges(pages, section.kind, withoutFavorite);
   return (
     <PagedList
       pages={pages}

@@ -1,22 +1,13 @@
-import { useCallback, useEffect } from "react";
+import { useEffect } from "react";
 import type { PagedItems } from "../../../ui/lists/paged_items";
 import { type ItemKind, markChanges } from "../../reactions";
 
-/**
- * Keeps a list of bookmarked items right while the user sets and removes bookmarks: those of other windows and phones
- * show when its tab is opened again.
- */
+/** Keeps a list of bookmarked items right while the user sets and removes bookmarks. */
 export function useBookmarkChanges<Item>(
   pages: PagedItems<Item>,
   kind: ItemKind,
   remove: (items: readonly Item[], id: number) => readonly Item[],
-  isShown: boolean,
 ): void {
-  const refresh = useCallback(() => {
-    const { status } = pages.state;
-    if (isShown && (status === "success" || status === "error")) void pages.refresh();
-  }, [pages, isShown]);
-  useEffect(refresh, [refresh]);
   useEffect(
     () =>
       markChanges.subscribe(() => {

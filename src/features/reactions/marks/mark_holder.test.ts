@@ -88,6 +88,15 @@ it("asks nothing for somebody without an account", async () => {
   expect(requests).toEqual([]);
 });
 
+it("tells of an organisation's bookmark again once the service has it, for lists that ask there", async () => {
+  const { requests } = await startSignedInTestSession();
+  const sent: number[] = [];
+  const stop = markChanges.subscribe(() => sent.push(requests.length));
+  await hold("bookmark", { kind: "organization", id: 5 }, false).toggle();
+  stop();
+  expect(sent).toEqual([0, 1]);
+});
+
 it("marks a post of an organisation by the post's own number", async () => {
   const { requests } = await startSignedInTestSession();
   const post: ItemRef = { kind: "organization", id: 5 };
