@@ -11,7 +11,6 @@ import type { DayActsArguments } from "./features/calendar/day_acts/day_acts_scr
 import type { CalendarArguments } from "./features/calendar/main_page/calendar_main_screen";
 import type { OccasionsArguments } from "./features/calendar/occasions_at_a_glance/occasions_at_a_glance_screen";
 import type { CampaignSummary } from "./features/campaigns/records/campaign";
-import type { CompetitionsArguments } from "./features/competitions/page/competitions_page";
 import type { ContentCategoryArguments } from "./features/content/categories/content_category_screen";
 import type { ContentFilter } from "./features/content/content_repository";
 import type { ContentDetailsArguments } from "./features/content/details/content_details_screen";
@@ -545,7 +544,7 @@ export const screens = {
   QuestionsOverviewScreen: awaitedScreen<QuestionsOverviewArguments, QuestionsOverviewResult>(
     async () => (await import("./ui/questions/questions_overview_screen")).QuestionsOverviewScreen,
   ),
-  CompetitionsPage: screen<CompetitionsArguments | undefined>(
+  CompetitionsPage: screen(
     async () => (await import("./features/competitions/page/competitions_page")).CompetitionsPage,
   ),
   CompetitionQuestionsScreen: screen<number>(

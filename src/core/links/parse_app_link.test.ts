@@ -27,7 +27,7 @@ test.each([
   ["religious-practice/1/1403-13-1", []],
   ["religious-practice/4/1403-2-15", []],
   ["competitions", [{ screen: "CompetitionsPage" }]],
-  ["competition/3/9", [{ screen: "CompetitionsPage", values: { first: 3 } }]],
+  ["competition/3/9", [{ screen: "CompetitionsPage" }]],
   ["competition/a/9", []],
   ["content/99999999999999999999", []],
   ["constructor", []],

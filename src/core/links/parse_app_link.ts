@@ -82,10 +82,7 @@ export function parseLinkPath(path: string): ScreenTarget[] {
       targets.push({ screen: "ReligiousPracticeScreen", values });
     }
   }
-  const competition = path.match(/competition\/(\d+)\/(\d+)$/);
-  if (competition) {
-    targets.push({ screen: "CompetitionsPage", values: { first: Number(competition[1]) } });
-  }
+  if (/competition\/\d+\/\d+$/.test(path)) targets.push({ screen: "CompetitionsPage" });
   const named = namedScreens.get(path);
   if (named) targets.push({ screen: named });
   return targets;

@@ -14,8 +14,8 @@ async function openPlay(id: number) {
   return { play, ...play.state.data };
 }
 
-async function readList(invitedTo?: number) {
-  const list = new CompetitionList(invitedTo);
+async function readList() {
+  const list = new CompetitionList();
   await list.load();
   if (list.state.status !== "success") throw new Error("No competitions came");
   return { list, ...list.state.data };
@@ -82,13 +82,13 @@ it("holds the answers whose first try arrived without an answer, at a tap or at 
   expect(answers.state.chosen.get(second.id)).toBe(second.choices[0]);
 });
 
-it("sorts the past from the open ones, with the one that an invitation is for first", async () => {
+it("sorts the past from the open ones", async () => {
   await startSignedInTestSession();
-  const { list, open, past } = await readList(3);
+  const { list, open, past } = await readList();
   expect(open.map(({ id, canJoin, isDoing }) => [id, canJoin, isDoing])).toEqual([
-    [3, false, false],
     [1, true, false],
     [2, false, true],
+    [3, false, false],
   ]);
   expect(past.map(({ id }) => id)).toEqual([4, 5]);
   await list.removePast([4]);

@@ -9,13 +9,11 @@ interface CompetitionLists {
 
 /** What the user can play, and what he has played. */
 export class CompetitionList extends RequestHolder<CompetitionLists> {
-  /** A competition that the user was invited to comes first. */
-  constructor(invitedTo?: number) {
+  constructor() {
     super(async (signal) => {
       const all = await new CompetitionRepository().readCompetitions(signal);
-      const open = all.filter(({ isHistory }) => !isHistory);
       return {
-        open: open.toSorted((one, other) => Number(other.id === invitedTo) - Number(one.id === invitedTo)),
+        open: all.filter(({ isHistory }) => !isHistory),
         past: all.filter(({ isHistory }) => isHistory),
       };
     });

@@ -23,14 +23,9 @@ import styles from "./competitions_page.module.css";
 import { OpenCompetitionCard } from "./open_competition_card";
 import { PastCompetitionCard } from "./past_competition_card";
 
-export interface CompetitionsArguments {
-  /** The competition that an invitation is for. */
-  readonly first?: number;
-}
-
 /** The competitions that are open to the user, and under them those that he has taken part in. */
-export function CompetitionsPage({ args }: { args?: CompetitionsArguments }) {
-  const list = useHolder(() => new CompetitionList(args?.first));
+export function CompetitionsPage() {
+  const list = useHolder(() => new CompetitionList());
   const selection = useSelection<number>();
   const isSelecting = useHolderState(selection) !== undefined;
   const state = useHolderState(list);

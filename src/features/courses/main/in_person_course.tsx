@@ -40,6 +40,7 @@ export function InPersonCourse({ sessions, course, onExamTaken }: InPersonCourse
         tone="blue"
         title={text("final_exam_title")}
         time={`${text("course_date")} ${sessionTimeText(examDate)}`}
+        hasClock
         action={isOpen ? { label: text("enter_exam"), onPress: takeFinalExam } : undefined}
       />
     </div>

@@ -10,12 +10,14 @@ interface InfoCardProps {
   place?: string;
   /** When that is. */
   time: string;
+  /** A clock stands before the time. */
+  hasClock?: boolean;
   /** Leads on. Left out where there is nowhere to go yet. */
   action?: { readonly label: string; readonly onPress: () => unknown };
 }
 
 /** What a user has to know of his course besides its sessions. */
-export const InfoCard = ({ tone, title, place, time, action }: InfoCardProps) => (
+export const InfoCard = ({ tone, title, place, time, hasClock, action }: InfoCardProps) => (
   <section className={styles.card} data-tone={tone}>
     <div className={styles.head}>
       <Text as="h2" size={13} weight={700} color="title" lines={2}>
@@ -34,7 +36,7 @@ export const InfoCard = ({ tone, title, place, time, action }: InfoCardProps) =>
     </div>
     {place && <Text>{place}</Text>}
     <p className={styles.time}>
-      <Icon name="clock" size={16} color="var(--accent-teal)" />
+      {hasClock && <Icon name="clock" size={16} color="var(--accent-teal)" />}
       {time}
     </p>
   </section>

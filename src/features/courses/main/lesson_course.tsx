@@ -78,6 +78,7 @@ function FinalExam({ course, isUnlocked }: { course: CourseInfo; isUnlocked: boo
       tone="mint"
       title={text("final_exam_title")}
       time={text("start_from", sessionTimeText(course.examDate))}
+      hasClock
       action={isOpen ? { label: text("enter_exam"), onPress: enter } : undefined}
     />
   );

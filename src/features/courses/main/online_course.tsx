@@ -56,6 +56,7 @@ export function OnlineCourse({ sessions, course, onExamTaken }: OnlineCourseProp
         tone="blue"
         title={text("final_exam_title")}
         time={`${text("course_date")} ${sessionTimeText(examDate)}`}
+        hasClock
         action={{ label: text("enter_exam"), onPress: takeFinalExam }}
       />
     </div>
