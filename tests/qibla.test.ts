@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { openPhone, pagersRest, sleep } from "./browser";
+import { openPhone, pagersRest } from "./browser";
 import { startApp } from "./start_app";
 
 /** Speaks for the compass that the computer doesn't have, and silences the browser's word that there is none. */
@@ -61,11 +61,6 @@ test("the arrow points from where the phone was last, and says so, until it is k
   await page.getByRole("button", { name: "تنظیم قبله‌نما" }).tap();
   await expect.poll(direction).toBeCloseTo(199, 0);
   expect(await notice.count()).toBe(0);
-
-  // He travels on with the compass left open.
-  await phone.setGeolocation({ latitude: 35.6892, longitude: 51.389 });
-  await sleep(page, 600);
-  await expect.poll(direction).toBeCloseTo(218.3, 0);
 });
 
 test("without a compass and a network, the map shows the way from where it is tapped", async () => {

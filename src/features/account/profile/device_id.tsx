@@ -1,4 +1,3 @@
-import { useEffect, useState } from "react";
 import { getDeviceId } from "../../../core/session/device_id";
 import { copyText } from "../../../platform/sharing/copy_text";
 import { Icon } from "../../../ui/controls/icon";
@@ -8,25 +7,13 @@ import styles from "./device_id.module.css";
 
 /** The number by which the support finds this installation. A tap copies it. */
 export function DeviceId() {
-  const [copied, setCopied] = useState(false);
-  useEffect(() => {
-    if (!copied) return;
-    const timer = setTimeout(() => setCopied(false), 1500);
-    return () => clearTimeout(timer);
-  }, [copied]);
-
   return (
     <div className={styles.device}>
       <Text size={10} color="muted">
         Device ID
       </Text>
-      <Pressable
-        className={styles.id}
-        radius={12}
-        lang="en"
-        onPress={async () => setCopied(await copyText(getDeviceId()))}
-      >
-        <Icon name={copied ? "check" : "copy"} size={16} color="var(--accent-teal)" />
+      <Pressable className={styles.id} radius={12} lang="en" onPress={() => copyText(getDeviceId())}>
+        <Icon name="copy" size={16} color="var(--accent-teal)" />
         {getDeviceId()}
       </Pressable>
     </div>

@@ -8,7 +8,6 @@ import { PagedItems } from "../../../ui/lists/paged_items";
 import { PagedList } from "../../../ui/lists/paged_list";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
-import { useReturn } from "../../../ui/screen/use_return";
 import { type DownloadRecord, downloadManager } from "../../downloads";
 import { DownloadedFileCard } from "./downloaded_file_card";
 
@@ -22,7 +21,6 @@ export function DownloadManagementScreen() {
         ({ id }) => id,
       ),
   );
-  useReturn(() => pages.renew());
   const askToDelete = ({ id, label }: DownloadRecord) =>
     showDeleteDialog({
       title: text("delete_file"),

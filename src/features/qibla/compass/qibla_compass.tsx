@@ -6,7 +6,6 @@ import { GradientButton } from "../../../ui/controls/gradient_button";
 import { Icon } from "../../../ui/controls/icon";
 import { LoadingIcon } from "../../../ui/feedback/loading_view";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { useReturn } from "../../../ui/screen/use_return";
 import { ensurePositionPermission } from "../../places";
 import { findPosition, lastPosition } from "../find_position";
 import { qiblaDirection } from "../qibla_direction";
@@ -27,8 +26,6 @@ export function QiblaCompass() {
   const holder = useHolder(() => new RequestHolder(askForPosition));
   const found = useHolderState(holder);
   useEffect(() => void holder.load(), [holder]);
-  // He may have travelled meanwhile.
-  useReturn(() => found.status === "success" && holder.load());
   const position = found.status === "success" ? found.data : lastPosition();
   const failure = found.status === "error" && <span role="alert">{found.message} </span>;
   return (
