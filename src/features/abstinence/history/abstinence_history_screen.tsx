@@ -48,7 +48,7 @@ export function AbstinenceHistoryScreen() {
       actions={
         <>
           <HelpTip>{text("abstinence_history_question")}</HelpTip>
-          <HomeMenu entries={hasEntries && !isSelecting ? [remove] : []} />
+          <HomeMenu more={hasEntries && !isSelecting ? [remove] : []} />
         </>
       }
       footer={

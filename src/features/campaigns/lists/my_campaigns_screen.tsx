@@ -89,7 +89,7 @@ export function MyCampaignsScreen() {
   };
   return (
     <Screen
-      actions={<HomeMenu entries={isSelecting ? [] : [entry]} />}
+      actions={<HomeMenu more={isSelecting ? [] : [entry]} />}
       footer={
         <>
           {isOwn && !isSelecting && <CreateButton label={text("create_private_campaign")} onPress={create} />}

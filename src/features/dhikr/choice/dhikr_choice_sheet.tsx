@@ -1,6 +1,7 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
-import { text } from "../../../l10n/texts";
+import { type TextKey, text } from "../../../l10n/texts";
 import { GradientButton } from "../../../ui/controls/gradient_button";
+import { Icon, type IconName } from "../../../ui/controls/icon";
 import { ChoiceTiles } from "../../../ui/inputs/choice_tiles";
 import { TextField } from "../../../ui/inputs/text_field";
 import { useNumber } from "../../../ui/inputs/use_number";
@@ -16,6 +17,13 @@ const labels: Readonly<Record<BuiltInDhikr, () => string>> = {
   salawat: () => text("salawat"),
   tasbihat: () => text("tasbihat"),
 };
+
+const direction = (icon: IconName, name: TextKey) => (
+  <>
+    <Icon name={icon} size={16} />
+    {text(name)}
+  </>
+);
 
 /** The panel over the counter in which the next run is put together. */
 export function DhikrChoiceSheet({ holder }: { holder: DhikrChoiceHolder }) {
@@ -55,8 +63,12 @@ export function DhikrChoiceSheet({ holder }: { holder: DhikrChoiceHolder }) {
         <ChoiceTiles
           label={text("recitation_count")}
           choices={[
-            { value: "ascending", label: text("incremental_counting") },
-            { value: "descending", label: text("decremental_counting"), disabled: !chosen.target },
+            { value: "ascending", label: direction("arrow_up_circle", "incremental_counting") },
+            {
+              value: "descending",
+              label: direction("arrow_down_circle", "decremental_counting"),
+              disabled: !chosen.target,
+            },
           ]}
           value={holder.method}
           onChange={(method) => holder.setMethod(method)}

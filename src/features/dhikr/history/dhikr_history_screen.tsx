@@ -47,7 +47,7 @@ export function DhikrHistoryScreen() {
   return (
     <Screen
       name={text("dhikr_counter_history")}
-      actions={<HomeMenu entries={hasRuns ? [menu] : []} />}
+      actions={<HomeMenu more={hasRuns ? [menu] : []} />}
       footer={
         hasRuns && (
           <SelectionBar selection={selection} all={state.data.map(({ id }) => id)} onAction={deletePicked} />

@@ -32,16 +32,19 @@ export function BookDetailScreen({ args: { id } }: { args: BookArguments }) {
   const book = useHolder(() => new RequestHolder((signal) => new LibraryRepository().readBook(id, signal)));
   const state = useHolderState(book);
   const loadedBook = state.status === "success" ? state.data : undefined;
-  const entries: MenuEntry[] = [
-    { label: text("share"), icon: "share", disabled: !loadedBook, onSelect: () => shareBook(loadedBook!) },
-    {
-      label: text("copy_text"),
-      icon: "copy",
-      onSelect: () => showToastMessage(text("copy_text_instruction")),
-    },
-  ];
+  const share: MenuEntry = {
+    label: text("share"),
+    icon: "share",
+    disabled: !loadedBook,
+    onSelect: () => shareBook(loadedBook!),
+  };
+  const copy: MenuEntry = {
+    label: text("copy_text"),
+    icon: "copy",
+    onSelect: () => showToastMessage(text("copy_text_instruction")),
+  };
   return (
-    <Screen actions={<HomeMenu entries={entries} />}>
+    <Screen actions={<HomeMenu entries={[share]} more={[copy]} />}>
       <LoadedView holder={book} placeholder={<BookSkeleton />}>
         {(loaded) => <BookPage book={loaded} />}
       </LoadedView>
