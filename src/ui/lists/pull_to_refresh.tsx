@@ -30,9 +30,18 @@ export function PullToRefresh({ scroller, onRefresh }: PullToRefreshProps) {
     const { dataset, style } = disc.current!;
     let startsAt: number | undefined;
     let pulled = 0;
+    const release = () => {
+      startsAt = undefined;
+      style.removeProperty("--pulled");
+      dataset.phase = "released";
+    };
     const start = ({ touches }: TouchEvent) => {
-      startsAt = scroller.scrollTop <= 0 && dataset.phase !== "busy" ? touches[0]?.clientY : undefined;
+      if (startsAt !== undefined) release();
       pulled = 0;
+      // Two fingers enlarge the page, and one then moves about in it.
+      const isEnlarging = touches.length > 1 || window.visualViewport!.scale > 1;
+      if (isEnlarging || scroller.scrollTop > 0 || dataset.phase === "busy") return;
+      startsAt = touches[0]?.clientY;
     };
     const move = ({ touches }: TouchEvent) => {
       if (startsAt === undefined) return;
@@ -42,9 +51,7 @@ export function PullToRefresh({ scroller, onRefresh }: PullToRefreshProps) {
     };
     const end = () => {
       if (startsAt === undefined) return;
-      startsAt = undefined;
-      style.removeProperty("--pulled");
-      dataset.phase = "released";
+      release();
       if (pulled >= triggerDistance) void refresh.current();
     };
     const listening = new AbortController();
