@@ -22,7 +22,7 @@ const key = "left_app_page";
 /** By so many milliseconds the clocks of two pages may differ. */
 const tolerance = 500;
 
-/** They would open again as something else: what a new note held is saved by the next start, and the azan is over. */
+/** They would open again as something else: the next start saves a new note that is complete, and the azan is over. */
 const passing = ["NewNoteScreen", "AzanRingScreen"];
 
 /** Their place is where they were read, not where they were opened. */

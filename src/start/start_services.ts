@@ -121,15 +121,10 @@ function storeWhenThereIsRoom(): void {
   document.addEventListener("visibilitychange", () => settings.storeAgain().catch(handleGlobalException));
 }
 
-/** The service may have moved a month whose moon was seen earlier or later than announced. */
+/** Each day the service may have moved a month whose moon was seen earlier or later than announced. */
 async function followLunarMonths(): Promise<never> {
   const { calendarChanges, ensureOfficialHijriMonths } = await import("../features/calendar");
   calendarChanges.subscribe(() => void refreshCalendarWidgets().catch(handleGlobalException));
-  return doDaily(() => ensureOfficialHijriMonths(1));
-}
-
-/** Does it now and on each new day, as soon as there is a connection for it. */
-async function doDaily(task: () => Promise<void>): Promise<never> {
   for (;;) {
     const anotherDay = new Promise<void>((begin) => {
       const stop = onNewDay(() => {
@@ -137,7 +132,7 @@ async function doDaily(task: () => Promise<void>): Promise<never> {
         begin();
       });
     });
-    await tryUntilDone(task);
+    await tryUntilDone(() => ensureOfficialHijriMonths(1));
     await anotherDay;
   }
 }

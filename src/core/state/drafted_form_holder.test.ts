@@ -55,9 +55,7 @@ test("what was written stands there again until it has been sent", async () => {
   letter.change({ text: "سلام!" });
   await sending;
   expect(readText()).toBe("سلام!");
-  expect(letter.isUnsaved).toBe(true);
   await letter.submit();
-  expect(letter.isUnsaved).toBe(false);
   expect(readText()).toBe("");
 
   write("دوباره");

@@ -18,8 +18,6 @@ const underWay = new Map<string, { readonly sent: object; readonly sending: Prom
  */
 export abstract class DraftedFormHolder<Form extends object, Result> extends FormHolder<Form, Result> {
   readonly #name: string | undefined;
-  /** What was sent last: it stands there until the form closes. */
-  #sent: Form | undefined;
   /** What stands in the form as long as the user has written nothing. */
   protected untouched: Form;
 
@@ -39,12 +37,6 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
   /** Whether there is anything that the user has written and not sent. */
   get isTouched(): boolean {
     return Object.keys(this.changesIn(this.state.form)).length > 0;
-  }
-
-  /** Whether leaving now leaves something that is neither sent nor being sent. */
-  get isUnsaved(): boolean {
-    const { form, submission } = this.state;
-    return this.isTouched && form !== this.#sent && submission.status !== "loading";
   }
 
   /** The entries that the user has changed. */
@@ -78,7 +70,6 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
     const sending = this.send(form)
       .then((result) => {
         if (result === undefined) return result;
-        this.#sent = form;
         this.untouched = this.untouchedAfter(form);
         // What was written after that has not been sent.
         this.#store(this.state.form !== form && this.isTouched);

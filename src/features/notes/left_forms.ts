@@ -33,12 +33,10 @@ async function saveLeftForms(): Promise<void> {
 /** As the app does when it goes out of sight. One that lacks its title or its text waits in its editor. */
 async function saveLeftNote(form: string): Promise<void> {
   const draft = readFormDraft(form) as NoteDraft;
-  const { reminderTime, saved, createdAt, changedAt, owner } = draft;
+  const { description, reminderTime, saved, createdAt, changedAt, owner } = draft;
   // Earlier versions kept no times.
-  if (!changedAt || owner !== findDataOwner()) return;
-  if (!isNoteComplete(draft)) return;
+  if (!changedAt || owner !== findDataOwner() || !isNoteComplete(draft)) return;
   if (!saved && (await isRowWritten("notes", { createdAt }, changedAt))) return forget(form, draft);
-  const { description } = draft;
   const title = draft.title.trim();
   const row = saved && (await findNote(saved.id));
   // What else has been written into the row since then stays beside it.

@@ -31,8 +31,7 @@ function openBox(): HTMLElement {
 export function showToastMessage(message: string, duration = 0): () => void {
   box ??= openBox();
   const toast = box;
-  const line = document.createElement("div");
-  line.textContent = message;
+  const line = new Text(message);
   toast.replaceChildren(line);
   place();
   toast.dataset.shown = "";

@@ -27,7 +27,7 @@ interface FontDialogProps {
 
 /** Lets the user choose how a reader's texts look. With an Arabic text there are colours to choose as well. */
 export const showFontDialog = (options: FontDialogProps) =>
-  showAppDialog<true>(() => <FontDialog {...options} />, { name: "fontDialog" });
+  showAppDialog(() => <FontDialog {...options} />, { name: "fontDialog" });
 
 function FontDialog({ fonts: initial, arabicKind = "quran", onChange, onSave }: FontDialogProps) {
   const dialog = useRoute();
@@ -44,7 +44,7 @@ function FontDialog({ fonts: initial, arabicKind = "quran", onChange, onSave }: 
       actionLabel={text("save_changes")}
       onAction={async () => {
         await onSave(fonts);
-        dialog.close(true);
+        dialog.close();
       }}
     >
       <div className={styles.fields}>

@@ -56,7 +56,7 @@ export class PagedItems<Item, Key = number> extends StateHolder<PagedItemsState<
     return this.#run(this.#firstKey, false, () => this.refresh());
   }
 
-  /** For a user who signs in or out, or comes back. Who has gone on to further pages keeps them, and his place. */
+  /** For a user who signs in or out. Who has gone on to further pages keeps them, and his place. */
   async renew(): Promise<void> {
     if (this.state.status === "error") await this.retry();
     else if (this.#isOnePage) await this.refresh();

@@ -26,7 +26,7 @@ function AutoScrollSettingsSheet({ reading, autoScrolls }: { reading: ReadingHol
       title={text("auto_scroll")}
       actionLabel={text("confrimSave")}
       onAction={async () => {
-        dialog.close(true);
+        dialog.close();
         const isStored = writeAutoScrollSpeed(speed);
         if (isEnabled) reading.startAutoScroll();
         await isStored;

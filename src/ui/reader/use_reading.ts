@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useMemo, useRef } from "react";
 import { appNavigator } from "../../core/navigation/navigation";
 import { useKeepScreenOn } from "../media/use_keep_screen_on";
 import { useRoute } from "../screen/route_context";
@@ -22,11 +22,10 @@ export function useReading(
   const last = useRef<ReadingHolder>(undefined);
   const kept = useRef(start);
   const tellPlace = useEffectEvent(keepPlace);
-  const [firstPlace] = useState(start);
   const reading = useMemo(() => {
     const rowCounts = pages.map(({ length }) => length);
-    return new ReadingHolder(rowCounts, last.current?.place ?? firstPlace);
-  }, [pages, firstPlace]);
+    return new ReadingHolder(rowCounts, last.current?.place ?? kept.current);
+  }, [pages]);
 
   useEffect(() => {
     last.current = reading;

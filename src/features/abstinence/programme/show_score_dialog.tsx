@@ -27,7 +27,7 @@ function ScoreDialog({ title, score, onSubmit }: ScoreDialogProps) {
   const dialog = useRoute();
   const [points, setPoints] = useState(score || middle);
   const submit = async () => {
-    if (await onSubmit(points)) dialog.close(true);
+    if (await onSubmit(points)) dialog.close();
   };
   const question = text("what_point_would_you_give_yourself");
   return (

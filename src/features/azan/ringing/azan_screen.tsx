@@ -16,9 +16,9 @@ import {
   azanCallTitle,
   minutesToAzan,
 } from "../alarms/azan_alarm";
-import { MinuteClock } from "../times/minute_clock";
 import styles from "./azan_screen.module.css";
 import { AzanSound } from "./azan_sound";
+import { MinuteClock } from "./minute_clock";
 
 /** From the top of the sky to its end, and what the card with the dates is made of. */
 const skies: Record<AzanAlarmType, { sky: [string, string]; card: [string, string]; picture?: string }> = {

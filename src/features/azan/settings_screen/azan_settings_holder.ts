@@ -101,11 +101,7 @@ export class AzanSettingsHolder extends StateHolder<AzanSettingsState> {
 
   setEnabled(isEnabled: boolean): void {
     const { settings } = this.state;
-    this.emit({
-      ...this.state,
-      isEnabled,
-      settings: isEnabled ? withAzanTimes(settings) : settings,
-    });
+    this.emit({ ...this.state, isEnabled, settings: isEnabled ? withAzanTimes(settings) : settings });
   }
 
   /** Without any time the azan is off. */

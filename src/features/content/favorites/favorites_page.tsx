@@ -41,11 +41,7 @@ export function FavoritesPage({ active }: FavoritesPageProps) {
               icon: kind.icon,
               content: <FavoriteFolders kind={kind} active={active && place === tab} />,
             })),
-            {
-              title: text("sections"),
-              icon: "folder",
-              content: <SectionFavorites />,
-            },
+            { title: text("sections"), icon: "folder", content: <SectionFavorites /> },
           ]}
         />
       </div>

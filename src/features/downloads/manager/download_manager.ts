@@ -123,12 +123,20 @@ export class DownloadManager {
   async deleteDownload(id: number): Promise<void> {
     const record = await this.#store.findDownloadRecord(id);
     if (!record) return;
+    const { link, filePath, tempPath } = record;
     if (record.status === "running") {
-      this.cancelDownloadTask(record.link);
-      await this.#running.get(record.link)?.end;
+      this.cancelDownloadTask(link);
+      await this.#running.get(link)?.end;
     }
-    await this.#remove(record);
-    await this.attachFinishedDownload(record.link);
+    const removeFiles = async () => {
+      for (const path of [filePath, tempPath]) await this.#files.remove(path).catch(handleGlobalException);
+    };
+    // Before their row: should the app end meanwhile, the user can delete it again.
+    await removeFiles();
+    await this.#store.deleteDownloadRecord(id);
+    // Another window may have finished the file in between.
+    await removeFiles();
+    await this.attachFinishedDownload(link);
   }
 
   /** Deletes all that was downloaded from a link, such as a package once it is installed. */
@@ -141,17 +149,6 @@ export class DownloadManager {
     for (const { id, link } of await this.#store.listRunningDownloads()) {
       void this.#run(link, (signal) => this.#resume(id, signal), idle);
     }
-  }
-
-  async #remove({ id, filePath, tempPath }: DownloadRecord): Promise<void> {
-    const removeFiles = async () => {
-      for (const path of [filePath, tempPath]) await this.#files.remove(path).catch(handleGlobalException);
-    };
-    // Before their row: should the app end meanwhile, it still says whose they are.
-    await removeFiles();
-    await this.#store.deleteDownloadRecord(id);
-    // Another window may have finished the file in between.
-    await removeFiles();
   }
 
   async #readFirst(records: readonly DownloadRecord[]): Promise<File | undefined> {

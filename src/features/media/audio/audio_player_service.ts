@@ -73,14 +73,7 @@ export class AudioPlayerService extends StateHolder<AudioState> {
     findFile: FindDownloadedFile,
     onFailure: (failure: AudioFailure, item: AudioItem) => void = () => {},
   ) {
-    super({
-      status: "stopped",
-      isFound: false,
-      position: 0,
-      buffered: 0,
-      speed: 1,
-      muted: false,
-    });
+    super({ status: "stopped", isFound: false, position: 0, buffered: 0, speed: 1, muted: false });
     const audio = createAudio();
     this.#createAudio = createAudio;
     this.#audio = audio;

@@ -112,7 +112,10 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
       this.#search = undefined;
       this.#releaseCopy();
       if (file) this.#copy = URL.createObjectURL(file);
-      this.#fetch(this.#copy ?? address, position);
+      const { speed } = this.state;
+      this.element.src = this.#copy ?? address;
+      this.element.playbackRate = speed;
+      this.#start = position;
       if (search.plays) this.play();
       this.#follow();
     });
@@ -164,13 +167,6 @@ export class VideoHolder<Element extends VideoElement = HTMLVideoElement> extend
 
   toggleMute(): void {
     this.setVolume(this.state.volume === 0 ? 1 : 0);
-  }
-
-  #fetch(address: string, position: number): void {
-    const { speed } = this.state;
-    this.element.src = address;
-    this.element.playbackRate = speed;
-    this.#start = position;
   }
 
   #position(): number {

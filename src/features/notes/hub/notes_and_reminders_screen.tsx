@@ -32,7 +32,6 @@ const tiles = (): readonly { period: ReminderPeriod; icon: IconName; label: stri
 export function NotesAndRemindersScreen() {
   const holder = useLiveRows(countReminders);
   const counts = useHolderState(holder);
-  // They may also be switched on where a note gets its time.
   useHolderState(noteNotifications().enabledNotifier);
   const rings = areNotesRinging();
   const [main, second] = languageCalendarDates(useToday());

@@ -9,6 +9,8 @@ import { newReminder, type ReminderForm, readReminderForm, reminderFormOf } from
 /** A new reminder, or one that is changed. `mayRing` asks for what the phone needs; without it nothing is saved. */
 export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | undefined> {
   readonly #mayRing: () => Promise<boolean>;
+  /** What was saved last stands there until the form closes. */
+  #saved: ReminderForm | undefined;
 
   constructor(reminder: Reminder | undefined, mayRing: () => Promise<boolean>) {
     super(reminderFormOf(reminder), { ...newReminder, ...reminder });
@@ -41,9 +43,10 @@ export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | u
   }
 
   /** A field that was only opened, or a blank in one, is nothing to be saved. */
-  override get isUnsaved(): boolean {
-    const [written, untouched] = [this.state.form, this.untouched].map(readReminderForm);
-    return super.isUnsaved && JSON.stringify(written) !== JSON.stringify(untouched);
+  get isUnsaved(): boolean {
+    const { form, submission } = this.state;
+    if (form === this.#saved || submission.status === "loading") return false;
+    return JSON.stringify(readReminderForm(form)) !== JSON.stringify(readReminderForm(this.untouched));
   }
 
   protected override findErrors({ title, reminderTime }: ReminderForm) {
@@ -68,6 +71,7 @@ export class ReminderFormHolder extends DraftedFormHolder<ReminderForm, true | u
 
   protected override async send(form: ReminderForm): Promise<true | undefined> {
     await saveReminder(readReminderForm(form), form.id, form.createdAt);
+    this.#saved = form;
     return true;
   }
 

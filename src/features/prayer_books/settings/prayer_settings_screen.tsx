@@ -21,7 +21,7 @@ export function PrayerSettingsScreen() {
           writePageViewType("PRAYER_PAGE_VIEW_TYPE", pageView),
           writeAutoScrollSpeed(speed),
         ]);
-        route.close(true);
+        route.close();
       }}
     >
       <PageViewTypeChoice

@@ -28,7 +28,7 @@ function TitlesSizeDialog({ initial }: { initial: number }) {
       actionLabel={text("save")}
       onAction={async () => {
         await setTitlesSize(size);
-        dialog.close(true);
+        dialog.close();
       }}
     >
       <SliderHead label={text("font_weight_size")} icon="pin" value={word} />

@@ -47,7 +47,7 @@ export function QuranSettingsScreen({ args: { location, exegetes } }: { args: Qu
       writeAutoScrollSpeed(speed),
       settings.write(exegeteKey(location), exegete),
     ]);
-    route.close(true);
+    route.close();
   };
   const sizeLabel = text("revelation_context_1");
   return (
