@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { test } from "vitest";
+import { unfold } from "./browser";
 import { newNumber, signIn, startApp } from "./start_app";
 
 const tap = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().tap();
@@ -23,7 +24,7 @@ test("a book is put onto the phone, read without the service, and a text goes on
 
   await page.route("**/mafatih/**", (route) => route.abort());
   await tap(page, /باب: ادعیه/);
-  await tap(page, /جزء ۱/);
+  await unfold(page.getByRole("button", { name: /جزء ۱/ }).first());
   await tap(page, /سوره بقره/);
   await page.getByRole("heading", { name: "سوره بقره" }).waitFor();
   await tap(page, "تنظیمات");
@@ -74,7 +75,7 @@ test("a text that is gone from its book can leave the favourites", async () => {
   await tap(page, "مفاتیح‌الجنان");
   await tap(page, "تایید");
   await tap(page, /باب: ادعیه/);
-  await tap(page, /جزء ۱/);
+  await unfold(page.getByRole("button", { name: /جزء ۱/ }).first());
   await tap(page, /سوره بقره/);
   await turnStar(page, true);
   await page.goBack();
