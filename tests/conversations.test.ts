@@ -88,7 +88,8 @@ test("a file whose sending gets nowhere is taken back, and goes out with the nex
   await page.getByRole("article").getByText("photo.jpg").waitFor();
 });
 
-test("a new ticket is in the list, even if the network is gone on the way back to it", async () => {
+/** From the list of tickets on, up to the button that sends it. */
+async function writeTicket(): Promise<Page> {
   const page = await startApp();
   await signIn(page);
   await page.getByRole("button", { name: "منو" }).tap();
@@ -99,6 +100,11 @@ test("a new ticket is in the list, even if the network is gone on the way back t
   await page.getByRole("option").first().tap();
   await page.getByLabel("عنوان پیام").fill("صدای اذان");
   await page.getByLabel("متن پیام").fill("کم است.");
+  return page;
+}
+
+test("a new ticket is in the list, even if the network is gone on the way back to it", async () => {
+  const page = await writeTicket();
   await page.getByRole("button", { name: "ارسال پیام" }).tap();
   await page.getByRole("button", { name: "متوجه شدم" }).tap();
   await page.getByText("کم است.").waitFor();
@@ -108,16 +114,7 @@ test("a new ticket is in the list, even if the network is gone on the way back t
 });
 
 test("a ticket that has arrived without an answer is in the list on the way back to it", async () => {
-  const page = await startApp();
-  await signIn(page);
-  await page.getByRole("button", { name: "منو" }).tap();
-  await page.getByRole("dialog").getByRole("button", { name: "ارتباط با ما" }).tap();
-  await page.getByRole("button", { name: "چند فایل برای بررسی" }).waitFor();
-  await page.getByRole("button", { name: "ارسال پیام" }).tap();
-  await page.getByRole("combobox", { name: "موضوع" }).tap();
-  await page.getByRole("option").first().tap();
-  await page.getByLabel("عنوان پیام").fill("صدای اذان");
-  await page.getByLabel("متن پیام").fill("کم است.");
+  const page = await writeTicket();
   await page.route("**/addTicket/**", async (route) => {
     await route.fetch();
     await route.abort();
