@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { test } from "vitest";
+import { expect, test } from "vitest";
 import { unfold } from "./browser";
 import { newNumber, signIn, startApp } from "./start_app";
 
@@ -45,7 +45,7 @@ test("a book is put onto the phone, read without the service, and a text goes on
   await page.getByRole("button", { name: "صفحه2/29" }).waitFor();
 });
 
-test("a text found by its title is marked and read, and stands among the favourites and in the hub", async () => {
+test("a text found by its title is marked and read, stands among the favourites and in the hub, and begins anew once it was finished", async () => {
   const page = await startApp({ serviceWorkers: "block" });
   await tap(page, "ادعیه و زیارات");
   await tap(page, /^نهج‌البلاغه/);
@@ -56,6 +56,16 @@ test("a text found by its title is marked and read, and stands among the favouri
   await tap(page, "سوره مریم");
   await page.getByRole("heading", { name: "سوره مریم" }).waitFor();
   await turnStar(page, true);
+  const text = page.locator("section > * > [tabindex]");
+  // The rows come a few at a time.
+  await expect
+    .poll(() =>
+      text.evaluate((rows) => {
+        rows.scrollTo(0, rows.scrollHeight);
+        return rows.querySelector("[data-unfinished]");
+      }),
+    )
+    .toBeNull();
   await page.goBack();
   await page.getByRole("button", { name: "علاقه‌مندی", pressed: true }).waitFor();
   await page.goBack();
@@ -68,6 +78,7 @@ test("a text found by its title is marked and read, and stands among the favouri
   await page.goBack();
   await tap(page, "آخرین مشاهده من: نهج‌البلاغه : نمونه: سوره مریم");
   await page.getByRole("heading", { name: "سوره مریم" }).waitFor();
+  expect(await text.evaluate((rows) => rows.scrollTop)).toBe(0);
 });
 
 test("a text that is gone from its book can leave the favourites", async () => {

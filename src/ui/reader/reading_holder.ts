@@ -14,6 +14,9 @@ interface ReadingState {
 const beforeTurning = 2000;
 const afterTurning = 3000;
 
+/** In pixels: who has read the last line need not bring its translation into view. */
+const belowLastLine = 100;
+
 /** Where the user is in a text, whatever becomes of its look, and how the text moves by itself. */
 export class ReadingHolder extends StateHolder<ReadingState> {
   /** The first row of each page. */
@@ -44,6 +47,14 @@ export class ReadingHolder extends StateHolder<ReadingState> {
   get place(): TextPlace {
     this.#readPlace();
     return this.#place;
+  }
+
+  /** Whether the user has the end of the text before him. */
+  get isReadToEnd(): boolean {
+    const scroller = this.#scrollers.get(this.state.page);
+    // The rows come a few at a time.
+    if (!scroller || !this.#isLastPage() || scroller.querySelector("[data-unfinished]")) return false;
+    return scroller.scrollTop + scroller.clientHeight + belowLastLine >= scroller.scrollHeight;
   }
 
   /** The first row in view of the page shown; nothing for the others. */

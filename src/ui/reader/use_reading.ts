@@ -11,12 +11,13 @@ const keepingInterval = 3000;
 
 /**
  * The reading of a text that is cut into `pages` of rows, or has them all on one; cut anew, it stays at its place.
- * `keepPlace` is told of each new place every few seconds, and when the text goes out of sight.
+ * `keepPlace` is told of each new place, and whether the end is in view there, every few seconds and when the text goes
+ * out of sight.
  */
 export function useReading(
   pages: readonly (readonly unknown[])[],
   start: TextPlace,
-  keepPlace: (place: TextPlace) => unknown,
+  keepPlace: (place: TextPlace, isReadToEnd: boolean) => unknown,
 ): ReadingHolder {
   const route = useRoute();
   const last = useRef<ReadingHolder>(undefined);
@@ -32,7 +33,7 @@ export function useReading(
     const keep = () => {
       if (reading.closed || reading.place === kept.current) return;
       kept.current = reading.place;
-      tellPlace(kept.current);
+      tellPlace(kept.current, reading.isReadToEnd);
     };
     const keeping = setInterval(keep, keepingInterval);
     const leave = () => {

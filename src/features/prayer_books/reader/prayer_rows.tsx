@@ -24,8 +24,9 @@ interface PrayerRowsProps {
 export function PrayerRows({ kind, content: { id, rows, start }, look }: PrayerRowsProps) {
   const hasPages = look.pageView === "PageByPage";
   const pages = useMemo(() => (hasPages ? splitIntoPages(rows) : [rows]), [hasPages, rows]);
-  const reading = useReading(pages, start, (place) =>
-    savePrayerPlace(kind, id, place).catch(handleGlobalException),
+  // A prayer that was finished begins anew the next time.
+  const reading = useReading(pages, start, (place, isReadToEnd) =>
+    savePrayerPlace(kind, id, isReadToEnd ? 0 : place).catch(handleGlobalException),
   );
   const hasPauses = useMemo(() => rows.some(({ arabicText }) => hasPauseSigns(arabicText)), [rows]);
   const renderRow = useCallback(
