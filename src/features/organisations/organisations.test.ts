@@ -34,7 +34,7 @@ it("shows each post of an organisation once, with its counts", async () => {
   const { requests } = await startTestSession();
   const posts = new PostList({ organisationId: workshop });
   await posts.load();
-  expect(posts.state.items[0]!.likes).toBeGreaterThan(0);
+  await vi.waitFor(() => expect(posts.state.items[0]!.likes).toBeGreaterThan(0));
   while (posts.state.hasNext) await posts.loadNext();
   expect(new Set(posts.state.items.map(({ id }) => id)).size).toBe(70);
   expect(new Set(posts.state.items.map(({ kind }) => kind)).size).toBe(4);
@@ -53,14 +53,34 @@ it("shows all posts of a collection whose numbers are too many for one address",
   expect(Math.max(...requests.map(({ url }) => url.length))).toBeLessThan(8000);
 });
 
-it("shows the posts though their counts can't be had", async () => {
+it.each([
+  ["are long in coming", () => new Promise<Response>(() => {})],
+  ["can't be had", () => new Response(null, { status: 500 })],
+])("shows the posts though their counts %s", async (_, answerCounts) => {
   await startTestSession({}, ({ url }) =>
-    url.includes("getPostsCommonInfoMobile") ? new Response(null, { status: 500 }) : undefined,
+    url.includes("getPostsCommonInfoMobile") ? answerCounts() : undefined,
   );
   const posts = new PostList({ organisationId: workshop, kind: "video" });
   await posts.load();
   expect(posts.state.status).toBe("success");
   expect(posts.state.items.every(({ kind }) => kind === "video")).toBe(true);
+});
+
+it("keeps a like that is newer than the counts", async () => {
+  let sendCounts: (() => void) | undefined;
+  await startSignedInTestSession({}, ({ url }) => {
+    if (!url.includes("getPostsCommonInfoMobile") || sendCounts) return undefined;
+    const data = { counts: [{ id: 900, likes: 5, comments: 0 }], liked: [], favourited: [] };
+    return new Promise((resolve) => {
+      sendCounts = () => resolve(Response.json({ data }));
+    });
+  });
+  const posts = new PostList({ postIds: [900] });
+  await posts.load();
+  await new MarkHolder("like", { kind: "organization", id: 900 }, false).toggle();
+  sendCounts!();
+  await vi.waitFor(() => expect(posts.state.items[0]!.likes).toBeGreaterThan(5));
+  expect(posts.state.items[0]!.isLiked).toBe(true);
 });
 
 it("a like shows at once in every list that holds the post, and goes back when it fails", async () => {
@@ -73,6 +93,8 @@ it("a like shows at once in every list that holds the post, and goes back when i
   const { id } = all.state.items[0]!;
   const one = new PostList({ postIds: [id] });
   await one.load();
+  for (const posts of [all, one])
+    await vi.waitFor(() => expect(posts.state.items[0]!.likes).toBeGreaterThan(0));
   const { likes } = one.state.items[0]!;
   const expectLike = (isLiked: boolean) => {
     for (const { state } of [all, one])

@@ -26,10 +26,20 @@ export class PostList extends PagedItems<OrganisationPost, PostPage> {
         const others = postIds?.slice(mostPostIds) ?? [];
         return others.length > 0 ? readPage({ page: 1, postIds: others }, signal) : { items: [] };
       }
-      // They can be read without their counts.
-      const marks = await repository.readMarks(posts.map(postKey), signal).catch(() => undefined);
-      const items = posts.map((post) => ({ ...post, ...marks?.get(post.id) }));
-      return { items, next: { page: page + 1, postIds } };
+      void addMarks(posts);
+      return { items: posts, next: { page: page + 1, postIds } };
+    };
+    /** How often they were liked isn't worth waiting for. */
+    const addMarks = async (posts: readonly OrganisationPost[]): Promise<void> => {
+      const marks = await repository.readMarks(posts.map(postKey), this.closeSignal).catch(() => undefined);
+      if (!marks) return;
+      const { items } = this.state;
+      this.change(() =>
+        items.map((post) => (posts.includes(post) ? { ...post, ...marks.get(post.id) } : post)),
+      );
+      // What the user has done to a post meanwhile is newer than the answer.
+      const changed = items.filter((post) => marks.has(post.id) && !posts.includes(post));
+      if (changed.length > 0) await addMarks(changed);
     };
     super(readPage, { page: 1, postIds: filter.postIds }, postKey);
     this.atClose(markChanges.subscribe(this.#followMarks));
