@@ -80,6 +80,7 @@ it("finds out at the next tap that the service has taken the mark away, though t
   expect(holder.state.isSet).toBe(true);
   expect(await holder.toggle()).toBeUndefined();
   expect(holder.state.isSet).toBe(false);
+  expect(markChanges.value).toMatchObject({ item: content, isSet: false });
 });
 
 it("asks nothing for somebody without an account", async () => {

@@ -59,6 +59,8 @@ export class MarkHolder extends StateHolder<MarkState> {
     try {
       await this.load();
       if (this.state.isSet === isSet) await this.#change(!isSet, contentKindId);
+      // An earlier try has arrived without an answer: the lists of bookmarks don't know of it yet.
+      else this.#tell(!isSet, this.#markId);
       return undefined;
     } catch (error) {
       // The service may have done it all the same: the next tap asks first. Of organisations' posts it can't.
@@ -83,28 +85,29 @@ export class MarkHolder extends StateHolder<MarkState> {
     if (isSet) {
       const markId = await this.#repository.add(mark, item, contentKindId);
       // Without its id, a mark could not be taken away.
-      markChanges.value = { mark, item, isSet: markId !== undefined, markId };
+      this.#tell(markId !== undefined, markId);
     } else {
       await this.#repository.remove(mark, item, this.#markId);
-      markChanges.value = { mark, item, isSet };
+      this.#tell(isSet);
     }
   }
 
   /** Organisations' posts need no id to take a mark away. */
   async #changeAtOnce(isSet: boolean): Promise<void> {
     const [mark, item] = [this.#mark, this.#item];
-    const tell = (shown: boolean) => {
-      markChanges.value = { mark, item, isSet: shown };
-    };
-    tell(isSet);
+    this.#tell(isSet);
     try {
       await (isSet ? this.#repository.add(mark, item) : this.#repository.remove(mark, item));
       // A list that has asked the service meanwhile has learnt how it was before.
-      tell(isSet);
+      this.#tell(isSet);
     } catch (error) {
-      tell(!isSet);
+      this.#tell(!isSet);
       throw error;
     }
+  }
+
+  #tell(isSet: boolean, markId?: string): void {
+    markChanges.value = { mark: this.#mark, item: this.#item, isSet, markId };
   }
 
   readonly #follow = (): void => {
