@@ -1,3 +1,4 @@
+import type { Locator } from "playwright-core";
 import { expect, test } from "vitest";
 import { sampleExams } from "../service/samples/exams";
 import { doubleTapEnd } from "../src/ui/controls/double_tap";
@@ -15,20 +16,22 @@ test("an exam survives double taps and a lost connection, opens the next lesson,
   await exams.first().tap();
   await page.getByRole("button", { name: "شروع آزمون" }).tap();
 
-  const { questions } = sampleExams.find(({ id }) => id === 100)!;
   /** The right answer to a question, once the page has turned to that. */
-  const findAnswer = async (number: number) => {
+  const findAnswer = async (number: number, exam = 100) => {
     await page.getByRole("heading", { name: `سوال ${number} از 4` }).waitFor();
-    const { choices, right } = questions[number - 1]!;
+    const { choices, right } = sampleExams.find(({ id }) => id === exam)!.questions[number - 1]!;
     return page.getByRole("button", { name: choices[right] });
   };
   await (await findAnswer(1)).dblclick();
 
+  const answerOffline = async (answer: Locator) => {
+    await page.context().setOffline(true);
+    await answer.tap();
+    await answer.getByLabel("تلاش مجدد").waitFor();
+    await page.context().setOffline(false);
+  };
   const second = await findAnswer(2);
-  await page.context().setOffline(true);
-  await second.tap();
-  await second.getByLabel("تلاش مجدد").waitFor();
-  await page.context().setOffline(false);
+  await answerOffline(second);
   // Sooner, it would be the second half of a double tap.
   await doubleTapEnd();
   await second.tap();
@@ -45,11 +48,12 @@ test("an exam survives double taps and a lost connection, opens the next lesson,
 
   await exams.nth(1).tap();
   await page.getByRole("button", { name: "شروع آزمون" }).tap();
+  await answerOffline(await findAnswer(1, 101));
   await page.getByRole("button", { name: "سوالات" }).tap();
   await page.getByRole("button", { name: "پایان آزمون" }).tap();
   await page.getByRole("button", { name: "بله" }).waitFor();
-  // The end of the time leaves nothing but its notice.
-  await sleep(page, 15);
+  // The end of the time sends what got lost, and leaves nothing but its notice.
+  await Promise.all([page.waitForRequest(/addExamAnswer/), sleep(page, 15)]);
   await page.getByRole("button", { name: "خروج از آزمون" }).tap();
   await exams.first().waitFor();
 });

@@ -61,8 +61,12 @@ export function ExamRunnerScreen({ args: exam }: { args: Exam }) {
             selected={selected}
             onSelect={select}
             secondsLeft={secondsLeft}
-            // An end that the user has asked for in time still counts.
-            onTimeUp={() => run.isEnding || refuse("timeUp")}
+            onTimeUp={() => {
+              // An end that the user has asked for in time still counts.
+              if (run.isEnding) return;
+              void answers.settle();
+              refuse("timeUp");
+            }}
             onOverview={async () => {
               const wish = await pushScreenRoute("QuestionsOverviewScreen", {
                 questions,
