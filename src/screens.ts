@@ -527,7 +527,7 @@ export const screens = {
     async () => (await import("./features/ideas/details/idea_details_screen")).IdeaDetailsScreen,
   ),
   MyIdeasScreen: screen(async () => (await import("./features/ideas/own/my_ideas_screen")).MyIdeasScreen),
-  MyIdeaDetailsScreen: awaitedScreen<{ readonly id: number }, OwnIdea>(
+  MyIdeaDetailsScreen: screen<{ readonly id: number }>(
     async () => (await import("./features/ideas/own/my_idea_details_screen")).MyIdeaDetailsScreen,
   ),
   SubmitIdeaScreen: awaitedScreen<undefined, true>(

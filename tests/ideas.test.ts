@@ -34,7 +34,25 @@ test("an idea that was begun, left and sent stands among the user's own and can 
   await page.getByRole("menuitem", { name: "ویرایش" }).tap();
   await title.fill("چراغ خورشیدی سر کوچه");
   await page.getByRole("button", { name: "ذخیره کن" }).tap();
-  await own.getByRole("button", { name: "چراغ خورشیدی سر کوچه" }).waitFor();
+  await own.getByRole("button", { name: "چراغ خورشیدی سر کوچه" }).tap();
+
+  // Who leaves the form meanwhile sees what was saved, too.
+  await page.getByRole("button", { name: "بیشتر" }).tap();
+  await page.getByRole("menuitem", { name: "ویرایش" }).tap();
+  await title.fill("چراغ خورشیدی");
+  await page.route(/editMyIdea/, async (route) => {
+    const cover = page.getByRole("alertdialog");
+    await cover.waitFor();
+    await page.goBack();
+    await cover.waitFor({ state: "detached" });
+    await page.goBack();
+    await title.waitFor({ state: "detached" });
+    await route.continue();
+  });
+  await page.getByRole("button", { name: "ذخیره کن" }).tap();
+  await page.getByRole("heading", { name: "چراغ خورشیدی", exact: true }).waitFor();
+  await page.goBack();
+  await own.getByRole("button", { name: "چراغ خورشیدی", exact: true }).waitFor();
 });
 
 test("what an idea lacks comes into sight on a low phone", async () => {

@@ -37,8 +37,8 @@ export async function countOwnIdeas(signal: AbortSignal): Promise<number> {
 export const loadOwnIdea = async (id: number, signal: AbortSignal): Promise<OwnIdea> =>
   readAnswerItem(await askForIdeas("getMyIdea", { query: { id }, signal }), readOwnIdea);
 
-/** Tells the list of each new idea that was sent: whoever sent it may have left its form by then. */
-export const sentIdeas = new Notifier({});
+/** Tells the list of each idea that was sent, and how an edited one is now: its user may have left the form by then. */
+export const sentIdeas = new Notifier<{ readonly edited?: OwnIdea }>({});
 
 export async function addIdea({ title, description, categoryId, file }: IdeaEntries): Promise<void> {
   const fields = {
@@ -74,5 +74,7 @@ export async function editOwnIdea(
   };
   const url = ideaAddress("editMyIdea");
   const { json } = await serviceRegistry.get(ApiClient).postMultipartForm(url, fields, { path: file });
-  return readAnswerItem(json, readOwnIdea);
+  const edited = readAnswerItem(json, readOwnIdea);
+  sentIdeas.value = { edited };
+  return edited;
 }

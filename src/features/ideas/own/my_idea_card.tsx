@@ -10,22 +10,13 @@ import type { OwnIdea } from "../records/own_idea";
 import { IdeaStatus } from "./idea_status";
 import styles from "./my_idea_card.module.css";
 
-interface MyIdeaCardProps {
-  idea: OwnIdea;
-  onEdited: (idea: OwnIdea) => void;
-}
-
-/** One of the user's ideas, which opens its page or its form. Both give back what he has changed. */
-export function MyIdeaCard({ idea, onEdited }: MyIdeaCardProps) {
-  const edit = async (edited: Promise<OwnIdea | undefined>) => {
-    const changed = await edited;
-    if (changed) onEdited(changed);
-  };
+/** One of the user's ideas, which opens its page or its form. */
+export function MyIdeaCard({ idea }: { idea: OwnIdea }) {
   return (
     <TapCard
       label={idea.title}
       padding="18px"
-      onPress={() => edit(pushScreenRoute("MyIdeaDetailsScreen", { id: idea.id }))}
+      onPress={() => pushScreenRoute("MyIdeaDetailsScreen", { id: idea.id })}
     >
       <div className={styles.content}>
         <Text size={14} weight={700} color="title" lines={2}>
@@ -44,7 +35,7 @@ export function MyIdeaCard({ idea, onEdited }: MyIdeaCardProps) {
             icon="edit_square"
             iconSize={18}
             iconColor="var(--accent-teal)"
-            onPress={() => edit(pushScreenRoute("EditIdeaScreen", idea))}
+            onPress={() => pushScreenRoute("EditIdeaScreen", idea)}
           />
         </div>
         {idea.remark && <Text color="var(--error-text)">{idea.remark}</Text>}

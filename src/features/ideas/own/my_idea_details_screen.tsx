@@ -1,23 +1,31 @@
+import { useEffect } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { RequestHolder } from "../../../core/state/request_holder";
 import { text } from "../../../l10n/texts";
 import { Text } from "../../../ui/controls/text";
 import { useRoute } from "../../../ui/screen/route_context";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
-import { loadOwnIdea } from "../data/own_idea_repository";
+import { loadOwnIdea, sentIdeas } from "../data/own_idea_repository";
 import { IdeaPage } from "../details/idea_page";
-import type { OwnIdea } from "../records/own_idea";
 import styles from "./my_idea_details_screen.module.css";
 
-/** One of the user's ideas, with what was said to it. It closes with the idea when he has changed it. */
+/** One of the user's ideas, with what was said to it. It closes when he has changed it. */
 export function MyIdeaDetailsScreen({ args: { id } }: { args: { id: number } }) {
-  const route = useRoute<OwnIdea>();
+  const route = useRoute();
   const holder = useHolder(() => new RequestHolder((signal) => loadOwnIdea(id, signal)));
   const state = useHolderState(holder);
   const idea = state.status === "success" ? state.data : undefined;
+  // The user may have left the form before his change was saved.
+  useEffect(
+    () =>
+      sentIdeas.subscribe(() => {
+        const { edited } = sentIdeas.value;
+        if (edited?.id === id) holder.change(() => edited);
+      }),
+    [holder, id],
+  );
   const edit = async () => {
-    const edited = await pushScreenRoute("EditIdeaScreen", idea!);
-    if (edited) route.close(edited);
+    if (await pushScreenRoute("EditIdeaScreen", idea!)) route.close();
   };
   return (
     <IdeaPage

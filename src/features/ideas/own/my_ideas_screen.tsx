@@ -28,9 +28,15 @@ export function MyIdeasScreen() {
         ({ id }) => id,
       ),
   );
-  const replace = (edited: OwnIdea) =>
-    ideas.change((shown) => shown.map((idea) => (idea.id === edited.id ? edited : idea)));
-  useEffect(() => sentIdeas.subscribe(() => void ideas.load()), [ideas]);
+  useEffect(
+    () =>
+      sentIdeas.subscribe(() => {
+        const { edited } = sentIdeas.value;
+        if (!edited) return void ideas.load();
+        ideas.change((shown) => shown.map((idea) => (idea.id === edited.id ? edited : idea)));
+      }),
+    [ideas],
+  );
   const add = () => runIfLoggedIn(() => pushScreenRoute("SubmitIdeaScreen"));
   return (
     <Screen footer={<CreateButton label={text("submit_idea")} onPress={add} />}>
@@ -43,7 +49,7 @@ export function MyIdeasScreen() {
           rowHeight={220}
           placeholder={<Placeholder shape="textCard" />}
           empty={<EmptyView message={text("no_sent_idea")} />}
-          renderItem={(idea) => <MyIdeaCard idea={idea} onEdited={replace} />}
+          renderItem={(idea) => <MyIdeaCard idea={idea} />}
         />
       </ListPage>
     </Screen>
