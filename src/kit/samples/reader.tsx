@@ -2,6 +2,7 @@ import { useCallback, useState } from "react";
 import { appNavigator } from "../../core/navigation/navigation";
 import { Banner } from "../../ui/controls/banner";
 import { GradientButton } from "../../ui/controls/gradient_button";
+import { HomeMenu } from "../../ui/controls/home_menu";
 import { ToolButton } from "../../ui/controls/tool_button";
 import type { PageViewType } from "../../ui/reader/page_view_type";
 import { PageViewTypeChoice } from "../../ui/reader/page_view_type_choice";
@@ -43,7 +44,7 @@ function Reader() {
         <Banner colors={["#0a985e", "#00ba67"]} tint="#12e598" title={`سیصد سطر، ${left}`} centerTitle />
       }
       onOpenSettings={() => setView(hasPages ? "Scrollable" : "PageByPage")}
-      menu={[]}
+      menu={<HomeMenu />}
       tools={<ToolButton icon="document_2" label="فونت" onPress={() => setSize(size === 14 ? 24 : 14)} />}
     >
       <ReaderText reading={reading} pages={pages} rowKey={String} renderRow={renderRow} />

@@ -1,8 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { text } from "../../l10n/texts";
-import { HomeMenu } from "../controls/home_menu";
 import { IconButton } from "../controls/icon_button";
-import type { MenuEntry } from "../controls/menu";
 import { showToastMessage } from "../feedback/toast";
 import { useBackGuard } from "../screen/route_context";
 import { Screen } from "../screen/screen";
@@ -13,7 +11,7 @@ interface ReaderScreenProps {
   heading: ReactNode;
   onOpenSettings?: () => unknown;
   /** Stands in the top bar, beside the settings and the full screen. Without it there is none of them. */
-  menu?: readonly MenuEntry[];
+  menu?: ReactNode;
   /** A row of `ToolButton`s under the text; left out until it has loaded. */
   tools?: ReactNode;
   /** Leaves out the bar of the playing sound, which has a player in the text. */
@@ -42,7 +40,7 @@ export function ReaderScreen({
         <IconButton icon="setting_4" label={text("settings")} size={26} onPress={onOpenSettings} />
       )}
       <IconButton icon="scanning" label="تمام صفحه" size={26} onPress={() => setFull(true)} />
-      <HomeMenu entries={menu} />
+      {menu}
     </>
   );
   return (

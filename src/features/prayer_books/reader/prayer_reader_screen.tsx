@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
 import { Banner } from "../../../ui/controls/banner";
+import { HomeMenu } from "../../../ui/controls/home_menu";
 import { ToolButton } from "../../../ui/controls/tool_button";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
@@ -106,19 +107,23 @@ function PrayerReaderScreen({ kind, args }: ScreenProps & { kind: PrayerKind }) 
         await pushScreenRoute("PrayerSettingsScreen");
         readAgain();
       }}
-      menu={[
-        {
-          label: text("share"),
-          icon: "share_freinds",
-          disabled: !content,
-          onSelect: () =>
-            shareTextAndFiles({
-              title: text("share"),
-              body: content!.title,
-              link: buildAppShareLink(`${path}/${content!.id}`),
-            }),
-        },
-      ]}
+      menu={
+        <HomeMenu
+          entries={[
+            {
+              label: text("share"),
+              icon: "share_freinds",
+              disabled: !content,
+              onSelect: () =>
+                shareTextAndFiles({
+                  title: text("share"),
+                  body: content!.title,
+                  link: buildAppShareLink(`${path}/${content!.id}`),
+                }),
+            },
+          ]}
+        />
+      }
       hidesPlayer={isRecited}
       tools={
         content ? (

@@ -1,5 +1,6 @@
 import { pushScreenRoute } from "../../../core/navigation/navigation";
 import { text } from "../../../l10n/texts";
+import { HomeMenu } from "../../../ui/controls/home_menu";
 import { ToolButton } from "../../../ui/controls/tool_button";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { showToastMessage } from "../../../ui/feedback/toast";
@@ -59,20 +60,28 @@ export function QuranReaderScreen({ args }: { args: QuranReaderArguments }) {
         await pushScreenRoute("QuranSettingsScreen", { location: holder.location, exegetes });
         readAgain();
       }}
-      menu={[
-        { label: text("copy_text"), icon: "copy", onSelect: () => showToastMessage(text("to_copy_text")) },
-        {
-          label: text(savingTexts[kind]),
-          icon: isMarked ? "bookmark_fill" : "bookmark",
-          iconColor: isMarked ? "var(--accent-teal)" : undefined,
-          onSelect: toggleMark,
-        },
-        {
-          label: text("sequential_audio_playback"),
-          icon: "play_sort",
-          onSelect: () => (content && !item ? sayNoVoice() : audio.playInSequence()),
-        },
-      ]}
+      menu={
+        <HomeMenu
+          more={[
+            {
+              label: text("copy_text"),
+              icon: "copy",
+              onSelect: () => showToastMessage(text("to_copy_text")),
+            },
+            {
+              label: text(savingTexts[kind]),
+              icon: isMarked ? "bookmark_fill" : "bookmark",
+              iconColor: isMarked ? "var(--accent-teal)" : undefined,
+              onSelect: toggleMark,
+            },
+            {
+              label: text("sequential_audio_playback"),
+              icon: "play_sort",
+              onSelect: () => (content && !item ? sayNoVoice() : audio.playInSequence()),
+            },
+          ]}
+        />
+      }
       // What can't be read has no player of its own.
       hidesPlayer={isRecited && state.status !== "error"}
       tools={
