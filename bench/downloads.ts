@@ -25,7 +25,7 @@ export default async function benchDownloads(page: Page): Promise<BenchResult[]>
   const frames = () => page.evaluate(() => window.downloadsBench.measureFrames());
   const slow = await repeat(5, async () => slowFrames(await frames()));
   return [
-    { name: "64 MB into private storage / the same thrown away", ratio: transfer, limit: 4 },
+    { name: "64 MB into private storage / the browser's own way", ratio: transfer, limit: 1.5 },
     { name: "the list of 1,000 downloads / of 10", ratio: opening, limit: 1.3 },
     { name: "frames over 17 ms in that list during a download / 5 % of them", ratio: slow, limit: 1 },
   ];

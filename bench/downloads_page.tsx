@@ -21,9 +21,12 @@ const download = () =>
     () => {},
   );
 
-async function throwAway(): Promise<void> {
-  const reader = (await fetch(link)).body!.getReader();
-  while (!(await reader.read()).done);
+/** Lets the browser alone store it, on the same disk. */
+async function storePlainly(): Promise<void> {
+  const files = await navigator.storage.getDirectory();
+  const file = await files.getFileHandle(tempPath, { create: true });
+  await (await fetch(link)).body!.pipeTo(await file.createWritable());
+  await files.removeEntry(tempPath);
 }
 
 const list = ["DownloadManagementScreen", undefined, "article"] as const;
@@ -43,10 +46,10 @@ async function fill(rows: number): Promise<void> {
 /** What `downloads.ts` asks of this page. */
 export const downloadsBench = {
   async measureTransfer(): Promise<number> {
-    const bare = await time(throwAway);
+    const plain = await time(storePlainly);
     const stored = await time(download);
     await openPrivateFiles().remove(tempPath);
-    return stored / bare;
+    return stored / plain;
   },
 
   measureOpening(): Promise<number> {
