@@ -28,7 +28,6 @@ import { findOpenReceipt, openAppLink } from "./open_app_link";
 import { receiveIntents } from "./receive_intents";
 import { resumeDownloads } from "./resume_downloads";
 import { reopenLeftScreen } from "./return_to_left_page";
-import { sendLeftAnswers } from "./send_left_answers";
 import { showUpdateDialog } from "./show_update_dialog";
 import { startServiceWorker } from "./start_service_worker";
 import { tryUntilDone } from "./try_until_done";
@@ -52,7 +51,6 @@ export function startServices(launchLink: string | undefined): void {
     () => receiveIntents(intentHandlers),
     offerUpdate,
     resumeDownloads,
-    sendLeftAnswers,
     keepScale,
     prepareAudio,
     loadIcons,
