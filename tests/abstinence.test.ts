@@ -1,5 +1,7 @@
+import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { isInSight, pagersRest } from "./browser";
+import { promptTexts } from "../src/features/abstinence/reminders/reminder_texts";
+import { isInSight, listNotifications, pagersRest, readStoredSettings } from "./browser";
 import { signIn, startApp } from "./start_app";
 
 test("forty days that the user makes for himself begin on the day that he taps", async () => {
@@ -33,15 +35,36 @@ test("forty days that the user makes for himself begin on the day that he taps",
   await page.getByText(`شروع از ${day}`).waitFor();
 });
 
+async function joinProgramme(page: Page): Promise<void> {
+  await page.getByText("چلهٔ ترک گناه").first().tap();
+  await page.getByRole("button", { name: "چله عمومی", exact: true }).tap();
+  await page.getByRole("button", { name: "ترک غیبت" }).tap();
+  await page.getByRole("button", { name: "عضویت در چله", exact: true }).tap();
+}
+
 test("a day of a programme that was joined gets its score", async () => {
   const page = await startApp();
   await signIn(page);
-  const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();
-  await page.getByText("چلهٔ ترک گناه").first().tap();
-  await tap("چله عمومی");
-  await page.getByRole("button", { name: "ترک غیبت" }).tap();
-  await tap("عضویت در چله");
+  await joinProgramme(page);
   await page.getByRole("button", { name: "امتیاز بده" }).tap();
-  await tap("ثبت امتیاز");
+  await page.getByRole("button", { name: "ثبت امتیاز", exact: true }).tap();
   await page.getByText("امتیاز ثبت شد").waitFor();
+});
+
+test("who opens the app late in the evening is asked for the day's score, though the reminders are planned anew", async () => {
+  const page = await startApp();
+  await signIn(page);
+  await joinProgramme(page);
+  // At nine in Tehran, three days later.
+  const asked = new Date();
+  asked.setUTCDate(asked.getUTCDate() + 3);
+  asked.setUTCHours(17, 30, 0, 0);
+  await expect.poll(() => readStoredSettings(page)).toContain(String(asked.getTime()));
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await page.close();
+
+  const later = await page.context().newPage();
+  await later.clock.install({ time: asked.getTime() + 1_800_000 });
+  await later.goto("/");
+  await expect.poll(() => listNotifications(later)).toEqual([promptTexts.fa.title]);
 });

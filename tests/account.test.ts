@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { openPage, remindDuring, setHidden } from "./browser";
+import { openPage, readStoredSettings, remindDuring, setHidden } from "./browser";
 
 const tap = (page: Page, button: string) => page.getByRole("button", { name: button, exact: true }).tap();
 
@@ -97,22 +97,6 @@ test("a phone's photo is made small before it goes out as the profile picture", 
   const sent = await fetch(new URL(data.avatarUrl, page.url()));
   expect((await sent.blob()).size).toBeLessThan(200_000);
 });
-
-/** All that the settings keep, as anybody could read it who has the phone's files. */
-const readStoredSettings = (page: Page) =>
-  page.evaluate(
-    () =>
-      new Promise<string>((resolve) => {
-        indexedDB.open("settings").onsuccess = ({ target }) => {
-          const database = (target as IDBOpenDBRequest).result;
-          const values = database.transaction("values").objectStore("values").getAll();
-          values.onsuccess = () => {
-            database.close();
-            resolve(JSON.stringify(values.result));
-          };
-        };
-      }),
-  );
 
 test("the identity form takes photos alone, and keeps its entries over the end of the page and of the session", async () => {
   const page = await openSignIn();

@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { isAbove, isInSight, openPhone, sleep } from "./browser";
+import { isAbove, isInSight, listNotifications, openPhone, sleep } from "./browser";
 import { openScreens } from "./screens/open_screens";
 import { startApp } from "./start_app";
 
@@ -70,12 +70,6 @@ test("the window that a reminder has opened leads to the app, where the azan rin
   await page.clock.resume();
   await page.getByText("اذان ظهر به افق").waitFor();
 });
-
-const listNotifications = (page: Page) =>
-  page.evaluate(async () => {
-    const registration = await navigator.serviceWorker.getRegistration();
-    return (await registration!.getNotifications()).map(({ title }) => title);
-  });
 
 test("whoever looks at something else gets a notification, and the azan waits for him", async () => {
   const page = await openWithAzan();

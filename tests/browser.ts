@@ -143,6 +143,24 @@ export async function sleep(page: Page, minutes: number) {
   await setHidden(page, false);
 }
 
+/** All that the settings keep, as anybody could read it who has the phone's files. */
+export const readStoredSettings = (page: Page) =>
+  page.evaluate(async () => {
+    const finished = <Result>(request: IDBRequest<Result>) =>
+      new Promise<Result>((resolve) => request.addEventListener("success", () => resolve(request.result)));
+    const database = await finished(indexedDB.open("settings"));
+    const values = await finished(database.transaction("values").objectStore("values").getAll());
+    database.close();
+    return JSON.stringify(values);
+  });
+
+/** The titles of those that the phone shows. */
+export const listNotifications = (page: Page) =>
+  page.evaluate(async () => {
+    const registration = await navigator.serviceWorker.ready;
+    return (await registration.getNotifications()).map(({ title }) => title);
+  });
+
 /** Hands something to the app from outside, as the service worker does. */
 export const postIntent = (page: Page, extras: object) =>
   page.evaluate(async (extras) => {

@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
+import { listNotifications } from "./browser";
 import { newNumber, signIn, signInAsAnother, startApp } from "./start_app";
 
 const tap = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).last().tap();
@@ -52,15 +53,13 @@ test("the next user of a phone finds nothing of the one before, who finds all of
   await player.first().waitFor();
   await backToMainPage(page);
 
-  const notified = () =>
-    page.evaluate(async () => (await (await navigator.serviceWorker.ready).getNotifications()).length);
   await page.evaluate(async () => (await navigator.serviceWorker.ready).showNotification("خرید"));
-  expect(await notified()).toBeGreaterThan(0);
+  expect(await listNotifications(page)).toContain("خرید");
 
   await signOut(page);
   await signInAsAnother(page);
   expect(await player.count()).toBe(0);
-  await expect.poll(notified).toBe(0);
+  await expect.poll(() => listNotifications(page)).toEqual([]);
   await openNotes(page);
   await noteList(page).getByText("هیچ یادداشتی").waitFor();
   await backToMainPage(page);

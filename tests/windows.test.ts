@@ -1,5 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { expect, test } from "vitest";
+import { readStoredSettings } from "./browser";
 import type {} from "./screens/open_screens";
 import { startApp } from "./start_app";
 
@@ -68,17 +69,6 @@ test.each([
   60_000,
 );
 
-/** Whether a setting holds the text, as the draft of a form does. */
-const isStored = (page: Page, text: string) =>
-  page.evaluate(async (text) => {
-    const finished = <Result>(request: IDBRequest<Result>) =>
-      new Promise<Result>((resolve) => request.addEventListener("success", () => resolve(request.result)));
-    const database = await finished(indexedDB.open("settings"));
-    const values = await finished(database.transaction("values").objectStore("values").getAll());
-    database.close();
-    return values.some((value) => String(value).includes(text));
-  }, text);
-
 test("what a page was writing when its user left it is written once he is back", async () => {
   const page = await startApp({ serviceWorkers: "block" });
   await page.goto("/tests/screens/screens.html");
@@ -99,9 +89,9 @@ test("what a page was writing when its user left it is written once he is back",
   const question = "چرا آسمان آبی است؟";
   await page.getByRole("textbox").fill(question);
   await page.waitForTimeout(500);
-  expect(await isStored(page, question)).toBe(false);
+  expect(await readStoredSettings(page)).not.toContain(question);
   await tell(page, "pageshow");
-  await expect.poll(() => isStored(page, question)).toBe(true);
+  await expect.poll(() => readStoredSettings(page)).toContain(question);
 }, 60_000);
 
 /** The browser closes what it keeps for the app. What is being written then is never answered. */
@@ -142,6 +132,6 @@ test("where a full phone has closed it, its user writes on, and that is kept onc
   await closeStorage(page, () => note.fill("نان"));
   await page.waitForTimeout(1000);
   await note.fill("نان و پنیر");
-  await expect.poll(() => isStored(page, "نان و پنیر")).toBe(true);
+  await expect.poll(() => readStoredSettings(page)).toContain("نان و پنیر");
   expect(await note.inputValue()).toBe("نان و پنیر");
 });

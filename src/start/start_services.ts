@@ -73,7 +73,6 @@ function runEach(tasks: readonly Task[]): void {
 const whatRings: readonly Task[] = [
   async () => (await import("../features/azan/init_azan")).initAzanOnStartup(),
   startReminders,
-  async () => (await import("../features/abstinence/reminders/follow_reminders")).followReminders(),
 ];
 
 const longestWaitForNotes = 10_000;
@@ -86,7 +85,9 @@ async function startReminders(): Promise<void> {
   await Promise.race([resume(), new Promise((resolve) => setTimeout(resolve, longestWaitForNotes))]);
   // The user may come back from a journey, with another time zone.
   notificationPermission.onChange(resume);
-  await serviceRegistry.get(NotificationManager).start();
+  void serviceRegistry.get(NotificationManager).start().catch(handleGlobalException);
+  // Only then: a new plan takes away what fell due while the app was closed.
+  (await import("../features/abstinence/reminders/follow_reminders")).followReminders();
 }
 
 /** The sync writes into databases that the start may still have to copy. */
