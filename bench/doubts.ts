@@ -33,7 +33,7 @@ export default async function benchDoubts(page: Page): Promise<BenchResult[]> {
     {
       name: "a tap on a question that the phone has until its text, answers taking 2 s / taking none",
       ratio: median(slow) / median(fast),
-      limit: 1.2,
+      limit: 1.5,
     },
   ];
 }

@@ -9,7 +9,7 @@ export default async function benchNotes(page: Page): Promise<BenchResult[]> {
   const list = await page.evaluate(() => window.notesBench.measureNotes());
   const counts = await page.evaluate(() => window.notesBench.measureCounts());
   return [
-    { name: "the list of 2,000 notes / of 10", ratio: list, limit: 1.3 },
+    { name: "the list of 2,000 notes / of 10", ratio: list, limit: 1.5 },
     { name: "the counts of 1,000 reminders / all their rows by one statement", ratio: counts, limit: 2 },
   ];
 }

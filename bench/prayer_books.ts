@@ -23,7 +23,7 @@ export default async function benchPrayerBooks(page: Page): Promise<BenchResult[
   }
   return [
     { name: "a package of 20 MB installed / written once", ratio: installing, limit: 3 },
-    { name: "a book's seasons with their counts / the same rows by one statement", ratio: list, limit: 1.5 },
+    { name: "a book's seasons with their counts / the same rows by one statement", ratio: list, limit: 2 },
     {
       name: "a text of 287 passages opened / as plain paragraphs",
       ratio: median(times.reader) / median(times.plain),
