@@ -37,7 +37,7 @@ export async function countOwnIdeas(signal: AbortSignal): Promise<number> {
 export const loadOwnIdea = async (id: number, signal: AbortSignal): Promise<OwnIdea> =>
   readAnswerItem(await askForIdeas("getMyIdea", { query: { id }, signal }), readOwnIdea);
 
-/** Tells the list of each idea that was sent, and how an edited one is now: its user may have left the form by then. */
+/** Tells of each idea that was sent, and how an edited one is now: its user may have left the form by then. */
 export const sentIdeas = new Notifier<{ readonly edited?: OwnIdea }>({});
 
 export async function addIdea({ title, description, categoryId, file }: IdeaEntries): Promise<void> {
