@@ -14,7 +14,7 @@ async function donate() {
   return { page, amount };
 }
 
-test("two quick taps open one payment of a donation, whose amount stays", async () => {
+test("two quick taps open one payment of a donation, whose amount stays until the first Back", async () => {
   const { page, amount } = await donate();
   const [payment] = await Promise.all([
     page.context().waitForEvent("page"),
@@ -23,6 +23,11 @@ test("two quick taps open one payment of a donation, whose amount stays", async 
   await payment.getByText("پرداخت شد").waitFor();
   expect(await amount.inputValue()).toBe("50,000");
   expect(page.context().pages()).toHaveLength(2);
+  await payment.close();
+  // The browser's history follows the screens a moment later.
+  await page.waitForTimeout(1000);
+  await page.goBack();
+  await amount.waitFor({ state: "detached" });
 });
 
 test("where another app shows the page and opens no windows, a donation is paid in its place", async () => {

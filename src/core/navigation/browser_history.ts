@@ -14,6 +14,8 @@ const readEntry = (): Partial<EntryState> => window.history.state ?? {};
  * the way.
  */
 let way = 0;
+/** Looks whether the browser has arrived. */
+let lookout: ReturnType<typeof setInterval> | undefined;
 
 /** The browser's own history. */
 export const browserHistory: HistoryPort = {
@@ -25,14 +27,22 @@ export const browserHistory: HistoryPort = {
   },
   go(steps) {
     way = steps;
+    const goal = this.depth + steps;
     window.history.go(steps);
+    // Chromium goes there without telling when a window is opened at once, such as that of a payment.
+    lookout = setInterval(() => {
+      if (this.depth === goal) window.dispatchEvent(new PopStateEvent("popstate"));
+    }, 100);
   },
   letLeave() {
     const { older = 0 } = readEntry();
-    if (older > 0) this.go(-older);
+    if (older === 0) return;
+    way = -older;
+    window.history.go(way);
   },
   onMoved(listener) {
     const arrive = () => {
+      clearInterval(lookout);
       way = 0;
       listener();
     };
