@@ -50,7 +50,7 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
   }
 
   /** What stands in the form at first once this has been sent. By default it is there for the next one. */
-  protected untouchedAfter(_sent: Form): Form {
+  protected untouchedAfter(_sent: Form, _result: Result): Form {
     return this.untouched;
   }
 
@@ -70,7 +70,7 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
     const sending = this.send(form)
       .then((result) => {
         if (result === undefined) return result;
-        this.untouched = this.untouchedAfter(form);
+        this.untouched = this.untouchedAfter(form, result);
         // What was written after that has not been sent.
         this.#store(this.state.form !== form && this.isTouched);
         return result;
@@ -103,7 +103,7 @@ export abstract class DraftedFormHolder<Form extends object, Result> extends For
       (submission) => this.emit({ ...this.state, submission }),
     );
     if (end.status !== "success" || end.data === undefined) return;
-    this.untouched = this.untouchedAfter(sent);
+    this.untouched = this.untouchedAfter(sent, end.data);
     const isNext = Object.keys(findChanges(sent, this.state.form)).length > 0;
     this.change(isNext ? {} : this.untouched);
   }

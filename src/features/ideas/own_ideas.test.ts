@@ -83,6 +83,20 @@ test("an edit that is left changes nothing, and asks for another category where 
   expect(await form.submit()).toMatchObject({ title: "صندوق پیشنهادها", categoryId: 2 });
 });
 
+test("who comes back to an edit that still goes out goes on from what is saved", async () => {
+  const [idea] = await listOwnIdeas(0);
+  const left = new IdeaFormHolder(idea);
+  left.change({ title: "صندوق پیشنهادها", file: pdf() });
+  const sending = left.submit();
+  left.close();
+  const form = new IdeaFormHolder(idea);
+  await sending;
+  await expect.poll(() => form.state.submission.status).toBe("success");
+  expect(form.state.form).toMatchObject({ title: "صندوق پیشنهادها", file: undefined });
+  expect(form.fileName).toBe("برگ.pdf");
+  expect(form.isTouched).toBe(false);
+});
+
 test("a file that the service refuses loses nothing of the form, and leaves the list of ideas as it is", async () => {
   const before = sentIdeas.value;
   const form = new IdeaFormHolder();

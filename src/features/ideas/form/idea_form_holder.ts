@@ -16,16 +16,10 @@ interface IdeaForm {
 
 /** A new idea, or one that the user has sent and changes. It gives the changed one. */
 export class IdeaFormHolder extends DraftedFormHolder<IdeaForm, OwnIdea | true> {
-  readonly #idea: OwnIdea | undefined;
+  #idea: OwnIdea | undefined;
 
   constructor(idea?: OwnIdea) {
-    super(idea ? `idea ${idea.id}` : "idea", {
-      categoryId: idea?.categoryId,
-      title: idea?.title ?? "",
-      description: idea?.description ?? "",
-      file: undefined,
-      deletesStoredFile: false,
-    });
+    super(idea ? `idea ${idea.id}` : "idea", formOf(idea));
     this.#idea = idea;
   }
 
@@ -58,12 +52,26 @@ export class IdeaFormHolder extends DraftedFormHolder<IdeaForm, OwnIdea | true> 
     return true;
   }
 
+  /** Who has opened the form again while his last changes went out goes on from what was saved. */
+  protected override untouchedAfter(_sent: IdeaForm, result: OwnIdea | true): IdeaForm {
+    if (result !== true) this.#idea = result;
+    return formOf(this.#idea);
+  }
+
   /** Who goes back from a sent idea leaves what he has changed in it. */
   override close(): void {
     if (this.#idea && this.state.submission.status !== "loading") this.reset();
     super.close();
   }
 }
+
+const formOf = (idea: OwnIdea | undefined): IdeaForm => ({
+  categoryId: idea?.categoryId,
+  title: idea?.title ?? "",
+  description: idea?.description ?? "",
+  file: undefined,
+  deletesStoredFile: false,
+});
 
 function findTitleError(title: string): string | undefined {
   if (!title.trim()) return text("title_required");
