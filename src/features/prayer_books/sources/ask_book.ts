@@ -40,6 +40,13 @@ export async function askBook<Item>(
   const rows = installed
     ? await queryBook(installed, sql, values)
     : readAnswerList(await askService(path, query), (row) => row);
+  return readByWeight(rows, read);
+}
+
+export function readByWeight<Item>(
+  rows: readonly JsonRecord[],
+  read: (json: JsonRecord) => Item | undefined,
+): Item[] {
   const weighed = rows.map((row) => ({ row, weight: row.integer("weight") ?? 0 }));
   weighed.sort((one, other) => one.weight - other.weight);
   return weighed.map(({ row }) => read(row)).filter((item) => item !== undefined);

@@ -2,7 +2,7 @@ import { readAnswerList } from "../../../core/api/read_answer";
 import { containsText } from "../../../l10n/contains_text";
 import type { Page } from "../../../ui/lists/paged_items";
 import { type PrayerListItem, readPrayerListItem } from "../records/book_part";
-import { openInstalledBook, queryBook } from "./ask_book";
+import { openInstalledBook, queryBook, readByWeight } from "./ask_book";
 import { completeSahifehType, titleColumns } from "./book_indexes";
 import { bookOf, type SearchedTexts, searchInService } from "./searched_texts";
 
@@ -51,7 +51,7 @@ export async function searchTitles(
     return { items: found.slice(end - pageSize, end), next: found.length > end ? page + 1 : undefined };
   }
   const answers = await searchInService(texts, { count, queryString: words, page, searchOn }, signal);
-  const items = answers.flatMap((answer) => readAnswerList(answer, readPrayerListItem, "results"));
+  const rows = answers.flatMap((answer) => readAnswerList(answer, (row) => row, "results"));
   const isFull = answers.some((answer) => answer.list("results")!.length >= count);
-  return { items, next: isFull ? page + 1 : undefined };
+  return { items: readByWeight(rows, readPrayerListItem), next: isFull ? page + 1 : undefined };
 }

@@ -131,3 +131,11 @@ test("an answer without its list is a failure, not an empty book", async () => {
   await openTestDatabases();
   await expect(listMafatihCategories()).rejects.toThrow();
 });
+
+test("what the service finds stands by its weight", async () => {
+  const results = [2, 1].map((weight) => ({ id: weight, title: `حکمت ${weight}`, weight }));
+  await startTestSession({}, () => Response.json({ results }));
+  await openTestDatabases();
+  const { items } = await searchTitles({ kind: "nahjol", types: [2] }, "حکمت", 1);
+  expect(items.map(({ id }) => id)).toEqual([1, 2]);
+});
