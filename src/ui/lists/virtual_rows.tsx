@@ -209,7 +209,7 @@ export function VirtualRows<Item>({
   } as CSSProperties;
   return (
     <div ref={list} className={styles.list} tabIndex={tabIndex} data-scrolls={scrollsItself || undefined}>
-      {onRefresh && scrollsItself && <PullToRefresh scroller={scroller} onRefresh={onRefresh} />}
+      {onRefresh && scroller && <PullToRefresh scroller={scroller} onRefresh={onRefresh} />}
       <div ref={headerBox}>{header}</div>
       <ul
         ref={virtualizer.containerRef}

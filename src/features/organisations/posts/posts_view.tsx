@@ -22,6 +22,7 @@ export const PostsView = ({ posts, label, heights }: PostsViewProps) => (
     gap={10}
     inset={22}
     rowHeight={460}
+    refreshable
     renderItem={(post) => <PostCard post={post} />}
     placeholder={<Placeholder shape="post" />}
     empty={<EmptyView message={text("organization_channel_is_empty")} />}
