@@ -10,7 +10,7 @@ import { doubleTapEnd } from "../../../ui/controls/double_tap";
 import { Icon } from "../../../ui/controls/icon";
 import { IconButton } from "../../../ui/controls/icon_button";
 import { markLatin } from "../../../ui/controls/mark_latin";
-import { Menu } from "../../../ui/controls/menu";
+import { Menu, type MenuEntry } from "../../../ui/controls/menu";
 import { useSingleRun } from "../../../ui/controls/use_single_run";
 import { EmptyView } from "../../../ui/feedback/empty_view";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
@@ -112,8 +112,13 @@ function MessageRow({ message, conversation }: MessageRowProps) {
   );
 }
 
+interface ComposerProps extends Pick<ConversationProps, "holder"> {
+  /** Lets the user look for a file among his sounds alone. */
+  offersSounds?: boolean;
+}
+
 /** Where a text, a file or a voice is made ready and sent. Back gives whether the user has seen the messages. */
-export function ConversationComposer({ holder }: { holder: ConversationHolder }) {
+export function ConversationComposer({ holder, offersSounds }: ComposerProps) {
   const { draft, recorder } = holder;
   const route = useRoute<boolean>();
   const { text: written, file, sending } = useHolderState(draft);
@@ -143,6 +148,11 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
     void holder.thread.refresh();
   };
   const attach = async (pick: Promise<File | undefined>) => draft.hold(await pick);
+  const sounds: MenuEntry = {
+    label: text("audio"),
+    icon: "sound",
+    onSelect: () => attach(pickFile(["audio/*"])),
+  };
 
   const chosen = file && (
     <span className={styles.file}>
@@ -184,6 +194,7 @@ export function ConversationComposer({ holder }: { holder: ConversationHolder })
           entries={[
             { label: text("camera"), icon: "camera", onSelect: () => attach(pickPhoto("camera")) },
             { label: text("gallery"), icon: "image", onSelect: () => attach(pickPhoto("gallery")) },
+            ...(offersSounds ? [sounds] : []),
             { label: text("files_content"), icon: "file", onSelect: () => attach(pickFile()) },
           ]}
         />

@@ -30,7 +30,7 @@ export function TeacherConversationScreen({
     <Screen
       title={text("communicate_with_teacher")}
       actions={<HomeMenu />}
-      footer={<ConversationComposer holder={holder} />}
+      footer={<ConversationComposer holder={holder} offersSounds />}
     >
       <div className={styles.page}>
         <div className={styles.head}>
