@@ -18,21 +18,28 @@ function PagesDialog({ group, dialog }: { group: FilterGroup; dialog: Route<Filt
   const [typedFirst, setFirst] = useState(String(chosen[0]));
   const [typedLast, setLast] = useState(String(chosen.at(-1)));
   const [error, setError] = useState("");
+  // An emptied field keeps its number.
+  const [first, last] = [typedFirst || String(chosen[0]), typedLast || String(chosen.at(-1))];
 
   const apply = () => {
-    // An emptied field keeps its number.
-    const [first, last] = [Number(typedFirst || chosen[0]), Number(typedLast || chosen.at(-1))];
-    const wrong = findError(first, last, options.length);
+    const wrong = findError(Number(first), Number(last), options.length);
     setError(wrong ?? "");
     if (wrong) return;
-    const pages = options.map(({ value }) => value).slice(first - 1, last);
+    const pages = options.map(({ value }) => value).slice(Number(first) - 1, Number(last));
     dialog.close({ ...group, chosen: pages });
   };
+  const shared = { digits: true, maxLength: 3, onSubmit: apply };
   return (
     <FilterDialogCard title={title} onApply={apply}>
       <div className={styles.pages}>
-        <TextField label="از" digits maxLength={3} value={typedFirst} onChange={setFirst} onSubmit={apply} />
-        <TextField label="تا" digits maxLength={3} value={typedLast} onChange={setLast} onSubmit={apply} />
+        <TextField
+          {...shared}
+          label="از"
+          value={typedFirst}
+          onChange={setFirst}
+          onBlur={() => setFirst(first)}
+        />
+        <TextField {...shared} label="تا" value={typedLast} onChange={setLast} onBlur={() => setLast(last)} />
       </div>
       <Text>تعداد صفحات کل قرآن {options.length} است.</Text>
       {error && (
