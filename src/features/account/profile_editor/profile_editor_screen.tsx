@@ -44,6 +44,7 @@ function ProfileEditor({ user }: { user: AppUser }) {
         <TextField label={text("national_id")} {...field("nationalCode")} digits maxLength={10} leftToRight />
         <ContactField {...field("mobile")} />
         <LandlineField label={text("lan_phone")} {...field("landlinePhone")} />
+        <Text color="title">{text("gender")}</Text>
         <ChoiceTiles
           label={text("gender")}
           choices={[
