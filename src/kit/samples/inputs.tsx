@@ -159,9 +159,12 @@ function CheckBoxSample() {
       <CheckBox checked={on} onChange={setOn} disabled label="غیرفعال" />
       <CheckBox checked={on} onChange={setOn} status={{}} label="یادآوری" />
       <CheckBox checked={on} onChange={setOn} status={{ side: "left" }} label="اعلان" />
-      <div style={{ width: "100%" }}>
+      <div style={{ display: "grid", gap: 10, width: "100%" }}>
         <CheckBox checked={on} onChange={setOn} offFill="var(--card-surface)">
           مسابقات
+        </CheckBox>
+        <CheckBox checked={on} onChange={setOn} status={{}} label="تکرار">
+          تکرار
         </CheckBox>
       </div>
     </div>

@@ -39,7 +39,7 @@ export function CheckBox({ checked, onChange, disabled, label, status, children,
 
   const direction = status && (status.side === "left" ? "ltr" : "rtl");
   return (
-    <label className={children ? styles.row : styles.control} dir={direction}>
+    <label className={children ? styles.row : styles.control} dir={children ? undefined : direction}>
       {children && <span className={styles.text}>{children}</span>}
       {status && (
         <span className={styles.status} dir="auto">

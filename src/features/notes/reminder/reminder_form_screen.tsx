@@ -143,6 +143,8 @@ export function ReminderFormScreen({ args: reminder }: { args?: Reminder }) {
               </Line>
               <CheckBox
                 checked={form.repeats}
+                label={text("repeat_2")}
+                status={{}}
                 onChange={(repeats) => {
                   holder.change({ repeats, rule: undefined });
                   if (repeats) void chooseRepetition();
