@@ -15,7 +15,7 @@ export function FinancialSupportScreen() {
   const { amount, button } = useDonation("rial");
   return (
     <Screen
-      actions={<HomeMenu entries={[{ label: text("exit"), icon: "exit", onSelect: () => route.close() }]} />}
+      actions={<HomeMenu more={[{ label: text("exit"), icon: "exit", onSelect: () => route.close() }]} />}
       footer={
         <div className={styles.footer}>
           <GradientButton {...button} shadow />
