@@ -27,7 +27,7 @@ export function AmountField({ value, onChange, currency, ...others }: AmountFiel
   return (
     <TextField
       {...others}
-      label={text("enter_desired_amount")}
+      label={text(value ? "amount_label" : "enter_desired_amount")}
       value={groupThousands(value)}
       onChange={(digits) => onChange(digits.length < value.length ? digits : digits.replace(/^0+/, ""))}
       digits
