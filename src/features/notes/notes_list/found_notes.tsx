@@ -1,7 +1,7 @@
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { searchNotes } from "../data/note_store";
 import { useLiveRows } from "../data/use_live_rows";
-import { NoResults, ResultsHead } from "../results_head";
+import { Results } from "../results";
 import { NoteResults } from "./note_results";
 import { notePlaceholders } from "./notes_list_screen";
 
@@ -11,11 +11,9 @@ export function FoundNotes({ wanted }: { wanted: string }) {
   return (
     <LoadedView holder={notes} placeholder={notePlaceholders}>
       {(found) => (
-        <NoteResults
-          notes={found}
-          header={<ResultsHead wanted={wanted} count={found.length} />}
-          empty={<NoResults wanted={wanted} />}
-        />
+        <Results wanted={wanted} count={found.length}>
+          <NoteResults notes={found} />
+        </Results>
       )}
     </LoadedView>
   );

@@ -44,7 +44,9 @@ export function NotesListScreen() {
       footer={<CreateButton label={text("new_note")} onPress={() => pushScreenRoute("NewNoteScreen")} />}
     >
       <LoadedView holder={notes} placeholder={notePlaceholders}>
-        {(found) => <NoteResults notes={found} empty={<EmptyView message={text("not_exist_note")} />} />}
+        {(found) =>
+          found.length > 0 ? <NoteResults notes={found} /> : <EmptyView message={text("not_exist_note")} />
+        }
       </LoadedView>
     </Screen>
   );

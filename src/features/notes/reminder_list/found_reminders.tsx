@@ -4,7 +4,7 @@ import { addNextTimes, type ReminderPeriod, remindersOfPeriod } from "../data/re
 import { searchReminders } from "../data/reminder_store";
 import { useLiveRows } from "../data/use_live_rows";
 import { notePlaceholders } from "../notes_list/notes_list_screen";
-import { NoResults, ResultsHead } from "../results_head";
+import { Results } from "../results";
 import { ReminderCard } from "./reminder_card";
 
 interface FoundRemindersProps {
@@ -20,10 +20,8 @@ export function FoundReminders({ wanted, period = "all" }: FoundRemindersProps) 
   });
   return (
     <LoadedView holder={reminders} placeholder={notePlaceholders}>
-      {(found) =>
-        found.length === 0 ? (
-          <NoResults wanted={wanted} />
-        ) : (
+      {(found) => (
+        <Results wanted={wanted} count={found.length}>
           <List
             items={found}
             itemKey={({ id }) => id}
@@ -31,10 +29,9 @@ export function FoundReminders({ wanted, period = "all" }: FoundRemindersProps) 
             gap={12}
             inset={22}
             rowHeight={130}
-            header={<ResultsHead wanted={wanted} count={found.length} />}
           />
-        )
-      }
+        </Results>
+      )}
     </LoadedView>
   );
 }
