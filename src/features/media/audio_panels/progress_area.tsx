@@ -8,7 +8,7 @@ import styles from "./audio_panel.module.css";
 interface ProgressAreaProps {
   state: AudioItemState;
   holder: AudioItemHolder;
-  /** Stands before the length. */
+  /** Stands before the length, which is then alone until the sound has begun. */
   lengthLabel?: string;
 }
 
@@ -17,7 +17,7 @@ export const ProgressArea = ({ state, holder, lengthLabel }: ProgressAreaProps) 
   <div className={styles.progress}>
     <SeekBar {...state} onSeek={(position) => holder.seek(position)} disabled={state.status === "stopped"} />
     <div className={styles.times}>
-      <span>{formatDurationClockText(state.position)}</span>
+      <span>{(!lengthLabel || state.position > 0) && formatDurationClockText(state.position)}</span>
       {state.duration !== undefined && (
         <span dir="auto">
           {lengthLabel} {formatDurationClockText(state.duration)}
