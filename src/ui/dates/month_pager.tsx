@@ -12,6 +12,8 @@ import { text } from "../../l10n/texts";
 import { Icon } from "../controls/icon";
 import { Pressable } from "../controls/pressable";
 import { Pager } from "../lists/pager";
+import { Repeat } from "../lists/repeat";
+import { Skeleton } from "../lists/skeleton";
 import styles from "./month_pager.module.css";
 
 interface MonthPagerProps {
@@ -83,11 +85,7 @@ export function MonthPager({
           {text("next_month")}
         </Pressable>
       </header>
-      <div className={styles.weekdays}>
-        {calendarWeekdayNameTable(system).map((name) => (
-          <span key={name}>{name}</span>
-        ))}
-      </div>
+      <Weekdays system={system} />
       <div className={styles.pages}>
         <Pager
           // Days of a band through the months may be no buttons.
@@ -101,6 +99,27 @@ export function MonthPager({
     </section>
   );
 }
+
+/** Stands in the place of a month until it is known which one it is. */
+export const MonthPlaceholder = ({ system }: { system: CalendarSystem }) => (
+  <div className={styles.calendar} aria-hidden="true">
+    <Skeleton height={60} radius={20} />
+    <Weekdays system={system} />
+    <div className={styles.pages}>
+      <Repeat count={35} columns={7} gap={6}>
+        <Skeleton ratio={1} radius={10} />
+      </Repeat>
+    </div>
+  </div>
+);
+
+const Weekdays = ({ system }: { system: CalendarSystem }) => (
+  <div className={styles.weekdays}>
+    {calendarWeekdayNameTable(system).map((name) => (
+      <span key={name}>{name}</span>
+    ))}
+  </div>
+);
 
 /** Six weeks hold every month, also one that begins a row lower because something stands before its first day. */
 function Days({

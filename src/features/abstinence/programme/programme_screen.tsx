@@ -3,6 +3,7 @@ import { formatNumberWithoutTrailingZeros } from "../../../l10n/format_number_wi
 import { text } from "../../../l10n/texts";
 import { HomeMenu } from "../../../ui/controls/home_menu";
 import { Text } from "../../../ui/controls/text";
+import { MonthPlaceholder } from "../../../ui/dates/month_pager";
 import { useToday } from "../../../ui/dates/use_today";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
 import { runIfLoggedIn } from "../../../ui/feedback/run_if_logged_in";
@@ -10,7 +11,7 @@ import { sendCovered } from "../../../ui/feedback/send_covered";
 import { showDeleteDialog } from "../../../ui/feedback/show_delete_dialog";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { Placeholder } from "../../../ui/lists/placeholder";
-import { Repeat } from "../../../ui/lists/repeat";
+import { Skeleton } from "../../../ui/lists/skeleton";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder, useHolderState } from "../../../ui/screen/use_holder";
@@ -64,9 +65,13 @@ export function ProgrammeScreen({ args: { id } }: { args: { id: number } }) {
 }
 
 const ProgrammePlaceholder = () => (
-  <Repeat count={2} gap={15}>
+  <>
+    <section className={`${pageStyles.card} ${pageStyles.calendar}`}>
+      <MonthPlaceholder system={todayInUserCalendar().system} />
+      <Skeleton lines={1} width={150} align="center" />
+    </section>
     <Placeholder shape="textCard" />
-  </Repeat>
+  </>
 );
 
 interface ProgrammeProps {

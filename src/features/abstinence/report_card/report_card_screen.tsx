@@ -4,10 +4,10 @@ import { formatCalendarDatePattern } from "../../../dates/format_calendar_date";
 import { text } from "../../../l10n/texts";
 import { Icon } from "../../../ui/controls/icon";
 import { Text } from "../../../ui/controls/text";
+import { MonthPlaceholder } from "../../../ui/dates/month_pager";
 import { LoadedView } from "../../../ui/feedback/loaded_view";
-import { Placeholder } from "../../../ui/lists/placeholder";
-import { Repeat } from "../../../ui/lists/repeat";
 import { Row } from "../../../ui/lists/row";
+import { Skeleton } from "../../../ui/lists/skeleton";
 import { Screen } from "../../../ui/screen/screen";
 import { useHolder } from "../../../ui/screen/use_holder";
 import pageStyles from "../abstinence.module.css";
@@ -32,14 +32,7 @@ export function ReportCardScreen({ args: { id, start } }: { args: ReportCardArgu
     <Screen>
       <div className={pageStyles.page}>
         <AbstinenceBanner title={text("report_card_sin_period")} icon="check_list" />
-        <LoadedView
-          holder={report}
-          placeholder={
-            <Repeat count={2} gap={15}>
-              <Placeholder shape="textCard" />
-            </Repeat>
-          }
-        >
+        <LoadedView holder={report} placeholder={<ReportPlaceholder system={start.system} />}>
           {(found) => <Report report={found} start={start} />}
         </LoadedView>
       </div>
@@ -47,21 +40,32 @@ export function ReportCardScreen({ args: { id, start } }: { args: ReportCardArgu
   );
 }
 
+const ReportPlaceholder = ({ system }: Pick<CalendarDate, "system">) => (
+  <>
+    <section className={`${pageStyles.card} ${pageStyles.calendar}`}>
+      <Title>{text("abstinence_history_point")}</Title>
+      <MonthPlaceholder system={system} />
+    </section>
+    <section className={pageStyles.card}>
+      <Title>{text("abstinence_point")}</Title>
+      <Skeleton height={70} />
+      <Skeleton height={70} />
+      <Skeleton lines={1} width={80} align="center" />
+    </section>
+  </>
+);
+
 function Report({ report, start }: { report: AbstinenceScoreReport; start: CalendarDate }) {
   const { attemptRate, scoreRate, dailyScores } = report;
   return (
     <>
       <section className={`${pageStyles.card} ${pageStyles.calendar}`}>
-        <Text as="h2" size={14} weight={700} color="title">
-          {text("abstinence_history_point")}
-        </Text>
+        <Title>{text("abstinence_history_point")}</Title>
         <AbstinenceCalendarView start={start} scores={dailyScores} />
       </section>
       <section className={pageStyles.card}>
         <div className={styles.head}>
-          <Text as="h2" size={14} weight={700} color="title">
-            {text("abstinence_point")}
-          </Text>
+          <Title>{text("abstinence_point")}</Title>
           <span className={styles.start}>
             <Icon name="clock" size={12} color="var(--accent-teal)" />
             {text("start_from", formatCalendarDatePattern(start, "d MMMM yyyy"))}
@@ -77,6 +81,12 @@ function Report({ report, start }: { report: AbstinenceScoreReport; start: Calen
     </>
   );
 }
+
+const Title = ({ children }: { children: string }) => (
+  <Text as="h2" size={14} weight={700} color="title">
+    {children}
+  </Text>
+);
 
 const Points = ({ title, points }: { title: string; points: number }) => (
   <Row

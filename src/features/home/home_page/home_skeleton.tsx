@@ -8,14 +8,17 @@ import rows from "./rows.module.css";
 /** Stands in the page's place until it has been loaded for the first time, and is laid out like it. */
 export function HomeSkeleton() {
   return (
-    <div className={pageStyles.page}>
+    <div className={`${pageStyles.page} ${styles.page}`}>
       <div className={`${rows.wideBanner} ${styles.slider}`}>
         <Skeleton height="100%" />
       </div>
       <Section>
-        <Row count={4} fits={3} itemWidth={88}>
+        <div className={styles.pins}>
           <Tile />
-        </Row>
+          <Tile />
+          <Tile />
+          <Tile />
+        </div>
       </Section>
       <Section>
         <Row count={4} fits={3} itemWidth={88}>
@@ -25,6 +28,14 @@ export function HomeSkeleton() {
       <Section>
         <Row count={2} itemWidth={260}>
           <Skeleton height={130} />
+        </Row>
+      </Section>
+      <Section>
+        <Row count={2} itemWidth={260}>
+          <div className={styles.content}>
+            <Skeleton lines={3} width={120} />
+            <Skeleton width={70} height={70} radius={16} />
+          </div>
         </Row>
       </Section>
     </div>
