@@ -1,15 +1,17 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { serveApp } from "../scripts/serve";
 import { firstRequests } from "../src/features/home/first_requests";
-import { openPhone } from "./browser";
+import { openPhone, swipe } from "./browser";
 import { askForCode, enterCode, signIn, startApp } from "./start_app";
 
 const mainPage = (page: Page) => page.locator('[data-route="MainPage"]');
 const pins = (page: Page) => mainPage(page).locator("section", { hasText: "پین شده" }).getByRole("listitem");
 const goBack = (page: Page) => page.evaluate(() => history.back());
+const expectTab = (page: Page, name: string) =>
+  expect.poll(() => page.getByRole("button", { name }).getAttribute("aria-current")).toBe("page");
 
 test("a first start asks once for what it shows, before the scripts have come", async () => {
   const page = await (await openPhone({ serviceWorkers: "block" })).newPage();
@@ -174,12 +176,10 @@ test("back leads to the first tab, warns and leaves, and no phone's own button p
   const told: unknown[] = [];
   devTools.on("Audits.issueAdded", ({ issue }) => told.push(issue.details.genericIssueDetails?.errorType));
   await devTools.send("Audits.enable");
-  const expectTab = (name: string) =>
-    expect.poll(() => page.getByRole("button", { name }).getAttribute("aria-current")).toBe("page");
   await page.getByRole("button", { name: "ذره‌بین" }).tap();
-  await expectTab("ذره‌بین");
+  await expectTab(page, "ذره‌بین");
   await page.goBack();
-  await expectTab("صفحه اصلی");
+  await expectTab(page, "صفحه اصلی");
   // The browser's history follows the screens a moment later.
   await page.waitForTimeout(1000);
   await page.goBack();
@@ -188,4 +188,25 @@ test("back leads to the first tab, warns and leaves, and no phone's own button p
   expect(told).not.toContain("NavigationEntryMarkedSkippable");
   await page.goBack();
   await expect.poll(() => page.url()).toBe("about:blank");
+});
+
+test("a finger turns to the tab beside, but not where it moves a row", async () => {
+  const page = await startApp({ serviceWorkers: "block" });
+  const swipeOver = async (part: Locator, start: number, end: number) => {
+    // Once it rests and nothing lies over it.
+    await part.tap({ trial: true });
+    const { y, height } = (await part.boundingBox())!;
+    await swipe(page, { x: start, y: y + height / 2 }, { x: end, y: y + height / 2 });
+  };
+  await swipeOver(page.getByRole("heading", { name: "پین شده" }), 60, 300);
+  await expectTab(page, "ذره‌بین");
+  await swipeOver(page.getByRole("button", { name: "ویدئو", exact: true }), 60, 300);
+  // Without an account there are no favourites between them.
+  await swipeOver(page.getByRole("button", { name: "چرا ماه قمری گاهی ۲۹ روز است؟" }), 60, 300);
+  await expectTab(page, "پروفایل");
+  const signInButton = page.getByRole("button", { name: "ورود به حساب" });
+  // So an iPhone tells of a finger that goes back from its edge.
+  await swipeOver(signInButton, 1, -200);
+  await swipeOver(signInButton, 300, 60);
+  await expectTab(page, "ذره‌بین");
 });

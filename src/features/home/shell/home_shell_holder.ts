@@ -24,9 +24,19 @@ export class HomeShellHolder extends StateHolder<HomeShellState> {
 
   selectTab(tab: HomeTab): void {
     const distance = homeTabs.indexOf(tab) - homeTabs.indexOf(this.state.tab);
-    if (distance === 0) return;
+    if (distance !== 0) this.#show(tab, Math.abs(distance) === 1);
+  }
+
+  /** Goes to the tab beside, where there is one. */
+  turn(step: 1 | -1): void {
+    const tabs = homeTabs.filter((tab) => tab !== "favorites" || signedInNotifier.value);
+    const next = tabs[tabs.indexOf(this.state.tab) + step];
+    if (next) this.#show(next, true);
+  }
+
+  #show(tab: HomeTab, slides: boolean): void {
     const opened = this.state.opened.includes(tab) ? this.state.opened : [...this.state.opened, tab];
-    this.emit({ tab, opened, slides: Math.abs(distance) === 1 });
+    this.emit({ tab, opened, slides });
   }
 
   /** Nobody but a signed-in user has any. */

@@ -5,6 +5,7 @@ import type { Route } from "../../../core/navigation/navigator";
 import { serviceRegistry } from "../../../core/registry/service_registry";
 import { SettingsStore } from "../../../core/settings/settings_store";
 import { text } from "../../../l10n/first_texts";
+import { useSwipe } from "../../../ui/controls/use_swipe";
 import { showToastMessage } from "../../../ui/feedback/toast";
 import { useRoute } from "../../../ui/screen/route_context";
 import { Screen } from "../../../ui/screen/screen";
@@ -26,6 +27,7 @@ export function HomeShellScreen() {
   const route = useRoute();
   const holder = useHolder(() => new HomeShellHolder());
   const { tab, opened, slides } = useHolderState(holder);
+  const swipe = useSwipe((step) => holder.turn(step));
 
   useEffect(
     () =>
@@ -51,7 +53,7 @@ export function HomeShellScreen() {
   };
   const place = homeTabs.indexOf(tab);
   return (
-    <div className={styles.shell} data-slides={slides || undefined}>
+    <div className={styles.shell} data-slides={slides || undefined} {...swipe}>
       {opened.map((name) => (
         <div
           key={name}
