@@ -19,13 +19,13 @@ function PagesDialog({ group, dialog }: { group: FilterGroup; dialog: Route<Filt
   const [typedLast, setLast] = useState(String(chosen.at(-1)));
   const [error, setError] = useState("");
   // An emptied field keeps its number.
-  const [first, last] = [typedFirst || String(chosen[0]), typedLast || String(chosen.at(-1))];
+  const [first, last] = [Number(typedFirst || chosen[0]), Number(typedLast || chosen.at(-1))];
 
   const apply = () => {
-    const wrong = findError(Number(first), Number(last), options.length);
+    const wrong = findError(first, last, options.length);
     setError(wrong ?? "");
     if (wrong) return;
-    const pages = options.map(({ value }) => value).slice(Number(first) - 1, Number(last));
+    const pages = options.map(({ value }) => value).slice(first - 1, last);
     dialog.close({ ...group, chosen: pages });
   };
   const shared = { digits: true, maxLength: 3, onSubmit: apply };
@@ -37,9 +37,15 @@ function PagesDialog({ group, dialog }: { group: FilterGroup; dialog: Route<Filt
           label="از"
           value={typedFirst}
           onChange={setFirst}
-          onBlur={() => setFirst(first)}
+          onBlur={() => setFirst(String(first))}
         />
-        <TextField {...shared} label="تا" value={typedLast} onChange={setLast} onBlur={() => setLast(last)} />
+        <TextField
+          {...shared}
+          label="تا"
+          value={typedLast}
+          onChange={setLast}
+          onBlur={() => setLast(String(last))}
+        />
       </div>
       <Text>تعداد صفحات کل قرآن {options.length} است.</Text>
       {error && (
